@@ -1,0 +1,77 @@
+import type { ExpoConfig } from 'expo/config';
+
+// What a release build sets in its environment; the defaults build a phone app
+// that talks to the local backend.
+const mainDomain = process.env.EXPO_PUBLIC_MAIN_DOMAIN ?? 'tarvel.example';
+const facebookAppId = process.env.EXPO_PUBLIC_FACEBOOK_APP_ID ?? '100000000000000';
+
+const config: ExpoConfig = {
+  name: 'Tarvel',
+  slug: 'tarvel',
+  version: '1.0.0',
+  orientation: 'portrait',
+  userInterfaceStyle: 'light',
+  icon: './src/assets/icon.png',
+  platforms: ['android', 'ios', 'web'],
+  scheme: 'tarvel',
+  experiments: { reactCompiler: true },
+  web: { bundler: 'metro', output: 'single', favicon: './src/assets/icon.png' },
+  android: {
+    package: 'com.tarvel.shop',
+    googleServicesFile: process.env.GOOGLE_SERVICES_FILE ?? './config/google-services.json',
+    adaptiveIcon: {
+      foregroundImage: './src/assets/icon-foreground.png',
+      backgroundColor: '#12477A',
+    },
+    permissions: ['ACCESS_NETWORK_STATE', 'CAMERA', 'INTERNET', 'POST_NOTIFICATIONS', 'VIBRATE'],
+    blockedPermissions: ['SYSTEM_ALERT_WINDOW'],
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: [
+          { scheme: 'https', host: mainDomain },
+          { scheme: 'https', host: `*.${mainDomain}` },
+        ],
+      },
+    ],
+  },
+  ios: {
+    bundleIdentifier: 'com.tarvel.shop',
+    associatedDomains: [`applinks:${mainDomain}`, `applinks:www.${mainDomain}`],
+  },
+  plugins: [
+    './config/withMainComponentName',
+    './config/withCleverTap',
+    [
+      'expo-splash-screen',
+      { image: './src/assets/icon-foreground.png', imageWidth: 180, backgroundColor: '#12477A' },
+    ],
+    'expo-secure-store',
+    'expo-font',
+    'expo-asset',
+    '@react-native-firebase/app',
+    '@react-native-firebase/crashlytics',
+    '@react-native-firebase/perf',
+    [
+      '@react-native-google-signin/google-signin',
+      {
+        iosUrlScheme:
+          process.env.IOS_GOOGLE_URL_SCHEME ?? 'com.googleusercontent.apps.tarvel-development',
+      },
+    ],
+    [
+      'react-native-fbsdk-next',
+      {
+        appID: facebookAppId,
+        clientToken: process.env.FACEBOOK_CLIENT_TOKEN ?? 'development',
+        displayName: 'Tarvel',
+        scheme: `fb${facebookAppId}`,
+      },
+    ],
+    '@sentry/react-native',
+  ],
+};
+
+export default config;

@@ -1,0 +1,49 @@
+import { execFileSync } from 'node:child_process';
+import { accessSync, constants } from 'node:fs';
+import { delimiter, join } from 'node:path';
+
+const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+const MAC_CHROME = '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome';
+
+function isExecutable(path) {
+  try {
+    accessSync(path, constants.X_OK);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** The Chromium to drive: the one in CHROMIUM_PATH, else the first found on PATH. */
+export function findChromium() {
+  const onPath = (process.env.PATH ?? '')
+    .split(delimiter)
+    .flatMap((folder) => NAMES.map((name) => join(folder, name)));
+  return [process.env.CHROMIUM_PATH, ...onPath, MAC_CHROME].find(
+    (path) => path && isExecutable(path),
+  );
+}
+
+/** Finds Chromium, or installs Debian's where that needs no password. */
+export function ensureChromium() {
+  const found = findChromium();
+  if (found) return found;
+  if (
+    process.platform === 'linux' &&
+    process.getuid?.() === 0 &&
+    isExecutable('/usr/bin/apt-get')
+  ) {
+    console.log('Installing Chromium for the browser tests…');
+    const options = { stdio: ['ignore', 'ignore', 'inherit'], timeout: 10 * 60_000 };
+    execFileSync('apt-get', ['update'], options);
+    execFileSync('apt-get', ['install', '-y', '--no-install-recommends', 'chromium'], {
+      ...options,
+      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+    });
+  }
+  const installed = findChromium();
+  if (installed) return installed;
+  throw new Error(
+    'The browser tests need Chromium: install it, or set CHROMIUM_PATH to its executable.',
+  );
+}
