@@ -1,0 +1,86 @@
+import { Hono, type MiddlewareHandler } from 'hono';
+import type { ContentfulStatusCode } from 'hono/utils/http-status';
+
+/** How a test makes one address misbehave. */
+export interface Fault {
+  method?: string;
+  /** Matches every path that contains it. */
+  path: string;
+  /** How often; without it until the faults are cleared. */
+  times?: number;
+  delayMs?: number;
+  /** With a status or a body the real route is not asked. */
+  status?: ContentfulStatusCode;
+  /** A text is sent as it is, so that an answer can be no JSON. */
+  body?: unknown;
+}
+
+export interface SeenRequest {
+  method: string;
+  path: string;
+  headers: Record<string, string>;
+  body: string;
+}
+
+const CONTROL_PATH = '/test-control';
+const MOST_REQUESTS_KEPT = 1000;
+
+/** What tests may do to a running backend: make it misbehave, and read what it was asked. */
+export class Control {
+  private faults: Fault[] = [];
+  private requests: SeenRequest[] = [];
+
+  readonly routes = new Hono()
+    .post('/faults', async (c) => {
+      this.faults.push(await c.req.json<Fault>());
+      return c.body(null, 204);
+    })
+    .delete('/faults', (c) => {
+      this.faults = [];
+      return c.body(null, 204);
+    })
+    .get('/requests', (c) => c.json(this.requests))
+    .delete('/requests', (c) => {
+      this.requests = [];
+      return c.body(null, 204);
+    });
+
+  readonly middleware: MiddlewareHandler = async (c, next) => {
+    if (c.req.path.startsWith(CONTROL_PATH) || c.req.method === 'OPTIONS') return next();
+    const url = new URL(c.req.url);
+    const path = url.pathname + url.search;
+    await this.remember(c.req.raw, path);
+    const fault = this.takeFault(c.req.method, path);
+    if (!fault) return next();
+    if (fault.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
+    if (fault.status === undefined && fault.body === undefined) return next();
+    const status = fault.status ?? 200;
+    if (typeof fault.body === 'string') return c.text(fault.body, status);
+    return c.json(
+      fault.body ?? { name: 'TestFault', detail: 'The test asked for it', status },
+      status,
+    );
+  };
+
+  private async remember(request: Request, path: string) {
+    const isText = !request.headers.get('content-type')?.startsWith('multipart/');
+    this.requests.push({
+      method: request.method,
+      path,
+      headers: Object.fromEntries(request.headers),
+      body: isText ? await request.clone().text() : '',
+    });
+    if (this.requests.length > MOST_REQUESTS_KEPT) this.requests.shift();
+  }
+
+  private takeFault(method: string, path: string): Fault | undefined {
+    const fault = this.faults.find(
+      (candidate) =>
+        (!candidate.method || candidate.method === method) && path.includes(candidate.path),
+    );
+    if (fault?.times !== undefined && --fault.times <= 0) {
+      this.faults = this.faults.filter((other) => other !== fault);
+    }
+    return fault;
+  }
+}

@@ -1,0 +1,32 @@
+import type { AddressInfo } from 'node:net';
+import { createAdaptorServer } from '@hono/node-server';
+import type { Server } from 'node:http';
+import { createApp } from './app';
+
+export interface Backend {
+  url: string;
+  stop(): Promise<void>;
+}
+
+interface BackendOptions {
+  /** 0 takes a free port. */
+  port?: number;
+  /** The folder of the built browser version, to serve that too. */
+  webRoot?: string;
+}
+
+export async function startBackend({ port = 0, webRoot }: BackendOptions = {}): Promise<Backend> {
+  const server = createAdaptorServer({ fetch: createApp(webRoot).fetch }) as Server;
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, resolve);
+  });
+  return {
+    url: `http://localhost:${(server.address() as AddressInfo).port}`,
+    async stop() {
+      const closed = new Promise((resolve) => server.close(resolve));
+      server.closeAllConnections();
+      await closed;
+    },
+  };
+}

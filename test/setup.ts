@@ -1,0 +1,1 @@
+Object.assign(globalThis, (globalThis as unknown as { nodeGlobals: object }).nodeGlobals);
