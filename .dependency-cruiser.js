@@ -1,0 +1,47 @@
+// The layers of src, the lowest first. A file imports from its own layer and those below.
+// Types may come from anywhere: they are gone when the app runs.
+const LAYERS = [
+  // Constants, texts and settings that everything may read.
+  '^src/(platform|assets)/|^src/app/(settings|constants|Messages|devConsoleLog)\\.ts$',
+  '^src/store/(?!store\\.ts$|rootReducer\\.ts$)',
+  '^src/(analytics|api)/',
+  '^src/ui/',
+  '^src/features/',
+  '^src/navigation/',
+  '^src/app/',
+];
+
+const upwards = LAYERS.slice(0, -1).map((layer, index) => ({
+  name: `layer-${index + 1}-imports-no-higher-one`,
+  severity: 'error',
+  from: { path: layer },
+  to: {
+    path: LAYERS.slice(index + 1).join('|'),
+    pathNot: LAYERS.slice(0, index + 1).join('|'),
+  },
+}));
+
+module.exports = {
+  forbidden: [
+    {
+      name: 'no-cycles',
+      severity: 'error',
+      from: {},
+      to: { circular: true },
+    },
+    {
+      name: 'app-imports-no-backend',
+      comment: 'The app may take nothing from the local backend, not even a type.',
+      severity: 'error',
+      from: { path: '^src/', pathNot: '\\.test\\.tsx?$' },
+      to: { path: '^(backend|e2e|test)/' },
+    },
+    ...upwards,
+  ],
+  options: {
+    doNotFollow: { path: 'node_modules' },
+    tsConfig: { fileName: 'tsconfig.json' },
+    tsPreCompilationDeps: false,
+    enhancedResolveOptions: { extensions: ['.ts', '.tsx', '.js', '.json'] },
+  },
+};

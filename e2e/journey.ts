@@ -1,0 +1,20 @@
+import { test as base } from '@playwright/test';
+import { BackendControl } from '../backend/BackendControl';
+import { startBackend } from '../backend/startBackend';
+
+interface Fixtures {
+  /** A backend of the test's own, which serves the app as well. */
+  backend: BackendControl;
+}
+
+/** A test of the app as a customer uses it: in a browser, against a fresh backend. */
+export const journey = base.extend<Fixtures>({
+  backend: async ({ browserName: _ }, use) => {
+    const backend = await startBackend({ webRoot: 'dist/web' });
+    await use(new BackendControl(backend.url));
+    await backend.stop();
+  },
+  baseURL: async ({ backend }, use) => use(backend.url),
+});
+
+export { expect } from '@playwright/test';

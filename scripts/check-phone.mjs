@@ -1,0 +1,94 @@
+// What can be proved of the phone app without a phone or an Android SDK: the bundle compiles to
+// Hermes bytecode and holds no browser stand-in, and the generated Android project starts the right
+// component, asks for the right permissions, catches the site's links and links every native package.
+import { execFileSync } from 'node:child_process';
+import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { filesBelow } from './files.mjs';
+import { run } from './run.mjs';
+
+const HERMES_MAGIC = 'c61fbc03';
+const MAIN_DOMAIN = process.env.EXPO_PUBLIC_MAIN_DOMAIN ?? 'tarvel.example';
+const PERMISSIONS = ['ACCESS_NETWORK_STATE', 'CAMERA', 'INTERNET', 'POST_NOTIFICATIONS'];
+const MANIFEST_ENTRIES = ['CLEVERTAP_ACCOUNT_ID', 'com.facebook.sdk.ApplicationId'];
+const BUILD_PLUGINS = ['google-services', 'firebase.crashlytics', 'firebase-perf', 'sentry.gradle'];
+const STRANGERS = /^\/(backend|e2e|test)\/|^\/src\/.*\.web\.tsx?$|\/react-native-web\//;
+
+const failures = [];
+function check(what, isTrue) {
+  if (!isTrue) failures.push(what);
+}
+
+const read = (file) => readFileSync(file, 'utf8');
+
+async function checkBundle() {
+  const folder = 'dist/phone';
+  rmSync(folder, { recursive: true, force: true });
+  const options = ['--platform', 'android', '--output-dir', folder, '--source-maps', 'external'];
+  await run('expo', ['export', ...options], { CI: '1' });
+
+  const files = filesBelow(folder);
+  const bundles = files.filter((file) => file.endsWith('.hbc'));
+  check('The bundle compiles to Hermes bytecode', bundles.length > 0);
+  for (const bundle of bundles) {
+    const magic = readFileSync(bundle).subarray(0, 4).toString('hex');
+    check(`${bundle} is Hermes bytecode`, magic === HERMES_MAGIC);
+  }
+  const sources = files
+    .filter((file) => file.endsWith('.hbc.map'))
+    .flatMap((file) => JSON.parse(read(file)).sources);
+  check('The source map names the app’s modules', sources.includes('/src/app/index.ts'));
+  for (const source of sources.filter((name) => STRANGERS.test(name))) {
+    check(`The phone bundle leaves ${source} out`, false);
+  }
+}
+
+async function checkNativeProject() {
+  const options = ['--platform', 'android', '--clean', '--no-install'];
+  const template = ['--template', './node_modules/expo/template.tgz'];
+  await run('expo', ['prebuild', ...options, ...template], { CI: '1' });
+
+  const manifest = read('android/app/src/main/AndroidManifest.xml');
+  const build = read('android/app/build.gradle');
+  const activity = filesBelow('android/app/src').find((file) => file.endsWith('MainActivity.kt'));
+  const component = 'getMainComponentName(): String = "tarvel"';
+  check('The main component is "tarvel"', read(activity).includes(component));
+  for (const permission of PERMISSIONS) {
+    const line = `<uses-permission android:name="android.permission.${permission}"/>`;
+    check(`The manifest asks for ${permission}`, manifest.includes(line));
+  }
+  for (const host of [MAIN_DOMAIN, `*.${MAIN_DOMAIN}`]) {
+    const line = `<data android:scheme="https" android:host="${host}"/>`;
+    check(`Links to ${host} open the app`, manifest.includes(line));
+  }
+  for (const entry of MANIFEST_ENTRIES) {
+    check(`The manifest holds ${entry}`, manifest.includes(`android:name="${entry}"`));
+  }
+  for (const plugin of BUILD_PLUGINS) {
+    check(`The Android build applies ${plugin}`, build.includes(plugin));
+  }
+}
+
+function checkLinkedPackages() {
+  const answer = execFileSync(
+    'node_modules/.bin/expo-modules-autolinking',
+    ['react-native-config', '--platform', 'android', '--json'],
+    { encoding: 'utf8', stdio: ['ignore', 'pipe', 'ignore'] },
+  );
+  const linked = JSON.parse(answer).dependencies;
+  for (const name of Object.keys(JSON.parse(read('package.json')).dependencies)) {
+    const folder = join('node_modules', name);
+    const isNative = existsSync(join(folder, 'android'));
+    const isExpoModule = existsSync(join(folder, 'expo-module.config.json'));
+    check(`The Android project links ${name}`, !isNative || isExpoModule || name in linked);
+  }
+}
+
+await checkBundle();
+await checkNativeProject();
+checkLinkedPackages();
+if (failures.length > 0) {
+  console.error(`\nThe phone build is broken. Not true any more:\n- ${failures.join('\n- ')}`);
+  process.exit(1);
+}
+console.log('\nThe phone build check has passed.');

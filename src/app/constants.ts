@@ -1,0 +1,2 @@
+/** The name under which the phone's app framework knows the root component. */
+export const APP_NAME = 'tarvel';
