@@ -1,0 +1,89 @@
+import type { Money } from './parts';
+
+export interface CartOfferPart {
+  id: number;
+  slug: string;
+  name: string;
+  number: string;
+  description: string;
+  image: string;
+  labelTarvelChoice: boolean;
+  labelBestOffer: boolean;
+  labelDamaged: boolean;
+  classId: number;
+  className: string;
+  classIsDisabledReturn: boolean;
+  brandId: number;
+  brandName: string;
+  brandSlug: string;
+  brandIsOem: boolean;
+  brandIsGenuine: boolean;
+  brandCustomLabel?: string;
+  /** Quantities move in steps of it. */
+  packQty: number;
+  /** Filled by the priced cart, as is `offersCount`. */
+  altNumbers?: string[];
+  offersCount?: number;
+}
+
+/** One line of the cart. */
+export interface CartOffer {
+  id: number;
+  /** 0 marks a removed line that is still to be synchronised. */
+  quantity: number;
+  price: Money;
+  mrpPrice: Money;
+  safePercent?: number;
+  deliveryPrice: Money;
+  serviceChargePrice?: Money;
+  fulfilledByTarvel: boolean;
+  /** 0 or absent: no known limit. */
+  stockQuantity?: number;
+  deliveryLogisticDays: number;
+  deliveryDispatchDays: number;
+  warehouseId?: number;
+  warehouseName?: string;
+  sellerId?: number;
+  sellerName?: string;
+  priceTier: number;
+  /** Ids of the points where the line can be collected. */
+  selfPickup?: number[];
+  /** The customer's own reference for the line. */
+  reference?: string;
+  /** The reference was edited here and the backend has not received it yet. */
+  needUpdateReference?: boolean;
+  Source?: 'service_kit';
+  part: CartOfferPart;
+}
+
+export interface CartPaymentProvider {
+  id: number | string;
+  code: string;
+}
+
+/** The cart as the backend prices it. */
+export interface ServerCart {
+  offers: CartOffer[];
+  minimumOrderAmount: Money;
+  turnover: Money;
+  disabledOffersIds: number[];
+  payments: CartPaymentProvider[];
+}
+
+/** How a priced cart differs from the lines that the customer had. */
+export interface CartChanges {
+  unavailableOffers: CartOffer[];
+  priceChangedOffers: CartOffer[];
+  newOffers: CartOffer[];
+  disabledOffers: CartOffer[];
+  stockExceedOffers: CartOffer[];
+}
+
+export interface Wishlist {
+  id: number;
+  name: string;
+  count: number;
+  partIds: number[];
+  isDefault: boolean;
+  isSystem: boolean;
+}

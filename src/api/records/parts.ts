@@ -1,0 +1,195 @@
+import type { NamedRecord, SluggedRecord } from './vehicles';
+
+export interface Brand extends SluggedRecord {
+  oem: boolean;
+  genuine: boolean;
+  /** The brand's own label, shown in place of the OEM badge. */
+  customLabel?: string;
+  image_for_catalog?: string;
+  logo_for_product?: string;
+  main_image?: string;
+}
+
+/** One item of the list of featured brands. */
+export interface FeaturedBrand extends NamedRecord {
+  main_image: string;
+}
+
+export interface BrandInfo extends SluggedRecord {
+  description?: string;
+  main_image?: string;
+}
+
+export interface Category extends SluggedRecord {
+  sort: number;
+  image_svg: string;
+}
+
+export interface CategoryInfo {
+  id: number;
+  slug: string;
+  /** HTML. */
+  description?: { vehicle_header?: string };
+  /** A page outside the catalogue that the category leads to. */
+  custom_redirect?: CustomRedirect;
+  /** The category that takes the place of this one. */
+  replacement_redirect?: { id: number };
+  isCarNotRequired?: boolean;
+  /** The vehicle that the information was asked for, set by the app. */
+  modification?: number;
+  modelLine?: number;
+  carMaker?: number;
+}
+
+export interface CustomRedirect {
+  url: string;
+  name: string;
+}
+
+/** Paise. */
+export type Money = number;
+
+/** The best offer of a part in a list. Without a price the part has no offer. */
+export interface PartListOffer {
+  id: number;
+  quantity: number;
+  price?: Money;
+  mrp: Money;
+  /** The saving against the maximum retail price in whole percent. */
+  safe_percent: number;
+  /** 0 is free delivery. */
+  delivery_price: Money;
+  stockQuantity: number;
+  deliveryLogisticDays: number;
+  deliveryDispatchDays: number;
+  priceTier: number;
+  seller?: NamedRecord;
+}
+
+export interface PartListItem extends SluggedRecord {
+  number: string;
+  description: string;
+  image: string;
+  packQty: number;
+  fulfilled_by_tarvel: boolean;
+  labels: { tarvel_choice: boolean; best_offer: boolean; damaged: boolean };
+  family: NamedRecord & { disable_return: boolean };
+  brand: Brand;
+  offer: PartListOffer;
+  /** Ids of the points where the part can be collected. */
+  selfPickup: number[];
+}
+
+export interface PartListReply {
+  items: PartListItem[];
+  list: { size: number };
+  optional_data?: { filter_url?: string };
+}
+
+export interface PartInfo extends SluggedRecord {
+  description: string;
+  /** HTML. */
+  longDescription: string;
+  /** Holds "..." where the customer may not see it whole. */
+  number: string;
+  altNumbers: string[];
+  image: string;
+  image_gallery: string[];
+  packQty: number;
+  /** The part's drawing in the maker's catalogue of original parts. */
+  show_draw?: string;
+  labels: {
+    tarvel_photo: boolean;
+    tarvel_choice: boolean;
+    best_offer: boolean;
+    damaged: boolean;
+  };
+  family: { name: string; isUniversal: boolean; disable_return: boolean };
+  brand: Brand;
+  attributes: { name: string; value: string }[];
+  custom_attributes?: { gmc_title?: string };
+  custom_redirect?: CustomRedirect;
+}
+
+interface OfferedPart extends SluggedRecord {
+  number: string;
+  description: string;
+  image: string;
+  labels: { tarvelChoice: boolean; bestOffer: boolean; damaged: boolean };
+  packQty: number;
+}
+
+interface Offer {
+  id: number;
+  quantity: number;
+  price?: Money;
+  mrpPrice: Money;
+  safePercent: number;
+  deliveryPrice: Money;
+  fulfilledByTarvel: boolean;
+  stockQuantity: number;
+  deliveryLogisticDays: number;
+  deliveryDispatchDays: number;
+  priceTier: number;
+  seller: NamedRecord;
+  part: OfferedPart;
+  brand: Brand;
+}
+
+export interface SellerOffer extends Offer {
+  warehouseRating?: number;
+  selfPickup: number[];
+  class: NamedRecord & { disable_return: boolean };
+}
+
+export interface ServiceKitOffer extends Offer {
+  class: NamedRecord & { disableReturn: boolean };
+}
+
+export interface PartOffersReply {
+  /** The first is the main offer. */
+  items: SellerOffer[];
+  pin: { pin: number | string | null };
+}
+
+export interface PartSummary {
+  id: number;
+  slug: string;
+  mainImagePath: string;
+  isDisabledReturn: boolean;
+}
+
+export type CrossLinkType =
+  'isReplacement' | 'isOemReplacement' | 'isRelated' | 'isAllReplacement' | 'allSortedByFbb';
+
+export interface CrossLinkPart extends NamedRecord {
+  number: string;
+  image: string;
+  brandName: string;
+  brandIsOem: boolean;
+  brandShowGenuine: boolean;
+  brandCustomLabel?: string;
+  offerPrice?: Money;
+  offerMrp: Money;
+  offerSafePercent: number;
+  offerDeliveryPrice: Money;
+  offerPackQty: number;
+  isFbb: boolean;
+  isTarvelChoice: boolean;
+  isBestOffer: boolean;
+  isDamaged: boolean;
+}
+
+export interface CrossLinkReply {
+  items: CrossLinkPart[];
+  list: { size: number };
+}
+
+export interface CrossLinkCounts {
+  isReplacementCount: number;
+  isReplacementMinPrice: Money;
+  isOemReplacementCount: number;
+  isOemReplacementMinPrice: Money;
+  isRelatedCount: number;
+  isRelatedMinPrice: Money;
+}
