@@ -1,8 +1,13 @@
 import type { ExpoConfig } from 'expo/config';
+import linkFilters from './config/linkFilters';
 
 // What a release build sets in its environment; the defaults build a phone app
 // that talks to the local backend.
 const mainDomain = process.env.EXPO_PUBLIC_MAIN_DOMAIN ?? 'tarvel.example';
+const dynamicLinkHosts = (
+  process.env.EXPO_PUBLIC_DYNAMIC_LINK_HOSTS ??
+  'link.tarvel.example,app.tarvel.example,go.tarvel.example'
+).split(',');
 const facebookAppId = process.env.EXPO_PUBLIC_FACEBOOK_APP_ID ?? '100000000000000';
 
 const config: ExpoConfig = {
@@ -23,23 +28,30 @@ const config: ExpoConfig = {
       foregroundImage: './src/assets/icon-foreground.png',
       backgroundColor: '#12477A',
     },
-    permissions: ['ACCESS_NETWORK_STATE', 'CAMERA', 'INTERNET', 'POST_NOTIFICATIONS', 'VIBRATE'],
-    blockedPermissions: ['SYSTEM_ALERT_WINDOW'],
-    intentFilters: [
-      {
-        action: 'VIEW',
-        autoVerify: true,
-        category: ['BROWSABLE', 'DEFAULT'],
-        data: [
-          { scheme: 'https', host: mainDomain },
-          { scheme: 'https', host: `*.${mainDomain}` },
-        ],
-      },
+    permissions: [
+      'ACCESS_COARSE_LOCATION',
+      'ACCESS_FINE_LOCATION',
+      'ACCESS_NETWORK_STATE',
+      'CAMERA',
+      'INTERNET',
+      'POST_NOTIFICATIONS',
+      'RECORD_AUDIO',
+      'VIBRATE',
     ],
+    blockedPermissions: ['SYSTEM_ALERT_WINDOW'],
+    intentFilters: linkFilters(mainDomain, dynamicLinkHosts),
   },
   ios: {
     bundleIdentifier: 'com.tarvel.shop',
     associatedDomains: [`applinks:${mainDomain}`, `applinks:www.${mainDomain}`],
+    infoPlist: {
+      NSCameraUsageDescription:
+        'Take photos of parts and number plates to find what fits your car.',
+      NSLocationWhenInUseUsageDescription: 'Fill in your delivery address from where you are.',
+      NSMicrophoneUsageDescription: 'Search for parts by speaking.',
+      NSPhotoLibraryUsageDescription:
+        'Choose photos of parts and number plates to find what fits your car.',
+    },
   },
   plugins: [
     './config/withMainComponentName',
@@ -49,8 +61,16 @@ const config: ExpoConfig = {
       { image: './src/assets/icon-foreground.png', imageWidth: 180, backgroundColor: '#12477A' },
     ],
     'expo-secure-store',
-    'expo-font',
+    [
+      'expo-font',
+      {
+        fonts: ['Regular', 'Medium', 'SemiBold', 'Bold', 'Black'].map(
+          (weight) => `./src/assets/fonts/Inter-${weight}.ttf`,
+        ),
+      },
+    ],
     'expo-asset',
+    ['expo-camera', { barcodeScannerEnabled: false }],
     '@react-native-firebase/app',
     '@react-native-firebase/crashlytics',
     '@react-native-firebase/perf',
@@ -69,6 +89,10 @@ const config: ExpoConfig = {
         displayName: 'Tarvel',
         scheme: `fb${facebookAppId}`,
       },
+    ],
+    [
+      'react-native-permissions',
+      { iosPermissions: ['Camera', 'LocationWhenInUse', 'Microphone', 'Notifications'] },
     ],
     '@sentry/react-native',
   ],

@@ -9,7 +9,12 @@ const [packages, ...otherIgnored] = preset.transformIgnorePatterns;
 const common = {
   ...preset,
   transformIgnorePatterns: [packages.replace('(?!(', `(?!(${MODULES.join('|')}|`), ...otherIgnored],
-  moduleNameMapper: { ...preset.moduleNameMapper, '^@/(.*)$': '<rootDir>/src/$1' },
+  moduleNameMapper: {
+    ...preset.moduleNameMapper,
+    '^@/(.*)$': '<rootDir>/src/$1',
+    // The key-value storage keeps its data in memory under test, but loads this native part first.
+    '^react-native-nitro-modules$': '<rootDir>/test/noNativeModules.js',
+  },
   testPathIgnorePatterns: ['/node_modules/', '/dist/', '/android/', '/e2e/'],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/android/'],
 };
@@ -32,6 +37,17 @@ module.exports = {
       ...common,
       displayName: { name: 'phone', color: 'magenta' },
       testMatch: ['<rootDir>/src/**/*.phone.test.{ts,tsx}'],
+      moduleNameMapper: {
+        ...common.moduleNameMapper,
+        // Its package names the browser's file, where a phone takes the one beside it.
+        '^(@react-native-firebase/app/dist/module/internal/nativeModule)$':
+          '<rootDir>/node_modules/$1.android.js',
+      },
+      setupFiles: [
+        ...common.setupFiles,
+        '<rootDir>/node_modules/@react-native-google-signin/google-signin/jest/build/jest/setup.js',
+      ],
+      setupFilesAfterEnv: ['<rootDir>/test/phoneSetup.ts'],
     },
   ],
 };

@@ -1,4 +1,5 @@
 import type { Fault, SeenRequest } from './control';
+import type { Message } from './customers/Outbox';
 
 /** A test's hand on a running backend, from the browser tests and the unit tests alike. */
 export class BackendControl {
@@ -21,6 +22,27 @@ export class BackendControl {
 
   async forgetRequests(): Promise<void> {
     await this.send('DELETE', '/requests');
+  }
+
+  /** Sets remote configuration values before the app asks for them; null takes one away. */
+  async setRemoteConfig(values: Record<string, unknown>): Promise<void> {
+    await this.send('PATCH', '/remote-config', values);
+  }
+
+  /** The SMS and e-mails sent to a phone number or an address, the newest last. */
+  async messages(to: string): Promise<Message[]> {
+    const sent = (await (await this.send('GET', '/messages')).json()) as Message[];
+    return sent.filter((message) => message.to === to);
+  }
+
+  /** Makes sent codes and links older, and sign-ins less recent. */
+  async passTime(seconds: number): Promise<void> {
+    await this.send('POST', '/clock', { seconds });
+  }
+
+  /** How long the ID tokens live that are given from now on: an hour, unless a test says otherwise. */
+  async setIdTokenLifetime(seconds: number): Promise<void> {
+    await this.send('PUT', '/id-token-lifetime', { seconds });
   }
 
   private async send(method: string, path: string, body?: unknown): Promise<Response> {

@@ -3,22 +3,70 @@ import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { Control } from './control';
 import { Refusal } from './refusal';
+import { signedInOrGuest } from './customers/signedIn';
+import { addressRoutes } from './routes/addresses';
+import { cartRoutes } from './routes/cart';
+import { catalogueRoutes } from './routes/catalogue';
+import { customerRoutes } from './routes/customers';
+import { deviceKeyRoutes } from './routes/deviceKeys';
+import { engagementRoutes } from './routes/engagement';
+import { garageRoutes } from './routes/garage';
+import { identityControl, identityRoutes } from './routes/identity';
+import { ipEchoRoutes } from './routes/ipEcho';
+import { locationRoutes } from './routes/locations';
+import { lookwellRoutes } from './routes/lookwell';
+import { metricsRoutes } from './routes/metrics';
+import { crossLinkRoutes, partRoutes } from './routes/parts';
+import { pictureRoutes } from './routes/pictures';
+import { plateRoutes } from './routes/plates';
+import { recognitionRoutes } from './routes/recognition';
+import { remoteConfigControl, remoteConfigRoutes } from './routes/remoteConfig';
+import { siteRoutes } from './routes/site';
+import { serviceBusRoutes, ticketRoutes } from './routes/support';
 import { vehicleRoutes } from './routes/vehicles';
-import { createWorld } from './world';
+import { wishlistRoutes } from './routes/wishlists';
+import { createWorld, type WorldOptions } from './world';
+
+const CUSTOMER_API = '/marketplace/v1/customer/api';
 
 /** All the services that the app talks to, each under a path of its own. */
-export function createApp(webRoot?: string): Hono {
-  const world = createWorld();
+export function createApp(webRoot?: string, options?: WorldOptions): Hono {
+  const world = createWorld(options);
   const control = new Control();
 
   const app = new Hono();
   app.use(cors({ origin: '*', exposeHeaders: ['x-request-id'], maxAge: 600 }));
   app.use(control.middleware);
   app.route('/test-control', control.routes);
-  app.route('/marketplace', vehicleRoutes(world));
+  app.route('/test-control/remote-config', remoteConfigControl(world));
+  app.route('/test-control', identityControl(world));
+  app.route('/identity', identityRoutes(world));
+  app.use('/marketplace/*', signedInOrGuest(world));
+  app.route(CUSTOMER_API, locationRoutes);
+  app.route(CUSTOMER_API, customerRoutes(world));
+  app.route(CUSTOMER_API, addressRoutes(world));
+  app.route(CUSTOMER_API, garageRoutes(world));
+  app.route(CUSTOMER_API, cartRoutes(world));
+  app.route(CUSTOMER_API, wishlistRoutes(world));
+  app.route(CUSTOMER_API, deviceKeyRoutes(world));
+  app.route(CUSTOMER_API, ticketRoutes);
+  app.route('/esb', serviceBusRoutes);
+  app.route(CUSTOMER_API, vehicleRoutes(world));
+  app.route(CUSTOMER_API, catalogueRoutes(world));
+  app.route(CUSTOMER_API, partRoutes(world));
+  app.route(CUSTOMER_API, plateRoutes(world));
+  app.route('/marketplace/v2/customer/api', crossLinkRoutes(world));
+  app.route('/lookwell', lookwellRoutes(world));
+  app.route('/recognition', recognitionRoutes(world));
+  app.route('/metrics', metricsRoutes);
+  app.route('/pictures', pictureRoutes);
+  app.route('/engagement', engagementRoutes(world));
+  app.route('/remote-config', remoteConfigRoutes(world));
+  app.route('/ip-echo', ipEchoRoutes);
 
   if (webRoot) app.use(serveStatic({ root: webRoot }));
   app.get('/', (c) => c.text('The Tarvel backend is running.'));
+  app.route('/', siteRoutes);
 
   app.notFound((c) =>
     c.json(

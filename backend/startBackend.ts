@@ -2,21 +2,26 @@ import type { AddressInfo } from 'node:net';
 import { createAdaptorServer } from '@hono/node-server';
 import type { Server } from 'node:http';
 import { createApp } from './app';
+import type { WorldOptions } from './world';
 
 export interface Backend {
   url: string;
   stop(): Promise<void>;
 }
 
-interface BackendOptions {
+interface BackendOptions extends WorldOptions {
   /** 0 takes a free port. */
   port?: number;
   /** The folder of the built browser version, to serve that too. */
   webRoot?: string;
 }
 
-export async function startBackend({ port = 0, webRoot }: BackendOptions = {}): Promise<Backend> {
-  const server = createAdaptorServer({ fetch: createApp(webRoot).fetch }) as Server;
+export async function startBackend({
+  port = 0,
+  webRoot,
+  ...options
+}: BackendOptions = {}): Promise<Backend> {
+  const server = createAdaptorServer({ fetch: createApp(webRoot, options).fetch }) as Server;
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, resolve);

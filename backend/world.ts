@@ -1,10 +1,29 @@
-import { createVehicles, type Vehicles } from './seeds/vehicles';
+import type { InboxMessage } from '../src/api/records/inbox';
+import { Catalogue } from './catalogue/Catalogue';
+import { createAccounts, type Accounts } from './customers/accounts';
+import { createInbox } from './seeds/inbox';
+import { createRemoteConfig, type RemoteConfig } from './seeds/remoteConfig';
 
 /** Everything the backend knows, made anew from the seeds at each start. */
-export interface World {
-  vehicles: Vehicles;
+export interface World extends Accounts {
+  catalogue: Catalogue;
+  inbox: InboxMessage[];
+  remoteConfig: RemoteConfig;
 }
 
-export function createWorld(): World {
-  return { vehicles: createVehicles() };
+export interface WorldOptions {
+  /** How many parts the catalogue holds. */
+  parts?: number;
+  /** Where the developer reads the codes and links that would be sent. */
+  log?: (line: string) => void;
+}
+
+export function createWorld({ parts = 2_000, log = () => undefined }: WorldOptions = {}): World {
+  const catalogue = new Catalogue(parts);
+  return {
+    ...createAccounts(catalogue, log),
+    catalogue,
+    inbox: createInbox(),
+    remoteConfig: createRemoteConfig(),
+  };
 }

@@ -1,4 +1,11 @@
-const { AndroidConfig, withAndroidManifest, withInfoPlist } = require('expo/config-plugins');
+const {
+  AndroidConfig,
+  withAndroidManifest,
+  withInfoPlist,
+  withMainActivity,
+  withMainApplication,
+} = require('expo/config-plugins');
+const replaceInTemplate = require('./replaceInTemplate');
 
 const account = {
   CLEVERTAP_ACCOUNT_ID: process.env.CLEVERTAP_ACCOUNT_ID ?? 'development',
@@ -6,8 +13,7 @@ const account = {
   CLEVERTAP_REGION: process.env.CLEVERTAP_REGION ?? 'in1',
 };
 
-/** CleverTap ships no plugin of its own: its account goes into both native projects here. */
-module.exports = function withCleverTap(config) {
+function withAccount(config) {
   const android = withAndroidManifest(config, (mod) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults);
     for (const [name, value] of Object.entries(account)) {
@@ -21,4 +27,30 @@ module.exports = function withCleverTap(config) {
     mod.modResults.CleverTapRegion = account.CLEVERTAP_REGION;
     return mod;
   });
-};
+}
+
+/** The SDK must see the app start, to count its launches and to tell which link opened it. */
+function withLaunch(config) {
+  const application = withMainApplication(config, (mod) => {
+    mod.modResults.contents = replaceInTemplate(
+      mod.modResults.contents,
+      '    super.onCreate()\n',
+      '    com.clevertap.android.sdk.ActivityLifecycleCallback.register(this)\n' +
+        '    super.onCreate()\n' +
+        '    com.clevertap.react.CleverTapRnAPI.initReactNativeIntegration(this)\n',
+    );
+    return mod;
+  });
+  return withMainActivity(application, (mod) => {
+    mod.modResults.contents = replaceInTemplate(
+      mod.modResults.contents,
+      '    super.onCreate(null)\n',
+      '    super.onCreate(null)\n' +
+        '    com.clevertap.react.CleverTapRnAPI.setInitialUri(intent.data)\n',
+    );
+    return mod;
+  });
+}
+
+/** CleverTap ships no plugin of its own. */
+module.exports = (config) => withLaunch(withAccount(config));

@@ -1,18 +1,12 @@
 const { withMainActivity, withAppDelegate } = require('expo/config-plugins');
+const replaceInTemplate = require('./replaceInTemplate');
 
 const COMPONENT = 'tarvel';
-
-function rename(contents, from, to) {
-  if (!contents.includes(from)) {
-    throw new Error(`The native template no longer holds ${from}: the app would not start.`);
-  }
-  return contents.replace(from, to);
-}
 
 /** The native shell starts the component that the app registers, not the template's "main". */
 module.exports = function withMainComponentName(config) {
   const android = withMainActivity(config, (mod) => {
-    mod.modResults.contents = rename(
+    mod.modResults.contents = replaceInTemplate(
       mod.modResults.contents,
       'getMainComponentName(): String = "main"',
       `getMainComponentName(): String = "${COMPONENT}"`,
@@ -20,7 +14,7 @@ module.exports = function withMainComponentName(config) {
     return mod;
   });
   return withAppDelegate(android, (mod) => {
-    mod.modResults.contents = rename(
+    mod.modResults.contents = replaceInTemplate(
       mod.modResults.contents,
       'withModuleName: "main"',
       `withModuleName: "${COMPONENT}"`,

@@ -1,25 +1,12 @@
 // Builds the browser version into dist/web, when the sources changed since the last build.
-import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { gzipSync } from 'node:zlib';
+import { exportWeb } from './exportWeb.mjs';
 import { filesBelow } from './files.mjs';
-import { run } from './run.mjs';
 
 export const WEB_ROOT = 'dist/web';
-const STAMP = 'dist/web.stamp';
-const SOURCES = ['src', 'public', 'app.config.ts', 'babel.config.js', 'package-lock.json'];
-
-function sourcesDigest() {
-  const digest = createHash('sha256');
-  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
-  digest.update(JSON.stringify(settings.sort()));
-  for (const file of SOURCES.flatMap(filesBelow).filter((name) => !/\.test\.tsx?$/.test(name))) {
-    digest.update(file).update(readFileSync(file));
-  }
-  return digest.digest('hex');
-}
 
 function printSizes() {
   const page = readFileSync(join(WEB_ROOT, 'index.html'), 'utf8');
@@ -34,13 +21,7 @@ function printSizes() {
 }
 
 export async function buildWeb() {
-  const digest = sourcesDigest();
-  if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === digest) return;
-  console.log('Building the browser version…');
-  rmSync(WEB_ROOT, { recursive: true, force: true });
-  await run('expo', ['export', '--platform', 'web', '--output-dir', WEB_ROOT], { CI: '1' });
-  writeFileSync(STAMP, digest);
-  printSizes();
+  if (await exportWeb(WEB_ROOT)) printSizes();
 }
 
 if (import.meta.url === pathToFileURL(process.argv[1]).href) await buildWeb();

@@ -57,10 +57,11 @@ async function checkNativeProject() {
     const line = `<uses-permission android:name="android.permission.${permission}"/>`;
     check(`The manifest asks for ${permission}`, manifest.includes(line));
   }
-  for (const host of [MAIN_DOMAIN, `*.${MAIN_DOMAIN}`]) {
+  for (const host of [MAIN_DOMAIN, `www.${MAIN_DOMAIN}`, `help.${MAIN_DOMAIN}`]) {
     const line = `<data android:scheme="https" android:host="${host}"/>`;
     check(`Links to ${host} open the app`, manifest.includes(line));
   }
+  check('Links to parts open the app', manifest.includes('android:pathPrefix="/catalog/"'));
   for (const entry of MANIFEST_ENTRIES) {
     check(`The manifest holds ${entry}`, manifest.includes(`android:name="${entry}"`));
   }

@@ -4,7 +4,7 @@ const ReactNativeEnvironment = require('@react-native/jest-preset/jest/react-nat
 const { startBackend } = tsx.require('../backend/startBackend.ts', __filename);
 
 // The test framework's own set-up replaces or lacks these.
-const NODE_GLOBALS = ['fetch', 'Request', 'Response', 'Headers', 'FormData', 'Blob', 'File'];
+const NODE_GLOBALS = ['fetch', 'Request', 'Response', 'Headers', 'FormData', 'Blob', 'File', 'URL'];
 
 /** Gives each test file a fresh backend, at the address from which a browser would load the app. */
 module.exports = class BackendEnvironment extends ReactNativeEnvironment {

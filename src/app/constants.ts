@@ -1,2 +1,48 @@
+import { settings } from './settings';
+
 /** The name under which the phone's app framework knows the root component. */
 export const APP_NAME = 'tarvel';
+
+export const WEBSITE_HOST = settings.WEBSITE_URL;
+export const MP_HOST = `${settings.API_URL}/v1/customer/api`;
+export const MP_HOST_V2 = `${settings.API_URL}/v2/customer/api`;
+export const DOCUMENTS_HOST = settings.DOCUMENTS_URL;
+export const LOOKWELL_HOST = settings.LOOKWELL_URL;
+export const METRIC_HOST = settings.METRIC_URL;
+
+/**
+ * Where each kind of picture lies. A picture's path as the backend gives it is appended as it is;
+ * `placeholder` is a whole address.
+ */
+export const MEDIA_URL = {
+  root: settings.MEDIA_URL,
+  base: `${settings.MEDIA_URL}/media`,
+  storage: `${settings.MEDIA_URL}/storage`,
+  cache: `${settings.MEDIA_URL}/media/cache`,
+  bigBrand: `${settings.MEDIA_URL}/media/cache/big_brand`,
+  article: `${settings.MEDIA_URL}/media/cache/articles_image`,
+  partZoom: `${settings.MEDIA_URL}/media/cache/part_zoom_horizontal`,
+  galleryPart: `${settings.MEDIA_URL}/media/cache/gallery_part`,
+  catalogPart: `${settings.MEDIA_URL}/media/cache/catalog_part`,
+  catalogImage: `${settings.MEDIA_URL}/media/cache/catalog_image`,
+  sliderImage: `${settings.MEDIA_URL}/media/cache/slider_image`,
+  sliderImageSmall: `${settings.MEDIA_URL}/media/cache/slider_image_small`,
+  smallPart: `${settings.MEDIA_URL}/media/cache/small_part`,
+  catalogList: `${settings.MEDIA_URL}/media/cache/catalog_list`,
+  catalogGrid: `${settings.MEDIA_URL}/media/cache/catalog_image`,
+  vehicleModel: `${settings.MEDIA_URL}/media/cache/vehicle_model`,
+  kiosk: `${settings.MEDIA_URL}/images/kiosk`,
+  placeholder: `${settings.MEDIA_URL}/media/cache/catalog_list/placeholder/product_default.jpg`,
+} as const;
+
+/** A part's page is this, then "-", its slug, "-", its id and "/". */
+export const PRODUCT_URL_PREFIX = `${settings.PRODUCT_SITE_URL}/catalog/part`;
+export const VOS_URL = settings.OEM_CATALOGUE_URL;
+export const CURRENT_CURRENCY = 'INR';
+export const TARVEL_LOGO_SMALL = `${settings.PRODUCT_SITE_URL}/assets/images/logo-md.png`;
+export const DEFAULT_SORTED_BY = { id: 'new', name: 'Best match' } as const;
+
+export const ENABLE_CLEVERTAP_DEV = true;
+export const ENABLE_CLEVERTAP_APP_INBOX = true;
+export const ENABLE_CATEGORY_DETECTOR_DEBUG = settings.CATEGORY_DETECTOR_DEBUG === 'true';
+export const ENABLE_NUMBER_PLATE_DETECTOR_DEBUG = settings.NUMBER_PLATE_DETECTOR_DEBUG === 'true';

@@ -1,9 +1,11 @@
 import 'expo';
 import type { ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
+import { loadFonts } from './loadFonts.web';
 
 /** Registers the root component and draws it into the page. */
 export function startApp(name: string, Root: ComponentType): void {
+  loadFonts();
   AppRegistry.registerComponent(name, () => Root);
   AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });
 }

@@ -1,4 +1,5 @@
 import type { Money } from './parts';
+import type { PaymentProvider } from './payments';
 
 export interface CartOfferPart {
   id: number;
@@ -56,18 +57,13 @@ export interface CartOffer {
   part: CartOfferPart;
 }
 
-export interface CartPaymentProvider {
-  id: number | string;
-  code: string;
-}
-
 /** The cart as the backend prices it. */
 export interface ServerCart {
   offers: CartOffer[];
   minimumOrderAmount: Money;
   turnover: Money;
   disabledOffersIds: number[];
-  payments: CartPaymentProvider[];
+  payments: PaymentProvider[];
 }
 
 /** How a priced cart differs from the lines that the customer had. */

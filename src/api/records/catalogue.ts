@@ -47,6 +47,10 @@ export interface FacetCategory extends NamedRecord {
   parent_id: number | null;
   /** The ids from the top category down to this one, joined by ".". */
   path: string;
+  slug: string;
+  sort: number;
+  image: string;
+  image_svg: string;
 }
 
 export interface FacetEntry extends NamedRecord {

@@ -36,11 +36,11 @@ export interface CustomerAddress {
 
 export interface CustomerProfile {
   id: number;
-  email: string;
-  first_name: string;
-  last_name: string;
+  email?: string;
+  first_name?: string;
+  last_name?: string;
   /** The national number, without the country's code. */
-  phone: string;
+  phone?: string;
   /** The default address of each type. */
   addresses?: { shipping?: CustomerAddress; billing?: CustomerAddress };
   /** A business customer. */

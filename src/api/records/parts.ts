@@ -25,9 +25,7 @@ export interface Category extends SluggedRecord {
   image_svg: string;
 }
 
-export interface CategoryInfo {
-  id: number;
-  slug: string;
+export interface CategoryInfo extends SluggedRecord {
   /** HTML. */
   description?: { vehicle_header?: string };
   /** A page outside the catalogue that the category leads to. */
@@ -104,7 +102,7 @@ export interface PartInfo extends SluggedRecord {
     best_offer: boolean;
     damaged: boolean;
   };
-  family: { name: string; isUniversal: boolean; disable_return: boolean };
+  family: NamedRecord & { isUniversal: boolean; disable_return: boolean };
   brand: Brand;
   attributes: { name: string; value: string }[];
   custom_attributes?: { gmc_title?: string };
@@ -136,8 +134,16 @@ interface Offer {
   brand: Brand;
 }
 
+export interface WarehouseRating {
+  star: number;
+  success: number;
+  rejections: number;
+  late: number;
+}
+
 export interface SellerOffer extends Offer {
-  warehouseRating?: number;
+  /** Out of 5 stars and in percent. */
+  warehouseRating?: WarehouseRating;
   selfPickup: number[];
   class: NamedRecord & { disable_return: boolean };
 }

@@ -25,7 +25,7 @@ export interface ModelLine extends SluggedRecord {
 }
 
 export interface ModificationParent {
-  car_maker: SluggedRecord;
+  car_maker: SluggedRecord & { sort?: number };
   model_line: SluggedRecord;
   model: NamedRecord & { image: string };
 }

@@ -1,0 +1,65 @@
+import { createBrands } from '../seeds/brands';
+import { createCategories } from '../seeds/categories';
+import { chance } from '../seeds/chance';
+import { createParts, FIRST_PART_ID, type Part } from '../seeds/parts';
+import { createSellers } from '../seeds/sellers';
+import { createVehicles } from '../seeds/vehicles';
+import { offersOf, partIdOf, type CatalogueOffer } from './offers';
+
+/** The parts for sale, listed by what most queries name. Each list has the best match first. */
+export class Catalogue {
+  readonly vehicles = createVehicles();
+  readonly categories = createCategories();
+  readonly brands = createBrands();
+  readonly sellers = createSellers();
+  readonly ranked: Part[];
+  readonly byCategory = new Map<number, Part[]>();
+  readonly byBrand = new Map<number, Part[]>();
+  /** By car maker. Parts that fit every car stand in each list. */
+  readonly byMaker = new Map<number, Part[]>();
+  private readonly parts: Part[];
+
+  constructor(partCount: number) {
+    this.parts = createParts(partCount, this);
+    this.ranked = this.parts.toSorted((a, b) => rankOf(a) - rankOf(b));
+    for (const part of this.ranked) this.list(part);
+  }
+
+  part(id: number): Part | undefined {
+    return this.parts[id - FIRST_PART_ID];
+  }
+
+  /** The offers that customers see, the main one first. The delivery time depends on their PIN. */
+  offers(part: Part, pin?: string): CatalogueOffer[] {
+    return offersOf(part, this.sellers, pin).filter((offer) => !offer.isDisabled);
+  }
+
+  /** An offer by its id, also a withdrawn one. */
+  offer(offerId: number, pin?: string): CatalogueOffer | undefined {
+    const part = this.part(partIdOf(offerId));
+    return part && offersOf(part, this.sellers, pin).find(({ id }) => id === offerId);
+  }
+
+  private list(part: Part) {
+    for (const { id } of part.category.trail) addTo(this.byCategory, id, part);
+    addTo(this.byBrand, part.brand.id, part);
+    const makers = part.category.fitsEveryCar
+      ? this.vehicles.makers
+      : part.models.slice(0, 1).map(({ line }) => line.maker);
+    for (const { id } of makers) addTo(this.byMaker, id, part);
+  }
+}
+
+const RANK_QUESTION = 400;
+
+/** The special parts come first, then a mixture, then what nobody offers. */
+function rankOf({ id, price, special }: Part): number {
+  if (price === 0) return 2;
+  return special ? 0 : chance(id, RANK_QUESTION);
+}
+
+function addTo(lists: Map<number, Part[]>, key: number, part: Part) {
+  const list = lists.get(key);
+  if (list) list.push(part);
+  else lists.set(key, [part]);
+}

@@ -1,0 +1,55 @@
+import { chance } from '../seeds/chance';
+import type { Part } from '../seeds/parts';
+import { slugify } from '../seeds/slugify';
+
+const PART_TINTS = 6;
+const FIRST_QUESTION = 100;
+
+/** The pieces in a pack, of classes that aren't sold singly. */
+const PACK_QUANTITIES: Record<string, number> = {
+  'Spark Plug': 4,
+  'Glow Plug': 4,
+  'Wheel Nut': 5,
+  'Trim Clip': 10,
+};
+
+const packQtyOf = (part: Part) => PACK_QUANTITIES[part.category.name] ?? 1;
+
+function nameOf(part: Part): string {
+  const line = part.models[0]?.line;
+  const name = part.category.name;
+  return line ? `${name} ${line.maker.name} ${line.name}` : `${name} ${part.brand.name}`;
+}
+
+function descriptionOf(part: Part): string {
+  const lines = new Set(part.models.map(({ line }) => line.name));
+  const cars = lines.size > 0 ? `for ${[...lines].join(', ')}` : 'for every car';
+  return `${part.category.name} by ${part.brand.name} ${cars}`;
+}
+
+/** Some parts have no picture of their own and show that of their class. */
+function imageOf(part: Part): string {
+  const { drawing } = part.category;
+  if (chance(part.id, FIRST_QUESTION) < 0.1) return `/family/${drawing}.svg`;
+  return `/part/${drawing}-${part.brand.id % PART_TINTS}.svg`;
+}
+
+/** The number as the customer may see it. */
+const shownNumberOf = ({ number, special }: Part) =>
+  special?.isNumberMasked ? `${number.slice(0, 3)}...${number.slice(-2)}` : number;
+
+/** What every record about a part says of it. */
+export const describePart = (part: Part) => ({
+  id: part.id,
+  slug: slugify(nameOf(part)),
+  name: nameOf(part),
+  number: shownNumberOf(part),
+  description: descriptionOf(part),
+  image: imageOf(part),
+  packQty: packQtyOf(part),
+});
+
+export function altNumbersOf(part: Part): string[] {
+  const count = Math.floor(3 * chance(part.id, FIRST_QUESTION + 1));
+  return Array.from({ length: count }, (_, index) => `${part.number}${'AB'[index]}`);
+}

@@ -1,0 +1,91 @@
+import type { SellerOffer } from '../../src/api/records/parts';
+import type { NamedRecord } from '../../src/api/records/vehicles';
+import { chance } from '../seeds/chance';
+import type { Part } from '../seeds/parts';
+import type { Seller } from '../seeds/sellers';
+import { altNumbersOf, describePart } from './describePart';
+
+/** A seller's offer with what only the cart needs of it. */
+export interface CatalogueOffer extends SellerOffer {
+  price: number;
+  warehouse: NamedRecord;
+  altNumbers: string[];
+  offersCount: number;
+  /** The seller has withdrawn it. A cart may still hold it. */
+  isDisabled: boolean;
+}
+
+/** An offer's id is that of its part with the offer's place behind it. */
+const OFFERS_PER_PART = 10;
+const DISABLED_PLACE = 1;
+const FIRST_QUESTION = 200;
+
+export const mainOfferId = (partId: number) => partId * OFFERS_PER_PART;
+
+export const partIdOf = (offerId: number) => Math.floor(offerId / OFFERS_PER_PART);
+
+/** All offers for a part, the main one first. */
+export const offersOf = (part: Part, sellers: Seller[], pin?: string): CatalogueOffer[] =>
+  Array.from({ length: part.offersCount }, (_, place) => createOffer(part, place, sellers, pin));
+
+/** The days that a parcel takes. Without a PIN nobody knows them. */
+function logisticDays(seller: Seller, pin?: string): number {
+  if (!pin) return 0;
+  return 1 + Math.floor(5 * chance(Number(pin), seller.id));
+}
+
+/** The offer in the given place. Of a part that nobody offers, the first has the price 0. */
+export function createOffer(
+  part: Part,
+  place: number,
+  sellers: Seller[],
+  pin?: string,
+): CatalogueOffer {
+  const question = FIRST_QUESTION + place;
+  const mainSeller = sellers.indexOf(part.seller);
+  const seller = sellers[(mainSeller + 3 * place) % sellers.length] ?? part.seller;
+  const price =
+    part.price + 1000 * place + 100 * Math.floor(place * 40 * chance(part.id, question));
+  const mrpPrice = Math.max(part.mrp, price);
+  const description = describePart(part);
+  return {
+    id: mainOfferId(part.id) + place,
+    quantity: description.packQty,
+    price,
+    mrpPrice,
+    safePercent: savingOf(price, mrpPrice),
+    deliveryPrice: part.deliveryPrice,
+    fulfilledByTarvel: seller.isFulfilledByTarvel,
+    stockQuantity: part.special?.stock ?? 4 * (1 + Math.floor(15 * chance(part.id, question))),
+    deliveryLogisticDays: logisticDays(seller, pin),
+    deliveryDispatchDays: seller.dispatchDays,
+    priceTier: 0,
+    warehouseRating: seller.rating,
+    selfPickup: seller.selfPickup,
+    seller: { id: seller.id, name: seller.name },
+    part: {
+      ...description,
+      labels: {
+        tarvelChoice: part.isTarvelChoice,
+        bestOffer: part.isBestOffer,
+        damaged: part.isDamaged,
+      },
+    },
+    class: classOf(part),
+    brand: part.brand,
+    warehouse: seller.warehouse,
+    altNumbers: altNumbersOf(part),
+    offersCount: part.offersCount,
+    isDisabled: place === DISABLED_PLACE && (part.special?.isSecondOfferDisabled ?? false),
+  };
+}
+
+export const classOf = ({ category }: Part) => ({
+  id: category.id,
+  name: category.name,
+  disable_return: !category.isReturnable,
+});
+
+/** In whole percent. */
+export const savingOf = (price: number, mrp: number) =>
+  mrp > price ? Math.round((100 * (mrp - price)) / mrp) : 0;

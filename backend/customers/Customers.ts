@@ -1,0 +1,72 @@
+import { randomUUID } from 'node:crypto';
+import type { Customer } from './Customer';
+
+const FIRST_ID = 1001;
+/** The list that fills itself with what the cart had to give up. */
+const MOVED_FROM_CART = 'Moved from cart';
+
+/** Everybody who has an account. */
+export class Customers {
+  private readonly byId = new Map<number, Customer>();
+  private lastId = FIRST_ID - 1;
+
+  /** An id for a customer or for something of hers. */
+  newId(): number {
+    return ++this.lastId;
+  }
+
+  create(facts: Partial<Customer> & Pick<Customer, 'createdAt'>): Customer {
+    const customer: Customer = {
+      id: this.newId(),
+      uid: randomUUID(),
+      email: null,
+      password: null,
+      providers: [],
+      lastSignInAt: facts.createdAt,
+      firstName: '',
+      lastName: '',
+      phone: '',
+      companyName: '',
+      isBusiness: false,
+      businessTier: 0,
+      turnover: 0,
+      allowSelfRemove: true,
+      isBlockedRma: false,
+      deviceKey: null,
+      notification: { email: true, sms: true, whatsApp: false },
+      wallet: { totalBalance: 0, creditLimit: 0 },
+      addresses: [],
+      garage: [],
+      cart: [],
+      wishlists: [
+        { id: this.newId(), name: MOVED_FROM_CART, partIds: [], isDefault: false, isSystem: true },
+      ],
+      ...facts,
+    };
+    this.byId.set(customer.id, customer);
+    return customer;
+  }
+
+  get(id: number): Customer | undefined {
+    return this.byId.get(id);
+  }
+
+  find(matches: (customer: Customer) => boolean): Customer | undefined {
+    return [...this.byId.values()].find(matches);
+  }
+
+  withEmail(email: string): Customer | undefined {
+    return this.find((customer) => customer.email === email.toLowerCase());
+  }
+
+  /** Who signs in with that number, or that account at Google, Facebook or Apple. */
+  withProvider(providerId: string, uid: string): Customer | undefined {
+    return this.find(({ providers }) =>
+      providers.some((provider) => provider.providerId === providerId && provider.uid === uid),
+    );
+  }
+
+  remove(customer: Customer): void {
+    this.byId.delete(customer.id);
+  }
+}

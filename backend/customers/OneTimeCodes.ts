@@ -1,0 +1,77 @@
+import { randomInt, randomUUID } from 'node:crypto';
+import { authRefusal } from './authRefusal';
+import type { Clock } from './Clock';
+
+const MINUTE = 60_000;
+const SMS_LIFETIME = 10 * MINUTE;
+const LINK_LIFETIME = 60 * MINUTE;
+const MOST_TRIES = 5;
+
+type Operation = 'EMAIL_SIGNIN' | 'PASSWORD_RESET';
+
+interface SentSms {
+  phoneNumber: string;
+  code: string;
+  expiresAt: number;
+  tries: number;
+}
+
+interface SentLink {
+  operation: Operation;
+  email: string;
+  expiresAt: number;
+}
+
+/** The codes of SMS and e-mailed links. Each serves once, and not for long. */
+export class OneTimeCodes {
+  private readonly sms = new Map<string, SentSms>();
+  private readonly links = new Map<string, SentLink>();
+
+  constructor(private readonly clock: Clock) {}
+
+  newSms(phoneNumber: string): { verificationId: string; code: string } {
+    const verificationId = randomUUID();
+    const code = String(randomInt(1_000_000)).padStart(6, '0');
+    const expiresAt = this.clock.now() + SMS_LIFETIME;
+    this.sms.set(verificationId, { phoneNumber, code, expiresAt, tries: 0 });
+    return { verificationId, code };
+  }
+
+  /** The phone number that the code proves. */
+  useSms(verificationId: string, code: string): string {
+    const sent = this.sms.get(verificationId);
+    if (!sent || sent.expiresAt <= this.clock.now()) throw authRefusal('auth/code-expired');
+    if (sent.tries >= MOST_TRIES) throw authRefusal('auth/too-many-requests');
+    if (sent.code !== code) {
+      sent.tries += 1;
+      throw authRefusal('auth/invalid-verification-code');
+    }
+    this.sms.delete(verificationId);
+    return sent.phoneNumber;
+  }
+
+  /** A newer link takes the place of those sent before. */
+  newLinkCode(operation: Operation, email: string): string {
+    this.links.forEach((sent, code) => {
+      if (sent.operation === operation && sent.email === email) this.links.delete(code);
+    });
+    const code = randomUUID();
+    this.links.set(code, { operation, email, expiresAt: this.clock.now() + LINK_LIFETIME });
+    return code;
+  }
+
+  checkLinkCode(code: string): SentLink {
+    const sent = this.links.get(code);
+    if (!sent) throw authRefusal('auth/invalid-action-code');
+    if (sent.expiresAt <= this.clock.now()) throw authRefusal('auth/expired-action-code');
+    return sent;
+  }
+
+  /** The e-mail address that the link proves. */
+  useLinkCode(code: string, operation: Operation): string {
+    const sent = this.checkLinkCode(code);
+    if (sent.operation !== operation) throw authRefusal('auth/invalid-action-code');
+    this.links.delete(code);
+    return sent.email;
+  }
+}

@@ -1,0 +1,136 @@
+import type { AddressCheckResult, CustomerAddress } from '../../src/api/records/customer';
+import { Refusal } from '../refusal';
+import type { Customer } from './Customer';
+import type { Customers } from './Customers';
+import { findPin, isGstNumber, isGstOfState } from './places';
+
+/** What a form sends of an address. A change sends only a part of it. */
+export type AddressInput = Partial<
+  Omit<CustomerAddress, 'id' | 'valid' | 'delivery_params' | 'country' | 'country_id'>
+>;
+
+export interface AddressQuestion {
+  pin?: number | string;
+  state?: string;
+  gst?: string;
+}
+
+/** Without a GST number nothing is held against it. */
+export function checkAddress(
+  customers: Customers,
+  asking: Customer,
+  { pin, state, gst }: AddressQuestion,
+): AddressCheckResult {
+  const place = findPin(String(pin));
+  const expectedState = state || place?.state;
+  const hasThisGst = (customer: Customer) =>
+    customer !== asking && customer.addresses.some((address) => address.gst === gst);
+  return {
+    pin_exist: place !== undefined,
+    pin_belong_state: place !== undefined && place.state === expectedState,
+    gst_valid: !gst || isGstNumber(gst),
+    gst_unique: !gst || !customers.find(hasThisGst),
+    gst_belong_state: !gst || !expectedState || isGstOfState(gst, expectedState),
+    city: place?.city ?? '',
+    state: place?.state ?? '',
+  };
+}
+
+export function addAddress(customers: Customers, customer: Customer, input: AddressInput): void {
+  const blank: CustomerAddress = {
+    id: customers.newId(),
+    type: 'shipping',
+    address: '',
+    city: '',
+    state: '',
+    pin: '',
+    is_default: false,
+  };
+  customer.addresses.push(accept(customers, customer, blank, input));
+  customer.companyName ||= input.company_name ?? '';
+}
+
+export function changeAddress(
+  customers: Customers,
+  customer: Customer,
+  id: string,
+  input: AddressInput,
+): void {
+  const old = findAddress(customer, id);
+  const changed = accept(customers, customer, old, { ...input, type: old.type });
+  customer.addresses = customer.addresses.map((address) =>
+    address.id === changed.id ? changed : address,
+  );
+}
+
+export function deleteAddress(customer: Customer, id: string): void {
+  const found = findAddress(customer, id);
+  if (found.is_default) {
+    throw new Refusal(409, 'DefaultAddress', 'The default address cannot be deleted');
+  }
+  customer.addresses = customer.addresses.filter((address) => address !== found);
+}
+
+/** The address as the customer gets to see it. */
+export function toAddress(customer: Customer, address: CustomerAddress): CustomerAddress {
+  const place = findPin(String(address.pin));
+  const isMissingGst = address.type === 'billing' && hasGst(customer) && !address.gst;
+  return {
+    ...address,
+    valid: !isMissingGst,
+    ...(address.type === 'shipping' && {
+      delivery_params: {
+        expressAvailable: place?.expressAvailable,
+        slow_delivery: place?.onlyIndiaPost,
+        blocked: place?.checkoutBlocked,
+        blocked_msg: place?.checkoutBlockedMessage,
+      },
+    }),
+    country: 'India',
+    country_id: 101,
+  };
+}
+
+export const hasGst = ({ addresses }: Customer) => addresses.some(({ gst }) => gst);
+
+function findAddress({ addresses }: Customer, id: string): CustomerAddress {
+  const found = addresses.find((address) => String(address.id) === id);
+  if (!found) throw new Refusal(404, 'NotFound', 'There is no such address');
+  return found;
+}
+
+/** The address with the changes, when they may stand. Keeps one default address of each type. */
+function accept(
+  customers: Customers,
+  customer: Customer,
+  old: CustomerAddress,
+  input: AddressInput,
+): CustomerAddress {
+  const changed = { ...old, ...input, id: old.id };
+  const check = checkAddress(customers, customer, changed);
+  const refusal = refusalOf(check);
+  if (refusal) throw new Refusal(422, 'ValidationError', refusal);
+
+  const others = customer.addresses.filter(
+    ({ id, type }) => id !== old.id && type === changed.type,
+  );
+  const isDefault =
+    changed.is_default || old.is_default || !others.some(({ is_default }) => is_default);
+  if (isDefault) others.forEach((other) => (other.is_default = false));
+  return {
+    ...changed,
+    pin: Number(changed.pin),
+    city: changed.city || check.city,
+    state: changed.state || check.state,
+    is_default: isDefault,
+  };
+}
+
+function refusalOf(check: AddressCheckResult): string | undefined {
+  if (!check.pin_exist) return 'Wrong PIN';
+  if (!check.pin_belong_state) return 'State in PIN and in Address is not the same';
+  if (!check.gst_unique) return 'GST number is not unique';
+  if (!check.gst_valid) return 'Wrong GST';
+  if (!check.gst_belong_state) return 'GST number does not match the state';
+  return undefined;
+}

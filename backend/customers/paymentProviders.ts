@@ -1,0 +1,14 @@
+import type { PaymentProvider } from '../../src/api/records/payments';
+import type { Customer } from './Customer';
+
+const FOR_ALL: PaymentProvider[] = [
+  { id: 'razorpay', code: 'razorpay' },
+  { id: 'paytm', code: 'paytm' },
+  { id: 'bank_transfer', code: 'bank_transfer' },
+];
+
+const WALLET: PaymentProvider = { id: 'tarvel_wallet', code: 'tarvel_wallet' };
+
+/** The ways in which a customer or a guest may pay. */
+export const paymentProvidersFor = (customer: Customer | undefined): PaymentProvider[] =>
+  customer?.wallet.id ? [...FOR_ALL, WALLET] : FOR_ALL;

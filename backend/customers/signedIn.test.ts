@@ -1,0 +1,26 @@
+import type { CustomerProfile } from '../../src/api/records/customer';
+import { asBearer, asCustomer } from '../../test/asCustomer';
+import { backend } from '../../test/backend';
+import { EMAILS } from '../seeds/customers';
+
+test('without a good token a customer gets nothing of hers', async () => {
+  const refusal = { name: 'Unauthorized', detail: expect.any(String), status: 401 };
+  const forged = 'eyJhbGciOiJub25lIn0.eyJjaWQiOjEwMDF9.';
+  for (const token of [undefined, 'nonsense', forged]) {
+    expect(await asBearer(token)('GET', '/customer/profile')).toEqual({
+      status: 401,
+      body: refusal,
+    });
+  }
+
+  await backend.setIdTokenLifetime(0);
+  const ask = await asCustomer(EMAILS.plain);
+  expect((await ask('GET', '/customer/profile')).body).toEqual(refusal);
+  await backend.setIdTokenLifetime(3600);
+});
+
+test('an administrator sees the customer for whom she acts', async () => {
+  const ask = await asCustomer(EMAILS.administrator);
+  const profile = (await ask('GET', '/customer/profile')).body as CustomerProfile;
+  expect(profile.email).toBe(EMAILS.plain);
+});

@@ -1,0 +1,23 @@
+import { createMiddleware } from 'hono/factory';
+import { Refusal } from '../refusal';
+import type { World } from '../world';
+import type { Customer } from './Customer';
+
+/** Knows the customer by her token, if the request bears one, and refuses a wrong or expired one. */
+export const signedInOrGuest = ({ customers, idTokens }: World) =>
+  createMiddleware<{ Variables: { customer: Customer | undefined } }>(async (c, next) => {
+    const token = c.req.header('Authorization')?.replace('Bearer ', '');
+    const id = token ? await idTokens.customerIdOf(token) : undefined;
+    const customer = id === undefined ? undefined : customers.get(id);
+    if (token && !customer) {
+      throw new Refusal(401, 'Unauthorized', 'The token is wrong or has expired');
+    }
+    c.set('customer', customer);
+    await next();
+  });
+
+/** Lets only customers pass. */
+export const signedIn = createMiddleware<{ Variables: { customer: Customer } }>(async (c, next) => {
+  if (!c.var.customer) throw new Refusal(401, 'Unauthorized', 'Sign in first');
+  await next();
+});

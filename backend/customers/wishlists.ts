@@ -1,0 +1,108 @@
+import type { Wishlist } from '../../src/api/records/cart';
+import { Refusal } from '../refusal';
+import type { Customer, SavedWishlist } from './Customer';
+import type { Customers } from './Customers';
+
+export interface WishlistInput {
+  name: string;
+  isDefault?: boolean;
+}
+
+export interface WishlistParts {
+  /** A list's id, "default" or "fromCart". */
+  identifier: number | string;
+  partIds: number[];
+}
+
+/** `partsLimit` cuts the parts that are named, not their count. */
+export const toWishlist = (list: SavedWishlist, partsLimit = Infinity): Wishlist => ({
+  ...list,
+  partIds: list.partIds.slice(0, partsLimit),
+  count: list.partIds.length,
+});
+
+export function addWishlist(
+  customers: Customers,
+  customer: Customer,
+  { name, isDefault = false }: WishlistInput,
+): SavedWishlist {
+  if (isDefault) leaveDefault(customer);
+  const list = { id: customers.newId(), name, partIds: [], isDefault, isSystem: false };
+  customer.wishlists.push(list);
+  return list;
+}
+
+export function editWishlist(customer: Customer, id: string, { name, isDefault }: WishlistInput) {
+  const list = findOwn(customer, id);
+  if (list.isSystem) throw new Refusal(409, 'SystemList', 'This wishlist cannot be changed');
+  if (isDefault) leaveDefault(customer);
+  list.name = name;
+  list.isDefault ||= isDefault ?? false;
+}
+
+export function deleteWishlist(customer: Customer, id: string) {
+  const list = findOwn(customer, id);
+  if (list.isSystem || list.isDefault) {
+    throw new Refusal(409, 'ProtectedList', 'This wishlist cannot be deleted');
+  }
+  customer.wishlists = customer.wishlists.filter((other) => other !== list);
+}
+
+/** Whoever has its link may read a list. */
+export function findWishlist(customers: Customers, id: string): SavedWishlist {
+  const isMeant = (list: SavedWishlist) => String(list.id) === id;
+  const list = customers.find(({ wishlists }) => wishlists.some(isMeant))?.wishlists.find(isMeant);
+  if (!list) throw new Refusal(404, 'NotFound', 'There is no such wishlist');
+  return list;
+}
+
+export function addParts(
+  customers: Customers,
+  customer: Customer,
+  { identifier, partIds }: WishlistParts,
+) {
+  const list = findAddressed(customers, customer, identifier);
+  list.partIds = [...new Set([...list.partIds, ...partIds])];
+}
+
+export function removeParts(customer: Customer, { identifier, partIds }: WishlistParts) {
+  const list = findOwn(customer, String(identifier));
+  list.partIds = list.partIds.filter((id) => !partIds.includes(id));
+}
+
+/** The ids of the lists that hold each part. */
+export const listsOfParts = ({ wishlists }: Customer, partIds: number[]) =>
+  Object.fromEntries(
+    partIds.map((partId) => [
+      partId,
+      wishlists.filter((list) => list.partIds.includes(partId)).map(({ id }) => id),
+    ]),
+  );
+
+function findAddressed(
+  customers: Customers,
+  customer: Customer,
+  identifier: number | string,
+): SavedWishlist {
+  const { wishlists } = customer;
+  if (identifier === 'default') {
+    const name = 'My wishlist';
+    return (
+      wishlists.find(({ isDefault }) => isDefault) ??
+      addWishlist(customers, customer, { name, isDefault: true })
+    );
+  }
+  const systemList = wishlists.find(({ isSystem }) => isSystem);
+  if (identifier === 'fromCart' && systemList) return systemList;
+  return findOwn(customer, String(identifier));
+}
+
+function findOwn({ wishlists }: Customer, id: string): SavedWishlist {
+  const list = wishlists.find((candidate) => String(candidate.id) === id);
+  if (!list) throw new Refusal(404, 'NotFound', 'There is no such wishlist');
+  return list;
+}
+
+function leaveDefault({ wishlists }: Customer) {
+  wishlists.forEach((list) => (list.isDefault = false));
+}

@@ -1,0 +1,83 @@
+import { createBrands } from '../seeds/brands';
+import { drawCar, isCarBody } from './carPicture';
+import { drawPart, isPartDrawing } from './partDrawings';
+import { area, box, line, METAL, SIDE } from './shapes';
+
+const PART_COLOURS = ['#2f74c0', '#c2453d', '#2f8f6b', '#e08a2e', '#5b5fc7', '#4a637f'];
+const CAR_COLOURS = [
+  '#ccd5e0',
+  '#c0392b',
+  '#2f6db5',
+  '#8d99a8',
+  '#d98324',
+  '#2d6a4f',
+  '#39424e',
+  '#7b2d43',
+];
+const ICON_COLOUR = '#12477a';
+
+const svg = (width: number, height: number, content: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${content}</svg>`;
+
+/** A thing on a light ground, as a shop photographs it. */
+const inStudio = (content: string) =>
+  svg(
+    320,
+    240,
+    [
+      '<defs><radialGradient id="g" cy="0.42" r="0.75"><stop offset="0.35" stop-color="#ffffff"/><stop offset="1" stop-color="#e6edf5"/></radialGradient></defs>',
+      '<rect width="320" height="240" fill="url(#g)"/>',
+      '<ellipse cx="160" cy="213" rx="86" ry="8" fill="#0b1f3a" fill-opacity="0.1"/>',
+      content,
+    ].join(''),
+  );
+
+const at = (x: number, y: number, scale: number, content: string) =>
+  `<g transform="translate(${x} ${y}) scale(${scale})">${content}</g>`;
+
+const carton = (content: string, colour: string) =>
+  [
+    area('M64 76 L160 50 L256 76 L160 100 Z', '#d9b78c'),
+    area('M64 76 L160 100 V214 L64 184 Z', '#c79f70'),
+    area('M256 76 L160 100 V214 L256 184 Z', '#b58b5b'),
+    `<g transform="matrix(0.96 0.27 0 1 68 88)">${box(8, 8, 78, 78, '#ffffff', 4)}${box(8, 72, 78, 14, colour, 0)}${at(19, 10, 0.66, content)}</g>`,
+    line('M112 63 L208 88 V112', '#ead2b0', 9),
+  ].join('');
+
+const brandNames = new Map(createBrands().all.map(({ slug, name }) => [slug, name]));
+
+function nameplate(name: string): string {
+  const size = Math.min(46, 380 / name.length);
+  return svg(
+    240,
+    80,
+    `<text x="120" y="${40 + size * 0.35}" text-anchor="middle" font-family="Inter, Roboto, Arial, sans-serif" font-weight="800" font-style="italic" font-size="${size}" fill="${ICON_COLOUR}">${name}</text>`,
+  );
+}
+
+/** Draws the picture of a path as the records hold it, or nothing when there is no such picture. */
+export function drawPicture(path: string): string | undefined {
+  const [, kind, name = '', tint = '0', variant] =
+    /^\/(\w+)\/(\w+?)(?:-(\d))?(-box)?\.(?:svg|jpg)$/.exec(path) ?? [];
+  switch (kind) {
+    case 'part':
+    case 'family': {
+      if (!isPartDrawing(name)) return undefined;
+      const colour = PART_COLOURS[Number(tint)] ?? ICON_COLOUR;
+      const part = drawPart(name, colour);
+      return inStudio(variant ? carton(part, colour) : at(72, 28, 2, part));
+    }
+    case 'category':
+      return isPartDrawing(name) ? svg(SIDE, SIDE, drawPart(name, ICON_COLOUR)) : undefined;
+    case 'car':
+      return isCarBody(name)
+        ? svg(240, 140, drawCar(name, CAR_COLOURS[Number(tint)] ?? METAL.mid))
+        : undefined;
+    case 'brand': {
+      const brand = brandNames.get(name);
+      return brand && nameplate(brand);
+    }
+    case 'placeholder':
+      return inStudio(at(72, 28, 2, drawPart('gear', METAL.mid)));
+  }
+}

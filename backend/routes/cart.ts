@@ -1,0 +1,26 @@
+import { Hono } from 'hono';
+import {
+  changeReferences,
+  priceCart,
+  syncCart,
+  type CartQuestion,
+  type CartSync,
+} from '../customers/cart';
+import type { Customer } from '../customers/Customer';
+import { signedIn } from '../customers/signedIn';
+import type { World } from '../world';
+
+/** Guests have their carts priced, too, but keep them on their own device. */
+export const cartRoutes = ({ catalogue }: World) =>
+  new Hono<{ Variables: { customer: Customer | undefined } }>()
+    .post('/checkout/cart', async (c) =>
+      c.json(priceCart(c.var.customer, catalogue, await c.req.json<CartQuestion>())),
+    )
+    .post('/checkout/sync-cart', signedIn, async (c) => {
+      syncCart(c.var.customer, catalogue, await c.req.json<CartSync>());
+      return c.json({ success: true });
+    })
+    .patch('/checkout/sync-reference', signedIn, async (c) => {
+      changeReferences(c.var.customer, await c.req.json<{ id: number; value: string }[]>());
+      return c.json({ success: true });
+    });

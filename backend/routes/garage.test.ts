@@ -1,0 +1,26 @@
+import type { GarageCar } from '../../src/api/records/vehicles';
+import { asCustomer, asNewCustomer } from '../../test/asCustomer';
+import { EMAILS } from '../seeds/customers';
+import { createVehicles } from '../seeds/vehicles';
+
+const [first, second] = createVehicles().cars.slice(-2);
+
+test('a garage holds ten cars, each once, and nobody else’s', async () => {
+  const ask = await asCustomer(EMAILS.withNineCars);
+  const add = (id?: number) => ask('POST', '/customer/garage', { vehicle_id: id, year: 2020 });
+  const cars = async () =>
+    ((await ask('GET', '/customer/garage')).body as { items: GarageCar[] }).items;
+
+  expect((await add((await cars())[0]?.modification_id)).status).toBe(409);
+  expect((await add(first?.modification.id)).status).toBe(200);
+  expect((await add(second?.modification.id)).body).toMatchObject({
+    name: 'GarageFull',
+    status: 409,
+  });
+
+  const [saved] = await cars();
+  const stranger = await asNewCustomer('stranger@tarvel.example');
+  const answer = await stranger('DELETE', `/customer/garage/${saved?.customer_vehicle_id}`);
+  expect(answer.status).toBe(404);
+  expect(await cars()).toHaveLength(10);
+});

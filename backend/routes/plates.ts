@@ -1,0 +1,58 @@
+import { Hono } from 'hono';
+import { signedIn } from '../customers/signedIn';
+import { answerSearch, type LookwellQuery } from '../lookwell/answerSearch';
+import { CAR_FACT_NAMES, CAR_FACTS } from '../lookwell/facts';
+import { Refusal } from '../refusal';
+import { DEFAULT_CATEGORY_ID } from '../seeds/categories';
+import { findRegistration, type Registration } from '../seeds/plates';
+import type { Car } from '../seeds/vehicles';
+import type { World } from '../world';
+
+type PlateQuestion = { categoryId: number } | { modificationId: number };
+
+/** Finds the car behind a number plate and goes on as the smart search does. */
+export const plateRoutes = ({ catalogue }: World) => {
+  const { vehicles } = catalogue;
+  /** What customers have said about plates that stood for several cars. */
+  const settled = new Map<string, Car>();
+
+  return new Hono().post('/pim/vehicle/number-plate/:plate', signedIn, async (c) => {
+    const plate = c.req.param('plate');
+    const question = await c.req.json<PlateQuestion>();
+    const registration = findRegistration(vehicles, plate);
+    if (!registration) throw new Refusal(404, 'NotFound', 'There is no such number plate');
+    if (registration.needsPoints) {
+      const { body } = new Refusal(422, 'PointsNeeded', 'Top up your points to search by plate');
+      return c.json({ ...body, needSubscription: true }, 422);
+    }
+
+    const chosen =
+      'modificationId' in question
+        ? vehicles.cars.find(({ modification }) => modification.id === question.modificationId)
+        : undefined;
+    if (chosen) settled.set(plate, chosen);
+    const car = settled.get(plate);
+    const category = 'categoryId' in question ? question.categoryId : DEFAULT_CATEGORY_ID;
+    const facts = factsOf(car ? { ...registration, cars: [car] } : registration);
+    const answer = answerSearch(catalogue, {
+      query: facts.brand ? { ...facts, category: String(category) } : {},
+      address: `//${new URL(c.req.url).host}/lookwell`,
+      isVariantNext: true,
+    });
+    return c.json({
+      ...answer,
+      query: { ...answer.query, chasiNo: registration.chassisNumber },
+    });
+  });
+};
+
+/** What all cars that the plate can stand for have in common. */
+function factsOf({ cars, year }: Registration): LookwellQuery {
+  const facts: LookwellQuery = year ? { year: String(year) } : {};
+  for (const name of CAR_FACT_NAMES) {
+    if (name === 'year') continue;
+    const [value, ...others] = new Set(cars.flatMap(CAR_FACTS[name]));
+    if (value !== undefined && others.length === 0) facts[name] = String(value);
+  }
+  return facts;
+}

@@ -1,0 +1,62 @@
+import type { UnixTime } from './orders';
+import type { Money } from './parts';
+
+/** How a kind of document is shown, asked for and drawn. */
+export interface DocumentTypeInfo {
+  label: string;
+  apiKey: 'customer-invoice' | 'credit-note' | 'debit-note';
+  /** Debit notes have no template and can't be downloaded. */
+  documentTemplateKey?: 'customer_invoice' | 'customer_creditnote';
+}
+
+export interface OrderDocument {
+  id: number;
+  number: string;
+  date: UnixTime;
+  sellerName: string;
+  amount: Money;
+  taxAmount: Money;
+  totalAmount: Money;
+}
+
+export type OrderDocuments = Partial<
+  Record<'invoices' | 'credit_notes' | 'debit_notes', OrderDocument[]>
+>;
+
+export type DocumentKind = 'invoice' | 'creditNote' | 'debitNote';
+
+/** A row of the customer's documents. */
+export interface DocumentsGridEntry {
+  id: number;
+  document: DocumentKind;
+  number: string;
+  orderNumber: string;
+  total: Money;
+  date: UnixTime;
+  /** Added by the app. */
+  type: DocumentTypeInfo;
+}
+
+export interface DocumentTemplate {
+  /** A `documentTemplateKey`, or a kind that the app doesn't draw. */
+  type: string;
+  template: string;
+}
+
+/** A document's contents: the app hands them on to be drawn. */
+export interface DocumentData {
+  number: string;
+  [field: string]: unknown;
+}
+
+export interface CustomerDocumentItem {
+  partNumber: string;
+  description: string;
+  /** The tax code of the goods. */
+  hsn: string;
+  qty: number;
+  amount: Money;
+  gstPercent: number;
+  gstAmount: Money;
+  total: Money;
+}

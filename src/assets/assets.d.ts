@@ -1,0 +1,10 @@
+declare module '*.ttf' {
+  const uri: string;
+  export default uri;
+}
+
+declare module '*.png' {
+  import type { ImageRequireSource } from 'react-native';
+  const source: ImageRequireSource;
+  export default source;
+}

@@ -1,0 +1,32 @@
+import {
+  getAnalytics,
+  logEvent,
+  setAnalyticsCollectionEnabled,
+  setUserId,
+  setUserProperties,
+  setUserProperty,
+} from '@react-native-firebase/analytics';
+
+export type EventParameters = Record<string, unknown>;
+
+/** Firebase Analytics. */
+export interface Analytics {
+  setCollectionEnabled(enabled: boolean): Promise<void>;
+  logEvent(name: string, parameters?: EventParameters): Promise<void>;
+  /** Null takes the id away. */
+  setUserId(id: string | null): Promise<void>;
+  setUserProperty(name: string, value: string | null): Promise<void>;
+  setUserProperties(properties: Record<string, string | null>): Promise<void>;
+}
+
+const service = getAnalytics();
+
+export const analytics: Analytics = {
+  setCollectionEnabled: (enabled) => setAnalyticsCollectionEnabled(service, enabled),
+  async logEvent(name, parameters) {
+    await logEvent(service, name, parameters);
+  },
+  setUserId: (id) => setUserId(service, id),
+  setUserProperty: (name, value) => setUserProperty(service, name, value),
+  setUserProperties: (properties) => setUserProperties(service, properties),
+};

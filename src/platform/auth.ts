@@ -1,0 +1,125 @@
+import {
+  EmailAuthProvider,
+  FacebookAuthProvider,
+  GoogleAuthProvider,
+  OAuthProvider,
+  PhoneAuthProvider,
+  PhoneAuthState,
+  checkActionCode,
+  confirmPasswordReset,
+  createUserWithEmailAndPassword,
+  deleteUser,
+  getAuth,
+  linkWithCredential,
+  onAuthStateChanged,
+  reauthenticateWithCredential,
+  reload,
+  sendPasswordResetEmail,
+  sendSignInLinkToEmail,
+  signInWithCredential,
+  signInWithCustomToken,
+  signInWithEmailAndPassword,
+  signInWithEmailLink,
+  signOut,
+  unlink,
+  updatePassword,
+  updatePhoneNumber,
+  verifyPhoneNumber,
+  type AuthCredential,
+  type PhoneAuthCredential,
+  type User,
+} from '@react-native-firebase/auth';
+import { AuthError } from './AuthError';
+import type { AuthService } from './AuthService';
+
+const PHONE_TIMEOUT_SECONDS = 60;
+
+function signedInUser(): User {
+  const user = getAuth().currentUser;
+  if (!user) throw new AuthError('auth/no-current-user');
+  return user;
+}
+
+/** Newer projects don't tell a wrong password from an unknown user; the app's texts know the first. */
+async function checkingPassword<T>(request: Promise<T>): Promise<T> {
+  try {
+    return await request;
+  } catch (error) {
+    const isWrongPassword =
+      error instanceof Error && 'code' in error && error.code === 'auth/invalid-credential';
+    throw isWrongPassword ? new AuthError('auth/wrong-password') : error;
+  }
+}
+
+/**
+ * Settles when the code was sent. A code that the phone reads by itself is left alone: the
+ * customer types it, and nobody is signed in unasked.
+ */
+function sendPhoneCode(phoneNumber: string, forceResend = false): Promise<string> {
+  return new Promise((resolve, reject) => {
+    verifyPhoneNumber(getAuth(), phoneNumber, PHONE_TIMEOUT_SECONDS, forceResend).on(
+      'state_changed',
+      ({ state, verificationId, error }) =>
+        state === PhoneAuthState.ERROR ? reject(error) : resolve(verificationId),
+    );
+  });
+}
+
+export const auth: AuthService = {
+  get currentUser() {
+    return getAuth().currentUser;
+  },
+  authStateReady: () => getAuth().authStateReady(),
+  onAuthStateChanged: (listener) => onAuthStateChanged(getAuth(), listener),
+
+  createUserWithEmailAndPassword: (email, password) =>
+    createUserWithEmailAndPassword(getAuth(), email, password),
+  signInWithEmailAndPassword: (email, password) =>
+    checkingPassword(signInWithEmailAndPassword(getAuth(), email, password)),
+  signInWithEmailLink: (email, link) => signInWithEmailLink(getAuth(), email, link),
+  signInWithCustomToken: (token) => signInWithCustomToken(getAuth(), token),
+  signInWithCredential: (credential: AuthCredential) => signInWithCredential(getAuth(), credential),
+  async signInWithPhoneNumber(phoneNumber, forceResend) {
+    const verificationId = await sendPhoneCode(phoneNumber, forceResend);
+    return {
+      confirm: (code) =>
+        signInWithCredential(getAuth(), PhoneAuthProvider.credential(verificationId, code)),
+    };
+  },
+  signOut: () => signOut(getAuth()),
+
+  sendSignInLinkToEmail: (email, settings) => sendSignInLinkToEmail(getAuth(), email, settings),
+  sendPasswordResetEmail: (email) => sendPasswordResetEmail(getAuth(), email),
+  checkActionCode: (code) => checkActionCode(getAuth(), code),
+  confirmPasswordReset: (code, newPassword) => confirmPasswordReset(getAuth(), code, newPassword),
+
+  verifyPhoneNumber: async (phoneNumber, forceResend) => ({
+    verificationId: await sendPhoneCode(phoneNumber, forceResend),
+  }),
+  linkWithCredential: async (credential: AuthCredential) =>
+    linkWithCredential(signedInUser(), credential),
+  async reauthenticateWithCredential(credential: AuthCredential) {
+    const request = reauthenticateWithCredential(signedInUser(), credential);
+    return credential.providerId === EmailAuthProvider.PROVIDER_ID
+      ? checkingPassword(request)
+      : request;
+  },
+  async unlink(providerId) {
+    await unlink(signedInUser(), providerId);
+  },
+  updatePassword: async (newPassword) => updatePassword(signedInUser(), newPassword),
+  updatePhoneNumber: async (credential: PhoneAuthCredential) =>
+    updatePhoneNumber(signedInUser(), credential),
+  reload: async () => reload(signedInUser()),
+  deleteUser: async () => deleteUser(signedInUser()),
+
+  emailCredential: (email, password) => EmailAuthProvider.credential(email, password),
+  phoneCredential: (verificationId, code) => PhoneAuthProvider.credential(verificationId, code),
+  googleCredential: (idToken) => GoogleAuthProvider.credential(idToken),
+  facebookCredential: (accessToken, nonce) =>
+    nonce
+      ? FacebookAuthProvider.credential(accessToken, nonce)
+      : FacebookAuthProvider.credential(accessToken),
+  appleCredential: (idToken, rawNonce) =>
+    new OAuthProvider('apple.com').credential({ idToken, rawNonce }),
+};

@@ -1,0 +1,88 @@
+import sdk from 'clevertap-react-native';
+import { TurboModuleRegistry, type TurboModule } from 'react-native';
+import type { InboxMessage } from '@/api/records/inbox';
+
+export type CleverTapProperties = Record<string, unknown>;
+
+/** The engagement service: events, the customer's profile, the inbox and push campaigns. */
+export interface CleverTap {
+  /** 0 is silent, 3 the most talkative. */
+  setDebugLevel(level: number): void;
+  enableDeviceNetworkInfoReporting(enabled: boolean): void;
+  getId(): Promise<string>;
+  /** The link of the push message that started the app, or null. */
+  getInitialUrl(): Promise<string | null>;
+  setPushToken(token: string): void;
+
+  recordEvent(name: string, properties: CleverTapProperties): void;
+  recordScreenView(name: string): void;
+  setProfile(properties: CleverTapProperties): void;
+  getProfileProperty(name: string): Promise<unknown>;
+
+  resumeInAppNotifications(): void;
+
+  initializeInbox(): void;
+  getInboxMessages(): Promise<InboxMessage[]>;
+  getUnreadInboxMessages(): Promise<InboxMessage[]>;
+  getUnreadInboxMessageCount(): Promise<number>;
+  markAllInboxMessagesRead(): Promise<void>;
+  reportInboxMessageViewed(id: string): void;
+  reportInboxMessageClicked(id: string): void;
+}
+
+interface NativeCleverTap extends TurboModule {
+  setFCMPushTokenAsString(token: string): void;
+}
+
+type Answer = (error: unknown, result: unknown) => void;
+
+function ask(question: (answer: Answer) => void): Promise<unknown> {
+  return new Promise((resolve, reject) => {
+    question((error, result) => (error ? reject(new Error(String(error))) : resolve(result)));
+  });
+}
+
+/** The two systems answer with a list or with a list written as JSON. */
+function toMessages(answer: unknown): InboxMessage[] {
+  const messages: unknown = typeof answer === 'string' && answer ? JSON.parse(answer) : answer;
+  return Array.isArray(messages) ? messages : [];
+}
+
+const getUnreadInboxMessages = async () =>
+  toMessages(await ask((answer) => sdk.getUnreadInboxMessages(answer)));
+
+export const cleverTap: CleverTap = {
+  setDebugLevel: (level) => sdk.setDebugLevel(level),
+  enableDeviceNetworkInfoReporting: (enabled) => sdk.enableDeviceNetworkInfoReporting(enabled),
+  getId: async () => String(await ask((answer) => sdk.getCleverTapID(answer))),
+  getInitialUrl: () =>
+    new Promise((resolve) => {
+      // Having no link counts as an error there.
+      sdk.getInitialUrl((error, url) => resolve(error || !url ? null : String(url)));
+    }),
+  setPushToken(token) {
+    // The package's own function writes the token into the device's log.
+    const native = TurboModuleRegistry.getEnforcing<NativeCleverTap>('CleverTapReact');
+    native.setFCMPushTokenAsString(token);
+  },
+
+  recordEvent: (name, properties) => sdk.recordEvent(name, properties),
+  recordScreenView: (name) => sdk.recordScreenView(name),
+  setProfile: (properties) => sdk.profileSet(properties),
+  getProfileProperty: (name) => ask((answer) => sdk.profileGetProperty(name, answer)),
+
+  resumeInAppNotifications: () => sdk.resumeInAppNotifications(),
+
+  initializeInbox: () => sdk.initializeInbox(),
+  getInboxMessages: async () => toMessages(await ask((answer) => sdk.getAllInboxMessages(answer))),
+  getUnreadInboxMessages,
+  getUnreadInboxMessageCount: async () =>
+    Number(await ask((answer) => sdk.getInboxMessageUnreadCount(answer))),
+  async markAllInboxMessagesRead() {
+    const unread = await getUnreadInboxMessages();
+    const ids = unread.map((message) => message.messageId ?? message._id ?? message.id);
+    sdk.markReadInboxMessagesForIDs(ids);
+  },
+  reportInboxMessageViewed: (id) => sdk.pushInboxNotificationViewedEventForId(id),
+  reportInboxMessageClicked: (id) => sdk.pushInboxNotificationClickedEventForId(id),
+};

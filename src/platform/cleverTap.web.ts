@@ -1,0 +1,48 @@
+import type { InboxMessage } from '@/api/records/inbox';
+import type { CleverTap, CleverTapProperties } from './cleverTap';
+import { deviceInfo } from './deviceInfo';
+import { localBackendUrl } from './localBackendUrl';
+import { recorder } from './recorder.web';
+import { outside } from './standIns.web';
+
+const profile: CleverTapProperties = {};
+
+async function ask<Reply>(path: string, method = 'GET'): Promise<Reply> {
+  const response = await fetch(`${localBackendUrl}/engagement/inbox${path}`, { method });
+  if (!response.ok) throw new Error(`The inbox answered ${response.status}`);
+  return response.json();
+}
+
+const getInboxMessages = () => ask<InboxMessage[]>('');
+const getUnreadInboxMessages = async () =>
+  (await getInboxMessages()).filter((message) => !message.isRead);
+
+export const cleverTap: CleverTap = {
+  setDebugLevel: () => undefined,
+  enableDeviceNetworkInfoReporting: () => undefined,
+  getId: async () => `engagement-id-of-${deviceInfo.uniqueId}`,
+  getInitialUrl: async () => outside.settings.initialPushUrl ?? null,
+  setPushToken: (token) => recorder.record('cleverTap', 'setPushToken', token),
+
+  recordEvent: (name, properties) => recorder.record('cleverTap', 'recordEvent', name, properties),
+  recordScreenView: (name) => recorder.record('cleverTap', 'recordScreenView', name),
+  setProfile(properties) {
+    recorder.record('cleverTap', 'setProfile', properties);
+    Object.assign(profile, properties);
+  },
+  getProfileProperty: async (name) => profile[name] ?? null,
+
+  resumeInAppNotifications: () => recorder.record('cleverTap', 'resumeInAppNotifications'),
+
+  initializeInbox: () => undefined,
+  getInboxMessages,
+  getUnreadInboxMessages,
+  getUnreadInboxMessageCount: async () => (await getUnreadInboxMessages()).length,
+  async markAllInboxMessagesRead() {
+    await ask('/read', 'POST');
+  },
+  reportInboxMessageViewed(id) {
+    recorder.record('cleverTap', 'reportInboxMessageViewed', id);
+  },
+  reportInboxMessageClicked: (id) => recorder.record('cleverTap', 'reportInboxMessageClicked', id),
+};

@@ -1,0 +1,7 @@
+/** A browser sends a file itself, not the place where it lies. */
+export async function createPhotoForm(path: string, name: string): Promise<FormData> {
+  const content = await (await fetch(path)).blob();
+  const form = new FormData();
+  form.append('file', new Blob([content], { type: 'image/jpeg' }), name);
+  return form;
+}

@@ -1,0 +1,42 @@
+import { randomUUID } from 'expo-crypto';
+import { applicationId, getAndroidId, nativeApplicationVersion } from 'expo-application';
+import { brand, modelName, osName, osVersion, platformApiLevel } from 'expo-device';
+import { getItem, setItem } from 'expo-secure-store';
+import { Platform } from 'react-native';
+
+const UNIQUE_ID_KEY = 'deviceUniqueId';
+
+/** Android gives each device an id for this app; elsewhere one of our own is kept in the keychain. */
+function readUniqueId(): string {
+  if (Platform.OS === 'android') return getAndroidId();
+  const kept = getItem(UNIQUE_ID_KEY);
+  if (kept) return kept;
+  const made = randomUUID();
+  setItem(UNIQUE_ID_KEY, made);
+  return made;
+}
+
+export interface DeviceInfo {
+  /** Stays the same from launch to launch. */
+  uniqueId: string;
+  /** The version name that the store shows, as "4.10.0". */
+  appVersion: string;
+  packageName: string;
+  brand: string;
+  model: string;
+  systemName: string;
+  systemVersion: string;
+  /** Null on a system that isn't Android. */
+  androidApiLevel: number | null;
+}
+
+export const deviceInfo: DeviceInfo = {
+  uniqueId: readUniqueId(),
+  appVersion: nativeApplicationVersion ?? '',
+  packageName: applicationId ?? '',
+  brand: brand ?? '',
+  model: modelName ?? '',
+  systemName: osName ?? '',
+  systemVersion: osVersion ?? '',
+  androidApiLevel: platformApiLevel,
+};

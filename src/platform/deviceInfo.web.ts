@@ -1,0 +1,26 @@
+import Constants from 'expo-constants';
+import { createMMKV } from 'react-native-mmkv';
+import type { DeviceInfo } from './deviceInfo';
+
+const UNIQUE_ID_KEY = 'uniqueId';
+
+function readUniqueId(): string {
+  const storage = createMMKV({ id: 'device' });
+  const kept = storage.getString(UNIQUE_ID_KEY);
+  if (kept) return kept;
+  const made = `browser-${Math.random().toString(36).slice(2)}`;
+  storage.set(UNIQUE_ID_KEY, made);
+  return made;
+}
+
+/** An up-to-date Android phone, as far as the app asks. */
+export const deviceInfo: DeviceInfo = {
+  uniqueId: readUniqueId(),
+  appVersion: Constants.expoConfig?.version ?? '1.0.0',
+  packageName: 'com.tarvel.shop',
+  brand: 'Browser',
+  model: 'Browser',
+  systemName: 'Android',
+  systemVersion: '15',
+  androidApiLevel: 35,
+};

@@ -1,0 +1,87 @@
+import {
+  AccessToken,
+  AppEventsLogger,
+  LoginManager,
+  Settings,
+  type UserData,
+} from 'react-native-fbsdk-next';
+
+export type FacebookParameters = Record<string, string | number>;
+
+export interface FacebookAccessToken {
+  accessToken: string;
+  userID: string;
+}
+
+export interface FacebookLogin {
+  isCancelled: boolean;
+  /** Null when the login gave none. */
+  token: FacebookAccessToken | null;
+}
+
+export interface Facebook {
+  initialize(): void;
+
+  logEvent(name: string, value: number | null, parameters: FacebookParameters): void;
+  logPurchase(amount: number, currency: string, parameters: FacebookParameters): void;
+  /** Null takes the id away. */
+  setUserId(id: string | null): void;
+  /** Takes the fields that Facebook knows, as `email` or `zip`, and leaves out the others. */
+  setUserData(data: Record<string, unknown>): void;
+  clearUserData(): void;
+
+  /** Shows Facebook's dialog. The nonce is given hashed. */
+  logIn(hashedNonce: string): Promise<FacebookLogin>;
+  logOut(): void;
+}
+
+const USER_FIELDS = [
+  'email',
+  'firstName',
+  'lastName',
+  'phone',
+  'city',
+  'state',
+  'zip',
+  'country',
+] as const satisfies (keyof UserData)[];
+
+const setUserData = (getValue: (field: string) => unknown) =>
+  AppEventsLogger.setUserData(
+    Object.fromEntries(
+      USER_FIELDS.map((field) => [field, getValue(field)]).filter(
+        ([, value]) => typeof value === 'string',
+      ),
+    ),
+  );
+
+export const facebook: Facebook = {
+  initialize: () => Settings.initializeSDK(),
+
+  logEvent(name, value, parameters) {
+    if (value === null) AppEventsLogger.logEvent(name, parameters);
+    else AppEventsLogger.logEvent(name, value, parameters);
+  },
+  logPurchase: (amount, currency, parameters) =>
+    AppEventsLogger.logPurchase(amount, currency, parameters),
+  setUserId(id) {
+    if (id === null) AppEventsLogger.clearUserID();
+    else AppEventsLogger.setUserID(id);
+  },
+  setUserData: (data) => setUserData((field) => data[field]),
+  // The SDK keeps every field that it isn't given, so each is emptied.
+  clearUserData: () => setUserData(() => ''),
+
+  async logIn(hashedNonce) {
+    const tracking = (await Settings.getAdvertiserTrackingEnabled()) ? 'enabled' : 'limited';
+    const permissions = ['public_profile', 'email'];
+    const answer = await LoginManager.logInWithPermissions(permissions, tracking, hashedNonce);
+    if (answer.isCancelled) return { isCancelled: true, token: null };
+    const token = await AccessToken.getCurrentAccessToken();
+    return {
+      isCancelled: false,
+      token: token && { accessToken: token.accessToken, userID: token.userID },
+    };
+  },
+  logOut: () => LoginManager.logOut(),
+};

@@ -1,0 +1,3 @@
+import type { FirebaseApp } from './firebaseApp';
+
+export const firebaseApp: FirebaseApp = { projectId: 'tarvel-browser' };

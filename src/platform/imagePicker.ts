@@ -1,0 +1,40 @@
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import ImageCropPicker from 'react-native-image-crop-picker';
+
+/** How photos are cut and saved. */
+export type CropperConfig = Omit<Parameters<typeof ImageCropPicker.openCropper>[0], 'path'>;
+
+export interface Photo {
+  /** The address of its file. */
+  path: string;
+  width: number;
+  height: number;
+  /** In bytes. */
+  size: number;
+}
+
+/** Both reject with "User cancelled …" when the customer closes them. */
+export interface ImagePicker {
+  /** A photo of the gallery, uncut. */
+  pick(config: CropperConfig): Promise<Photo>;
+  /** Lets the customer cut a photo. */
+  crop(path: string, config: CropperConfig): Promise<Photo>;
+}
+
+const LARGEST_SIDE = 2000;
+
+/** The cropper is slow with the large photos that cameras take. */
+async function shrink(path: string): Promise<string> {
+  const photo = await ImageManipulator.manipulate(path).renderAsync();
+  const { width, height } = photo;
+  if (Math.max(width, height) <= LARGEST_SIDE) return path;
+  const size = width > height ? { width: LARGEST_SIDE } : { height: LARGEST_SIDE };
+  const smaller = await ImageManipulator.manipulate(photo).resize(size).renderAsync();
+  return (await smaller.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 })).uri;
+}
+
+export const imagePicker: ImagePicker = {
+  pick: (config) => ImageCropPicker.openPicker({ ...config, cropping: false }),
+  crop: async (path, config) =>
+    ImageCropPicker.openCropper({ ...config, path: await shrink(path) }),
+};

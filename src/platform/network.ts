@@ -1,0 +1,31 @@
+import NetInfo from '@react-native-community/netinfo';
+
+export type ConnectionType =
+  'unknown' | 'none' | 'cellular' | 'wifi' | 'bluetooth' | 'ethernet' | 'wimax' | 'vpn' | 'other';
+
+/** One reading of the device's connection; null where the system can't tell yet. */
+export interface ConnectionInfo {
+  type: ConnectionType;
+  isConnected: boolean | null;
+  isInternetReachable: boolean | null;
+  isWifiEnabled?: boolean;
+  details: {
+    isConnectionExpensive?: boolean;
+    cellularGeneration?: '2g' | '3g' | '4g' | '5g' | null;
+  } | null;
+}
+
+export interface Network {
+  /** The last reading, or the first one when there is none yet. */
+  fetch(): Promise<ConnectionInfo>;
+  /** A new reading, with a new test of whether the internet answers. */
+  refresh(): Promise<ConnectionInfo>;
+  /** Reports the current reading soon and every later one. Answers how to stop. */
+  subscribe(listener: (info: ConnectionInfo) => void): () => void;
+}
+
+export const network: Network = {
+  fetch: () => NetInfo.fetch(),
+  refresh: () => NetInfo.refresh(),
+  subscribe: (listener) => NetInfo.addEventListener(listener),
+};

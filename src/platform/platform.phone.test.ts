@@ -1,0 +1,262 @@
+import { DeviceEventEmitter, Linking, NativeModules } from 'react-native';
+import { AccessToken, AppEventsLogger, LoginManager, Settings } from 'react-native-fbsdk-next';
+import { nativeFunction } from '../../test/nativeModules';
+import { analytics } from './analytics';
+import { cleverTap } from './cleverTap';
+import { cookies } from './cookies';
+import { crashLog } from './crashLog';
+import { deviceInfo } from './deviceInfo';
+import { errorMonitor } from './errorMonitor';
+import { facebook } from './facebook';
+import { googleSignIn } from './googleSignIn';
+import { links } from './links';
+import { messaging } from './messaging';
+import { network } from './network';
+import { performance } from './performance';
+import { permissions } from './permissions';
+import { remoteConfig } from './remoteConfig';
+import { secureStorage } from './secureStorage';
+import { tagManager } from './tagManager';
+
+// Each module calls the real package once, over mocks of the packages' native halves: an import,
+// a name or an argument that the package doesn't have fails here.
+
+test('Firebase Analytics', async () => {
+  const native = (name: string) => nativeFunction('NativeRNFBTurboAnalytics', name);
+  const properties = { car_id: null, email: 'asha@example.com' };
+  await analytics.setCollectionEnabled(true);
+  await analytics.logEvent('Continue_shopping');
+  await analytics.logEvent('app_open', { first_open: null });
+  await analytics.setUserId(null);
+  await analytics.setUserProperty('ct_objectId', '1');
+  await analytics.setUserProperties(properties);
+  expect(native('setAnalyticsCollectionEnabled')).toHaveBeenCalledWith(true);
+  expect(native('logEvent')).toHaveBeenCalledWith('app_open', { first_open: null });
+  expect(native('setUserId')).toHaveBeenCalledWith(null);
+  expect(native('setUserProperty')).toHaveBeenCalledWith('ct_objectId', '1');
+  expect(native('setUserProperties')).toHaveBeenCalledWith(properties);
+});
+
+test('the tag manager’s pushes are analytics events', async () => {
+  await tagManager.push({ event: 'openScreen', screenName: 'MyOrders', ecommerce: null });
+  const logEvent = nativeFunction('NativeRNFBTurboAnalytics', 'logEvent');
+  expect(logEvent).toHaveBeenCalledWith('openScreen', { screenName: 'MyOrders' });
+});
+
+test('Firebase Crashlytics', async () => {
+  const native = (name: string) => nativeFunction('NativeRNFBTurboCrashlytics', name);
+  await crashLog.setCollectionEnabled(true);
+  await crashLog.log('logout');
+  await crashLog.setAttribute('appState', 'active');
+  await crashLog.setAttributes({ connection: 'online' });
+  await crashLog.setUserId('');
+  await crashLog.recordError(new Error('No cart'), 'getCart');
+  await new Promise(process.nextTick);
+  expect(native('log')).toHaveBeenCalledWith('logout');
+  expect(native('setAttribute')).toHaveBeenCalledWith('appState', 'active');
+  expect(native('setAttributes')).toHaveBeenCalledWith({ connection: 'online' });
+  expect(native('setUserId')).toHaveBeenCalledWith('');
+  expect(native('recordErrorPromise')).toHaveBeenCalledWith(
+    expect.objectContaining({ message: 'No cart' }),
+  );
+});
+
+test('Firebase Performance', () => {
+  const native = (name: string) => nativeFunction('NativeRNFBTurboPerf', name);
+  performance.startTrace('splash_screen').stop();
+  expect(native('startTrace')).toHaveBeenCalledWith(expect.anything(), 'splash_screen');
+  expect(native('stopTrace')).toHaveBeenCalled();
+});
+
+test('Firebase Remote Config', async () => {
+  const native = (name: string) => nativeFunction('NativeRNFBTurboConfig', name);
+  const values = {
+    flag: { value: 'true', source: 'remote' },
+    level: { value: '2', source: 'remote' },
+  };
+  native('setConfigSettings').mockResolvedValue({ constants: {} });
+  native('ensureInitialized').mockResolvedValue({ constants: {} });
+  native('fetchAndActivate').mockResolvedValue({ result: true, constants: { values } });
+  remoteConfig.setMinimumFetchInterval(60_000);
+  await remoteConfig.ensureInitialized();
+  await remoteConfig.fetchAndActivate();
+  const settings = expect.objectContaining({ minimumFetchInterval: 60 });
+  expect(native('setConfigSettings').mock.lastCall).toContainEqual(settings);
+  expect(remoteConfig.getBoolean('flag')).toBe(true);
+  expect(remoteConfig.getNumber('level')).toBe(2);
+  expect(remoteConfig.getString('missing')).toBe('');
+});
+
+test('Firebase Cloud Messaging', async () => {
+  nativeFunction('NativeRNFBTurboMessaging', 'getToken').mockResolvedValue('token');
+  expect(await messaging.getToken()).toBe('token');
+  messaging.onTokenRefresh(jest.fn())();
+  messaging.onNotificationOpened(jest.fn())();
+});
+
+test('a campaign that arrives as data becomes a notification', () => {
+  const createNotification = nativeFunction('CleverTapReact', 'createNotification');
+  const receive = (data: object) =>
+    DeviceEventEmitter.emit('rnfb_messaging_message_received', { data });
+  receive({ url: 'https://tarvel.example/' });
+  expect(createNotification).not.toHaveBeenCalled();
+  receive({ wzrk_pn: 'true', nt: 'Monsoon offers' });
+  expect(createNotification).toHaveBeenCalledWith({ wzrk_pn: 'true', nt: 'Monsoon offers' });
+});
+
+test('CleverTap', async () => {
+  const native = (name: string) => nativeFunction('CleverTapReact', name);
+  const print = jest.spyOn(console, 'log');
+  cleverTap.setDebugLevel(0);
+  cleverTap.enableDeviceNetworkInfoReporting(true);
+  cleverTap.setPushToken('token');
+  cleverTap.recordEvent('Login', { method: 'password' });
+  cleverTap.recordScreenView('Home');
+  cleverTap.setProfile({ BT: '2' });
+  cleverTap.resumeInAppNotifications();
+  cleverTap.initializeInbox();
+  cleverTap.reportInboxMessageViewed('m1');
+  cleverTap.reportInboxMessageClicked('m1');
+  expect(native('setFCMPushTokenAsString')).toHaveBeenCalledWith('token');
+  expect(print).not.toHaveBeenCalled();
+  expect(native('recordEvent')).toHaveBeenCalledWith('Login', { method: 'password' });
+  expect(native('profileSet')).toHaveBeenCalledWith({ BT: '2' });
+
+  native('getCleverTapID').mockImplementation((answer) => answer(null, 'ct1'));
+  native('profileGetProperty').mockImplementation((_name, answer) => answer(null, '1'));
+  native('getInitialUrl').mockImplementation((answer) => answer('CleverTap InitialUrl is null'));
+  expect(await cleverTap.getId()).toBe('ct1');
+  expect(await cleverTap.getProfileProperty('review_android')).toBe('1');
+  expect(await cleverTap.getInitialUrl()).toBeNull();
+});
+
+test('CleverTap’s inbox', async () => {
+  const native = (name: string) => nativeFunction('CleverTapReact', name);
+  const messages = [{ messageId: 'm1', isRead: false }];
+  const written = JSON.stringify(messages);
+  native('getAllInboxMessages').mockImplementation((answer) => answer(null, messages));
+  native('getUnreadInboxMessages').mockImplementation((answer) => answer(null, written));
+  native('getInboxMessageUnreadCount').mockImplementation((answer) => answer('Not initialized'));
+  expect(await cleverTap.getInboxMessages()).toEqual(messages);
+  expect(await cleverTap.getUnreadInboxMessages()).toEqual(messages);
+  await expect(cleverTap.getUnreadInboxMessageCount()).rejects.toThrow('Not initialized');
+  await cleverTap.markAllInboxMessagesRead();
+  expect(native('markReadInboxMessagesForIDs')).toHaveBeenCalledWith(['m1']);
+});
+
+test('Facebook’s app events', () => {
+  facebook.initialize();
+  facebook.logEvent('modification_view', null, { ModIdView: '5' });
+  facebook.logEvent('fb_mobile_add_to_cart', 0, {});
+  facebook.logPurchase(7.6, 'INR', {});
+  facebook.setUserId('81');
+  facebook.setUserId(null);
+  expect(AppEventsLogger.clearUserID).toHaveBeenCalledTimes(1);
+  facebook.setUserData({ email: 'asha@example.com', zip: null, BT: '2' });
+  expect(AppEventsLogger.setUserData).toHaveBeenLastCalledWith({ email: 'asha@example.com' });
+  facebook.clearUserData();
+  expect(AppEventsLogger.setUserData).toHaveBeenLastCalledWith(
+    expect.objectContaining({ email: '', phone: '', zip: '' }),
+  );
+});
+
+test('Facebook’s login', async () => {
+  const token = { accessToken: 'token', userID: '7', permissions: [] };
+  Settings.getAdvertiserTrackingEnabled = jest.fn().mockResolvedValue(false);
+  AccessToken.getCurrentAccessToken = jest.fn().mockResolvedValue(token);
+  const logIn = jest.mocked(LoginManager.logInWithPermissions);
+  logIn.mockResolvedValueOnce({ isCancelled: false }).mockResolvedValueOnce({ isCancelled: true });
+  expect(await facebook.logIn('hash')).toEqual({
+    isCancelled: false,
+    token: { accessToken: 'token', userID: '7' },
+  });
+  expect(logIn).toHaveBeenCalledWith(['public_profile', 'email'], 'limited', 'hash');
+  expect(await facebook.logIn('hash')).toEqual({ isCancelled: true, token: null });
+  facebook.logOut();
+});
+
+test('Google sign-in', async () => {
+  googleSignIn.configure({ webClientId: 'web', iosClientId: 'ios' });
+  expect(await googleSignIn.hasPlayServices()).toBe(true);
+  expect(googleSignIn.hasPreviousSignIn()).toBe(true);
+  expect(await googleSignIn.signIn()).toBe('mockIdToken');
+  await googleSignIn.signOut();
+});
+
+test('the error monitor', () => {
+  jest.useFakeTimers();
+  errorMonitor.initialize({
+    dsn: 'https://key@monitor.example/1',
+    environment: 'production',
+    errorSampleRate: 0.3,
+    tracesSampleRate: 0.05,
+  });
+  errorMonitor.wrap(() => null);
+  errorMonitor.registerNavigation({ current: null });
+  errorMonitor.setUser({ id: '81', email: '' });
+  errorMonitor.setUser(null);
+  errorMonitor.captureMessage('HTTP 431', { level: 'error', fingerprint: ['http-431'] });
+  errorMonitor.captureException(new Error('No camera'), { tags: { feature: 'plate' } });
+  errorMonitor.addBreadcrumb({
+    category: 'xhr',
+    message: '',
+    level: 'info',
+    data: { url: 'https://tarvel.example/tickets?token=secret', status_code: 200 },
+  });
+  expect(nativeFunction('RNSentry', 'addBreadcrumb')).toHaveBeenCalledWith(
+    expect.objectContaining({
+      data: { url: 'https://tarvel.example/tickets', status_code: 200 },
+    }),
+  );
+  errorMonitor.startSpan({ name: 'flow', operation: 'ui.action' }).end('ok');
+  errorMonitor.startChildSpan({ name: 'camera', operation: 'ui.modal' })?.end();
+  expect(nativeFunction('RNSentry', 'initNativeSdk')).toHaveBeenCalledWith(
+    expect.objectContaining({ environment: 'production', sampleRate: 0.3, sendDefaultPii: false }),
+  );
+  jest.useRealTimers();
+});
+
+test('permissions', async () => {
+  const native = (name: string) => nativeFunction('RNPermissions', name);
+  const writing = 'android.permission.WRITE_EXTERNAL_STORAGE';
+  native('check').mockResolvedValue('blocked');
+  native('request').mockResolvedValue('granted');
+  native('requestMultiple').mockResolvedValue({ [writing]: 'denied' });
+  expect(await permissions.check('camera')).toBe('blocked');
+  expect(await permissions.check('notifications')).toBe('blocked');
+  expect(await permissions.request('notifications')).toBe('granted');
+  expect(await permissions.request('microphone')).toBe('granted');
+  expect(await permissions.request('storage')).toBe('denied');
+});
+
+test('network', async () => {
+  expect(await network.fetch()).toHaveProperty('isInternetReachable', true);
+  expect(await network.refresh()).toHaveProperty('type', 'cellular');
+  network.subscribe(jest.fn())();
+});
+
+test('links', async () => {
+  await links.getInitialUrl();
+  links.onOpened(jest.fn())();
+  await links.open('tel:1800');
+  await links.openAppSettings();
+  expect(Linking.openURL).toHaveBeenCalledWith('tel:1800');
+  expect(Linking.openSettings).toHaveBeenCalled();
+});
+
+test('cookies', async () => {
+  const clearCookies = jest.fn((done: (cleared: boolean) => void) => done(true));
+  NativeModules.Networking.clearCookies = clearCookies;
+  await cookies.clear();
+  expect(clearCookies).toHaveBeenCalled();
+});
+
+test('secure storage', async () => {
+  await secureStorage.write('token', 'secret');
+  await secureStorage.read('token');
+  await secureStorage.remove('token');
+});
+
+test('device facts', () => {
+  expect(deviceInfo).toMatchObject({ appVersion: 'mock', packageName: 'mock', brand: 'mock' });
+});

@@ -1,0 +1,35 @@
+type Service =
+  | 'analytics'
+  | 'cleverTap'
+  | 'crashLog'
+  | 'errorMonitor'
+  | 'facebook'
+  | 'links'
+  | 'performance'
+  | 'tagManager';
+
+interface RecordedCall {
+  service: Service;
+  operation: string;
+  arguments: unknown[];
+}
+
+let calls: RecordedCall[] = [];
+
+/** Keeps what the stand-ins of the outside services were told, so that a test can read it. */
+export const recorder = {
+  record(service: Service, operation: string, ...args: unknown[]): void {
+    calls.push({ service, operation, arguments: args });
+  },
+
+  /** The arguments of each call of one operation, in the order of the calls. */
+  calls(service: Service, operation: string): unknown[][] {
+    return calls
+      .filter((call) => call.service === service && call.operation === operation)
+      .map((call) => call.arguments);
+  },
+
+  clear(): void {
+    calls = [];
+  },
+};

@@ -1,0 +1,14 @@
+import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
+
+/** Texts that must not lie in the clear on the device. Keys hold letters, digits, ".", "-" and "_". */
+export interface SecureStorage {
+  read(key: string): Promise<string | null>;
+  write(key: string, value: string): Promise<void>;
+  remove(key: string): Promise<void>;
+}
+
+export const secureStorage: SecureStorage = {
+  read: (key) => getItemAsync(key),
+  write: (key, value) => setItemAsync(key, value),
+  remove: (key) => deleteItemAsync(key),
+};

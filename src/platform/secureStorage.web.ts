@@ -1,0 +1,13 @@
+import { createMMKV } from 'react-native-mmkv';
+import type { SecureStorage } from './secureStorage';
+
+/** A browser has no place of its own for secrets: these lie beside the rest of the app's data. */
+const storage = createMMKV({ id: 'secure' });
+
+export const secureStorage: SecureStorage = {
+  read: async (key) => storage.getString(key) ?? null,
+  write: async (key, value) => storage.set(key, value),
+  async remove(key) {
+    storage.remove(key);
+  },
+};

@@ -1,0 +1,117 @@
+import { backend } from '../../test/backend';
+import { cleverTap } from './cleverTap';
+import { googleSignIn } from './googleSignIn';
+import { links } from './links';
+import { messaging } from './messaging';
+import { network, type ConnectionInfo } from './network';
+import { permissions } from './permissions';
+import { remoteConfig } from './remoteConfig';
+import { standIns } from './standIns.web';
+
+test('the connection is reported soon after subscribing, and at each change', async () => {
+  const seen: ConnectionInfo['isInternetReachable'][] = [];
+  const unsubscribe = network.subscribe((info) => seen.push(info.isInternetReachable));
+  expect(seen).toEqual([]);
+  await network.fetch();
+  standIns.setConnection('offline');
+  standIns.setConnection('unknown');
+  unsubscribe();
+  standIns.setConnection('online');
+  expect(seen).toEqual([true, false, null]);
+});
+
+describe('links', () => {
+  afterEach(() => {
+    location.search = '';
+  });
+
+  test('the page’s own address opens nothing in the app', async () => {
+    location.search = '?utm_source=news';
+    expect(await links.getInitialUrl()).toBeNull();
+  });
+
+  test('the page’s address can bring a link along', async () => {
+    location.search = `?link=${encodeURIComponent('https://tarvel.example/?p=12')}`;
+    expect(await links.getInitialUrl()).toBe('https://tarvel.example/?p=12');
+  });
+
+  test('a link that only another app could open is refused', async () => {
+    await expect(links.open('market://details?id=com.tarvel.shop')).rejects.toThrow();
+    await links.open('tel:1800');
+    expect(standIns.recorder.calls('links', 'open')).toHaveLength(2);
+  });
+});
+
+test('a push message reaches the app until it stops listening', () => {
+  const listener = jest.fn();
+  const unsubscribe = messaging.onNotificationOpened(listener);
+  standIns.openPushMessage({ data: { url: 'https://tarvel.example/' } });
+  unsubscribe();
+  standIns.openPushMessage({});
+  expect(listener).toHaveBeenCalledTimes(1);
+});
+
+describe('permissions', () => {
+  afterEach(() => Reflect.deleteProperty(globalThis, 'confirm'));
+
+  test('a test’s answer is taken without asking', async () => {
+    standIns.setPermission('camera', 'blocked');
+    expect(await permissions.request('camera')).toBe('blocked');
+  });
+
+  test('else the customer is asked, once', async () => {
+    globalThis.confirm = jest.fn(() => true);
+    expect(await permissions.check('microphone')).toBe('denied');
+    expect(await permissions.request('microphone')).toBe('granted');
+    expect(await permissions.request('microphone')).toBe('granted');
+    expect(globalThis.confirm).toHaveBeenCalledTimes(1);
+  });
+});
+
+test('Google’s dialog gives a token, or says that it was closed', async () => {
+  const person = { id: '7', email: 'asha@example.com', name: 'Asha' };
+  standIns.setPerson('google', person);
+  expect(await googleSignIn.signIn()).toBe(JSON.stringify(person));
+  standIns.setPerson('google', null);
+  await expect(googleSignIn.signIn()).rejects.toHaveProperty(
+    'code',
+    googleSignIn.errorCodes.cancelled,
+  );
+});
+
+describe('remote configuration', () => {
+  afterEach(() => remoteConfig.setMinimumFetchInterval(0));
+
+  test('has values once they are fetched', async () => {
+    expect(remoteConfig.getBoolean('flag_number_plate_search')).toBe(false);
+    await backend.setRemoteConfig({ flag_debug_mode: 2, config_points: { hint: 'Earn' } });
+    await remoteConfig.fetchAndActivate();
+    expect(remoteConfig.getBoolean('flag_number_plate_search')).toBe(true);
+    expect(remoteConfig.getNumber('flag_debug_mode')).toBe(2);
+    expect(remoteConfig.getString('config_points')).toBe('{"hint":"Earn"}');
+  });
+
+  test('keeps its values when a fetch fails', async () => {
+    await backend.misbehave({ path: '/remote-config', status: 503, times: 1 });
+    await expect(remoteConfig.fetchAndActivate()).rejects.toThrow();
+    expect(remoteConfig.getBoolean('flag_number_plate_search')).toBe(true);
+  });
+
+  test('asks at most once in the minimum interval', async () => {
+    await remoteConfig.fetchAndActivate();
+    await backend.setRemoteConfig({ flag_number_plate_search: null });
+    remoteConfig.setMinimumFetchInterval(60_000);
+    await remoteConfig.fetchAndActivate();
+    expect(remoteConfig.getBoolean('flag_number_plate_search')).toBe(true);
+    remoteConfig.setMinimumFetchInterval(0);
+    await remoteConfig.fetchAndActivate();
+    expect(remoteConfig.getBoolean('flag_number_plate_search')).toBe(false);
+  });
+});
+
+test('the inbox counts unread messages until all are marked read', async () => {
+  expect(await cleverTap.getUnreadInboxMessageCount()).toBeGreaterThan(0);
+  await cleverTap.markAllInboxMessagesRead();
+  expect(await cleverTap.getUnreadInboxMessageCount()).toBe(0);
+  expect(await cleverTap.getInboxMessages()).not.toHaveLength(0);
+});

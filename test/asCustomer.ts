@@ -1,0 +1,31 @@
+import { PASSWORD } from '../backend/seeds/customers';
+import type { Session } from '../src/platform/auth.web';
+
+async function ask(method: string, path: string, body?: object, token?: string) {
+  const response = await fetch(`${location.origin}${path}`, {
+    method,
+    headers: {
+      'Content-Type': 'application/json',
+      ...(token && { Authorization: `Bearer ${token}` }),
+    },
+    body: body && JSON.stringify(body),
+  });
+  return { status: response.status, body: (await response.json()) as unknown };
+}
+
+/** Gives a function that asks the customer API with this token, without the app. */
+export const asBearer = (token?: string) => (method: string, path: string, body?: object) =>
+  ask(method, `/marketplace/v1/customer/api${path}`, body, token);
+
+/** The same for a customer of the seeds. */
+export async function asCustomer(email: string) {
+  const credential = { providerId: 'password', email, password: PASSWORD };
+  const { body } = await ask('POST', '/identity/sign-in', { credential });
+  return asBearer((body as Session).idToken.token);
+}
+
+/** The same for somebody who has just signed up. */
+export async function asNewCustomer(email: string) {
+  const { body } = await ask('POST', '/identity/sign-up', { email, password: PASSWORD });
+  return asBearer((body as Session).idToken.token);
+}
