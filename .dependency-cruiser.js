@@ -4,17 +4,22 @@ const LAYERS = [
   // Constants, texts and settings that everything may read.
   '^src/(platform|assets)/|^src/app/(settings|constants|Messages|devConsoleLog)\\.ts$',
   '^src/store/(?!store\\.ts$|rootReducer\\.ts$)',
-  '^src/(analytics|api)/',
+  '^src/(analytics/|api/(?!links/))',
   '^src/ui/',
   '^src/features/',
+  '^src/api/links/',
   '^src/navigation/',
   '^src/app/',
 ];
 
+// Every layer follows links, and the link router calls features. So this file loads the router only
+// when the first link is followed.
+const WAY_UP = '^src/api/navigateByUrl\\.ts$';
+
 const upwards = LAYERS.slice(0, -1).map((layer, index) => ({
   name: `layer-${index + 1}-imports-no-higher-one`,
   severity: 'error',
-  from: { path: layer },
+  from: { path: layer, pathNot: WAY_UP },
   to: {
     path: LAYERS.slice(index + 1).join('|'),
     pathNot: LAYERS.slice(0, index + 1).join('|'),
@@ -27,7 +32,7 @@ module.exports = {
       name: 'no-cycles',
       severity: 'error',
       from: {},
-      to: { circular: true },
+      to: { circular: true, viaOnly: { dependencyTypesNot: ['dynamic-import'] } },
     },
     {
       name: 'app-imports-no-backend',

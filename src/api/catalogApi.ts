@@ -1,20 +1,52 @@
-import { marketplaceApi } from './marketplaceApi';
+import { categoryInfoApi } from './catalog/categoryInfoApi';
+import { loadAllVehicles, type KnownCar } from './catalog/loadAllVehicles';
+import { requestPartList } from './catalog/requestPartList';
+import { followRequest } from './followRequest';
+import type { PartListReply } from './records/parts';
 
-export interface CarMaker {
-  id: number;
-  name: string;
-  slug: string;
-  is_featured: boolean;
+interface PartsByIds {
+  'page[limit]': number;
+  'filter[id]': number[];
 }
 
-export const catalogApi = marketplaceApi.injectEndpoints({
+/**
+ * The endpoints of the catalogue. Each file of `catalog/` adds its own to those of the one before,
+ * so that here they are all known.
+ */
+export const catalogApi = categoryInfoApi.injectEndpoints({
   endpoints: (build) => ({
-    getCarMakers: build.query<CarMaker[], void>({
-      query: () => '/catalog/vehicle/car-maker-list',
-      transformResponse: (reply: { items: CarMaker[] }) => reply.items,
+    /** The argument tells whether to load the list, or only what is told about the query. */
+    getPartList: build.query<PartListReply | null, boolean>({
+      queryFn: requestPartList,
+      keepUnusedDataFor: 0,
+    }),
+
+    getPartListBasedIds: build.query<PartListReply, PartsByIds>({
+      query: (params) => ({ url: '/catalog/part/list', params: { 'page[offset]': 1, ...params } }),
+      onQueryStarted: (_ids, request) =>
+        followRequest(request, { name: 'getPartListBasedIds', private: true }),
+    }),
+
+    getAllVehicles: build.query<'success', KnownCar>({
+      async queryFn(car, { dispatch }) {
+        await dispatch(loadAllVehicles(car));
+        return { data: 'success' };
+      },
     }),
   }),
-  overrideExisting: false,
 });
 
-export const { useGetCarMakersQuery } = catalogApi;
+export const {
+  useGetBrandsQuery,
+  useLazyGetBrandsQuery,
+  useGetCategoriesQuery,
+  useLazyGetCategoriesQuery,
+  useLazyGetCarMakersQuery,
+  useLazyGetModelLinesQuery,
+  useLazyGetModificationsQuery,
+  useLazyGetAllVehiclesQuery,
+  useLazyGetPartListQuery,
+  useLazyGetPartListBasedIdsQuery,
+  useLazyGetAggregationQuery,
+  useLazyGetAggregationPartsQuery,
+} = catalogApi;

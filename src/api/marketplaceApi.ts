@@ -1,8 +1,12 @@
-import { createApi, fetchBaseQuery } from '@reduxjs/toolkit/query/react';
-import { settings } from '@/app/settings';
+import { createApi } from '@reduxjs/toolkit/query/react';
+import { createBaseQuery } from './createBaseQuery';
+import { API_NAME } from './serviceNames';
 
+/** The marketplace's customer API. Each feature adds its own endpoints. */
 export const marketplaceApi = createApi({
   reducerPath: 'marketplaceApi',
-  baseQuery: fetchBaseQuery({ baseUrl: `${settings.API_URL}/v1/customer/api` }),
+  baseQuery: createBaseQuery({ api: API_NAME.MARKETPLACE }),
+  refetchOnMountOrArgChange: true,
+  tagTypes: ['OrderInfo', 'Returns', 'Wishlists'],
   endpoints: () => ({}),
 });

@@ -1,7 +1,61 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { getNavigationState, navigate, navigationRef } from '@/api/navigationService';
+import { onApiError } from '@/api/onApiError';
+import { screens } from '@/navigation/routes';
+import { auth } from '@/platform/auth';
+import { standIns } from '@/platform/standIns.web';
+import { clearUserInfo, completeOnboarding, requestAuth } from '@/store/accountActions';
+import { signInExpired } from '@/store/signInExpired';
+import { store } from '@/store/store';
+import { backend } from '../../test/backend';
+import { signIn } from '../../test/signIn';
 import { Root } from './Root';
 
-test('draws the backend’s answer', async () => {
+const front = () => getNavigationState() && navigationRef.getCurrentRoute()?.name;
+const mainStack = () => getNavigationState()?.routes[0]?.state?.routes[0]?.state;
+
+beforeEach(async () => {
+  store.dispatch(completeOnboarding());
+  await signIn(store);
   render(<Root />);
-  expect(await screen.findByText('Maruti Suzuki')).toBeVisible();
+  await waitFor(() => expect(front()).toBe('Home'));
+});
+
+test('every screen has its place in the navigators', () => {
+  const known = [...(getNavigationState()?.routeNames ?? []), ...(mainStack()?.routeNames ?? [])];
+  expect(known.sort()).toEqual([...Object.keys(screens), 'Main', 'Splash'].sort());
+});
+
+test('an expired sign-in closes the customer’s pop-up screens too', async () => {
+  act(() => navigate('ShippingAddresses'));
+  act(() => navigate('ShippingAddressEdit'));
+  act(() => void store.dispatch(signInExpired()));
+  await waitFor(() => expect(front()).toBe('Home'));
+  expect(mainStack()?.routes).toHaveLength(1);
+  expect(await screen.findByText('Session expired')).toBeVisible();
+});
+
+test('ends a sign-in that the app has lost, but none that is under way', async () => {
+  act(() => {
+    store.dispatch(clearUserInfo());
+    store.dispatch(requestAuth());
+    standIns.setConnection('online');
+  });
+  expect(auth.currentUser).not.toBeNull();
+
+  act(() => {
+    store.dispatch(clearUserInfo());
+    standIns.setConnection('online');
+  });
+  await waitFor(() => expect(auth.currentUser).toBeNull());
+});
+
+// The last one: the refusal holds until the app is started anew.
+test('a version that is refused while the app runs is closed, and the backend left alone', async () => {
+  await act(() => backend.forgetRequests());
+  act(() => store.dispatch(onApiError({ error: { status: 406 } })));
+  expect(await screen.findByText(/Current version no longer supported/)).toBeVisible();
+  act(() => store.dispatch(onApiError({ error: { status: 406 } })));
+  expect(screen.getByText(/Current version no longer supported/)).toBeVisible();
+  await act(async () => expect(await backend.requests('/app/status')).toEqual([]));
 });

@@ -1,15 +1,45 @@
-import { ActivityIndicator, ScrollView, Text } from 'react-native';
-import { useGetCarMakersQuery } from '@/api/catalogApi';
+import { useEffect } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { navigateByUrl } from '@/api/navigateByUrl';
+import { AppNavigator } from '@/navigation/AppNavigator';
+import { KeyboardProvider } from '@/platform/KeyboardProvider';
+import { useAppDispatch } from '@/store/hooks';
+import { LinkOpenerContext } from '@/ui/LinkOpenerContext';
+import { loadLater } from '@/ui/loadLater';
+import { followAppState } from './followAppState';
+import { followConnection } from './followConnection';
+import { followLinks } from './followLinks';
+import { startServices } from './startServices';
 
+const AlertMessageModal = loadLater(
+  async () => (await import('@/ui/AlertMessageModal')).AlertMessageModal,
+);
+
+/** Lives as long as the app: draws its screens, and notices what happens outside them. */
 export function App() {
-  const { data, isError } = useGetCarMakersQuery();
-  if (isError) return <Text>Something went wrong. Please try again later.</Text>;
-  if (!data) return <ActivityIndicator accessibilityLabel="Loading" />;
+  const dispatch = useAppDispatch();
+
+  useEffect(() => {
+    const stops = [startServices, followConnection, followLinks, followAppState].map((start) =>
+      start(dispatch),
+    );
+    return () => stops.forEach((stop) => stop());
+  }, [dispatch]);
+
   return (
-    <ScrollView>
-      {data.map((maker) => (
-        <Text key={maker.id}>{maker.name}</Text>
-      ))}
-    </ScrollView>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <KeyboardProvider>
+        <LinkOpenerContext value={(url) => void dispatch(navigateByUrl({ url }))}>
+          <View aria-label="App Container" style={styles.app}>
+            <StatusBar barStyle="light-content" />
+            <AppNavigator />
+            <AlertMessageModal />
+          </View>
+        </LinkOpenerContext>
+      </KeyboardProvider>
+    </SafeAreaProvider>
   );
 }
+
+const styles = StyleSheet.create({ app: { flex: 1 } });

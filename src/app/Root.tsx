@@ -1,14 +1,31 @@
 import { Provider } from 'react-redux';
-import { store } from '@/store/store';
+import { PersistGate } from 'redux-persist/integration/react';
+import '@/features/account/logout';
+import { ErrorBoundary } from '@/navigation/ErrorBoundary';
+import { auth } from '@/platform/auth';
+import { errorMonitor } from '@/platform/errorMonitor';
+import { persistor, store } from '@/store/store';
 import { App } from './App';
-import { ErrorBoundary } from './ErrorBoundary';
+import { settings } from './settings';
 
-export function Root() {
+errorMonitor.initialize({
+  dsn: settings.SENTRY_DSN,
+  environment: settings.SENTRY_ENVIRONMENT || settings.ENV,
+  errorSampleRate: 0.3,
+  tracesSampleRate: Number(settings.SENTRY_TRACES_SAMPLE_RATE || 0.05),
+});
+
+/** Draws nothing until it is known what was saved, and who is signed in. */
+function AppWithStore() {
   return (
     <ErrorBoundary>
       <Provider store={store}>
-        <App />
+        <PersistGate persistor={persistor} onBeforeLift={() => auth.authStateReady()}>
+          <App />
+        </PersistGate>
       </Provider>
     </ErrorBoundary>
   );
 }
+
+export const Root = errorMonitor.wrap(AppWithStore);

@@ -1,5 +1,8 @@
 import { startApp } from '@/platform/startApp';
+import '@/api/networkPatches';
+import { facebook } from '@/platform/facebook';
 import { APP_NAME } from './constants';
 import { Root } from './Root';
 
+facebook.initialize();
 startApp(APP_NAME, Root);

@@ -1,0 +1,53 @@
+import type { Page } from '@playwright/test';
+import { expect, journey } from './journey';
+import { pickCar } from './pickCar';
+import { startSignedIn } from './startSignedIn';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const BOLERO = {
+  'Car Maker': 'Mahindra',
+  'Model Line': 'Bolero',
+  Year: '2005',
+  Modification: /1.5 DI AC/,
+};
+
+async function openSearch(page: Page) {
+  await button(page, 'Menu').tap();
+  await button(page, 'Search by').tap();
+  await button(page, 'Car').tap();
+}
+
+journey('four choices lead to a car, to use it in several ways', async ({ page, backend }) => {
+  await startSignedIn(page, backend);
+  await page.goto('/');
+  await openSearch(page);
+  await pickCar(page, BOLERO);
+  await button(page, 'SERVICE KIT').tap();
+  await button(page, 'OEM SERVICE KIT').tap();
+  await expect(page.getByText(/^Service Kit For Mahindra Bolero/)).toBeVisible();
+
+  await openSearch(page);
+  await expect(page.getByRole('combobox', { name: 'Modification' })).toHaveText(/1.5 DI AC/);
+  await button(page, 'SEARCH PARTS').tap();
+  await expect.poll(() => backend.requests('/lookwell?vehicle=')).toHaveLength(1);
+  await openSearch(page);
+  await expect(page.getByRole('combobox', { name: 'Car Maker' })).toHaveText('Car Maker');
+});
+
+journey('a service kit is shown for another car', async ({ page, backend }) => {
+  await startSignedIn(page, backend);
+  await page.goto('/');
+  await button(page, 'Garage').tap();
+  await button(page, 'SERVICE KIT').first().tap();
+  await button(page, 'OEM SERVICE KIT').tap();
+
+  await page.getByRole('link', { name: 'Change Car' }).tap();
+  await button(page, 'Select your car manually').tap();
+  await pickCar(page, BOLERO);
+  await expect(page.getByText(/^Service Kit For Mahindra Bolero/)).toBeVisible();
+
+  await page.getByRole('link', { name: 'Change Car' }).tap();
+  await button(page, 'Select your car from My Garage').tap();
+  await button(page, 'SELECT CAR').first().tap();
+  await expect(page.getByText(/^Service Kit For Maruti Suzuki 800/)).toBeVisible();
+});

@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/ui/colors';
+import { Text } from '@/ui/Text';
+
+/** A piece in one of its states, under the state's name. */
+export function Example({ title, children }: { title: string; children: ReactNode }) {
+  return (
+    <View style={styles.example}>
+      <Text style={styles.title}>{title}</Text>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  example: { gap: 8 },
+  title: { fontSize: 12, color: colors.BLOCK_TEXT },
+});

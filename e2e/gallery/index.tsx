@@ -1,0 +1,4 @@
+import { startApp } from '@/platform/startApp';
+import { Gallery } from './Gallery';
+
+startApp('gallery', Gallery);

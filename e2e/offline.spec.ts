@@ -1,0 +1,44 @@
+import type { Page } from '@playwright/test';
+import type { ConnectionInfo } from '../src/platform/network';
+import { expect, journey } from './journey';
+import { startSignedIn } from './startSignedIn';
+
+type Connection = 'online' | 'offline' | ConnectionInfo;
+
+const connect = (page: Page, connection: Connection) =>
+  page.evaluate((info) => globalThis.standIns?.setConnection(info), connection);
+
+const countReports = (page: Page) =>
+  page.evaluate(() => {
+    const events = globalThis.standIns?.recorder.calls('analytics', 'logEvent') ?? [];
+    return events.filter(([name]) => name === 'offline').length;
+  });
+
+journey('a lost connection covers every page until it is back', async ({ page, backend }) => {
+  await startSignedIn(page, backend);
+  await page.goto('/');
+  await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
+  const note = page.getByText('No internet connection!');
+
+  await connect(page, 'offline');
+  await page.waitForTimeout(500);
+  await connect(page, 'online');
+  await page.waitForTimeout(1000);
+  await expect(note).toBeHidden();
+  expect(await countReports(page)).toBe(0);
+
+  await connect(page, 'offline');
+  await expect(note).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Checking network...')).toBeVisible();
+  expect(await countReports(page)).toBe(1);
+
+  await connect(page, 'online');
+  await expect(note).toBeHidden();
+
+  // Behind a VPN the test of the internet may fail while all else works.
+  const details = null;
+  await connect(page, { type: 'vpn', isConnected: true, isInternetReachable: false, details });
+  await page.waitForTimeout(1500);
+  await expect(note).toBeHidden();
+});

@@ -1,0 +1,33 @@
+import { expect, journey } from './journey';
+import { startSignedIn } from './startSignedIn';
+
+journey(
+  'the onboarding comes again until its second slide was seen, and starts with nobody signed in',
+  async ({ page, backend }) => {
+    await startSignedIn(page, backend);
+    await page.addInitScript(() => {
+      const isFirstPage = !sessionStorage.getItem('started');
+      if (isFirstPage) localStorage.setItem('root\\user', '{"onboarding":false}');
+      sessionStorage.setItem('started', 'yes');
+    });
+    const next = page.getByRole('button', { name: 'NEXT' });
+    await page.goto('/');
+    await expect(next).toBeVisible();
+
+    await page.reload();
+    await next.tap();
+    await expect(page.getByRole('button', { name: 'CONTINUE' })).toBeVisible();
+
+    await page.reload();
+    await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
+  },
+);
+
+journey('who skips the onboarding gets the campaigns’ messages all the same', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'SKIP' }).tap();
+  await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
+  const resumed = () =>
+    globalThis.standIns?.recorder.calls('cleverTap', 'resumeInAppNotifications');
+  expect(await page.evaluate(resumed)).toHaveLength(1);
+});

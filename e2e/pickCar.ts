@@ -1,0 +1,11 @@
+import type { Page } from '@playwright/test';
+import { expect } from './journey';
+
+/** Chooses one row in each of the dropdowns that lead to a car. */
+export async function pickCar(page: Page, rows: Record<string, string | RegExp>) {
+  for (const [field, name] of Object.entries(rows)) {
+    await page.getByRole('combobox', { name: field }).tap();
+    await page.getByRole('radio', { name, exact: true }).first().tap();
+    await expect(page.getByRole('radio')).toHaveCount(0);
+  }
+}

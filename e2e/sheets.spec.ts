@@ -1,0 +1,80 @@
+import type { Page } from '@playwright/test';
+import { drag } from './drag';
+import { expect, journey } from './journey';
+
+journey.use({ webRoot: 'dist/gallery' });
+journey.beforeEach(({ page }) => page.goto('/?page=sheets').then(() => undefined));
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const calls = (page: Page) => page.getByText(/^Calls:/);
+
+const WAYS_TO_CLOSE: Record<string, (page: Page) => Promise<void>> = {
+  'its own button': (page) => button(page, 'CLOSE').tap(),
+  'a press beside it': (page) => page.touchscreen.tap(200, 60),
+  Escape: (page) => page.keyboard.press('Escape'),
+  async 'a swipe down'(page) {
+    const top = (await page.getByText('Swipe here').boundingBox())?.y ?? 0;
+    await drag(page, top + 10, top + 180);
+  },
+};
+
+for (const [way, close] of Object.entries(WAYS_TO_CLOSE)) {
+  journey(`a sheet closed by ${way} makes its calls in order`, async ({ page }) => {
+    await button(page, 'BARE SHEET').tap();
+    await expect(calls(page)).toHaveText('Calls: will show, shown');
+    await close(page);
+    await expect(calls(page)).toHaveText('Calls: will show, shown, will hide, hidden');
+    await expect(page.getByRole('dialog')).toBeHidden();
+  });
+}
+
+journey('scrolling in a sheet leaves the sheet where it is', async ({ page }) => {
+  await button(page, 'BARE SHEET').tap();
+  await expect(calls(page)).toHaveText('Calls: will show, shown');
+  const line = page.getByText('Line 1', { exact: true });
+  const top = (await line.boundingBox())?.y ?? 0;
+  await drag(page, top + 180, top + 30);
+  await expect(line).not.toBeInViewport();
+  await drag(page, top + 30, top + 180);
+  await expect(line).toBeInViewport();
+  await expect(calls(page)).toHaveText('Calls: will show, shown');
+});
+
+journey('the focus stays in an open sheet and returns afterwards', async ({ page }) => {
+  await button(page, 'RENAME').press('Enter');
+  const sheet = page.getByRole('dialog', { name: 'Rename Wishlist' });
+  await expect(calls(page)).toHaveText('Calls: opened');
+  for (let presses = 0; presses < 8; presses++) {
+    await page.keyboard.press('Tab');
+    await expect(sheet.locator(':focus')).toBeAttached();
+  }
+  await page.keyboard.press('Escape');
+  await expect(calls(page)).toHaveText('Calls: opened, closed');
+  await expect(button(page, 'RENAME')).toBeFocused();
+});
+
+journey('a sheet that is on its way out takes no more presses', async ({ page }) => {
+  await button(page, 'RENAME').tap();
+  await expect(calls(page)).toHaveText('Calls: opened');
+  await page.touchscreen.tap(200, 60);
+  await page.touchscreen.tap(200, 60);
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(calls(page)).toHaveText('Calls: opened, closed');
+});
+
+journey('a sheet hides when the request that it started ends', async ({ page }) => {
+  await button(page, 'RENAME').tap();
+  await button(page, 'SAVE').tap();
+  await expect(button(page, 'SAVE')).toBeDisabled();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(calls(page)).toHaveText('Calls: opened');
+});
+
+journey('a toast shows above an open sheet', async ({ page }) => {
+  await button(page, 'RENAME').tap();
+  await button(page, 'SHOW A TOAST').tap();
+  const toast = page.getByRole('dialog').getByText('Above the sheet');
+  await toast.tap();
+  await expect(toast).toBeHidden();
+});

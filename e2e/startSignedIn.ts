@@ -1,0 +1,28 @@
+import type { Page } from '@playwright/test';
+import type { BackendControl } from '../backend/BackendControl';
+import { EMAILS, PASSWORD } from '../backend/seeds/customers';
+import { toExpiryText } from '../src/api/toExpiryText';
+import type { Session } from '../src/platform/auth.web';
+
+/** Lets the app start as on a device whose customer signed in some time ago. Call it before `goto`. */
+export async function startSignedIn(page: Page, { url }: BackendControl, email = EMAILS.plain) {
+  const response = await fetch(`${url}/identity/sign-in`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ credential: { providerId: 'password', email, password: PASSWORD } }),
+  });
+  const session = (await response.json()) as Session;
+  const { token, expirationTime } = session.idToken;
+  const saved = {
+    'auth\\session': session,
+    'secure\\credentials': { access_token: token, tokenExpires: toExpiryText(expirationTime) },
+    'root\\user': { onboarding: true },
+  };
+  await page.addInitScript((values) => {
+    // Only the first page starts like this: later ones find what the app has saved.
+    if (localStorage.length > 0) return;
+    Object.entries(values).forEach(([key, value]) =>
+      localStorage.setItem(key, JSON.stringify(value)),
+    );
+  }, saved);
+}

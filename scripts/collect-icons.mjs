@@ -1,0 +1,123 @@
+// Writes the outlines of the app's icons into src/assets: its own pictograms from the Material Design
+// Icons, and other companies' marks from Simple Icons. So only the icons in these tables get into the
+// app, not the whole libraries. Run it after changing a table.
+import { writeFileSync } from 'node:fs';
+
+const PICTOGRAMS = {
+  affordable: 'mdiTagOutline',
+  'alert-error': 'mdiCloseCircleOutline',
+  'alert-success': 'mdiCheckCircleOutline',
+  'alert-warning': 'mdiAlertOutline',
+  'angle-right': 'mdiChevronRight',
+  'arrow-back': 'mdiArrowLeft',
+  'arrow-select': 'mdiChevronDown',
+  'assured-return': 'mdiShieldRefreshOutline',
+  attach: 'mdiPaperclip',
+  'bank-transfer-slim': 'mdiBankOutline',
+  bell: 'mdiBellOutline',
+  'bell-alt': 'mdiBellRingOutline',
+  'bell-xml': 'mdiBellBadgeOutline',
+  calendar: 'mdiCalendarBlankOutline',
+  'calendar-lg': 'mdiCalendarMonthOutline',
+  camera: 'mdiCameraOutline',
+  'car-front': 'mdiCarOutline',
+  cart: 'mdiCartOutline',
+  cross: 'mdiClose',
+  crosshair: 'mdiCrosshairsGps',
+  delivery: 'mdiTruckDeliveryOutline',
+  'document-list': 'mdiClipboardTextOutline',
+  'document-text': 'mdiFileDocumentOutline',
+  download: 'mdiTrayArrowDown',
+  edit: 'mdiPencilOutline',
+  'empty-star': 'mdiStarOutline',
+  error: 'mdiAlertCircleOutline',
+  'error-o': 'mdiAlertCircleOutline',
+  'express-delivery': 'mdiTruckFastOutline',
+  'express-delivery-unavailable': 'mdiTruckRemoveOutline',
+  eye: 'mdiEyeOutline',
+  'eye-bold': 'mdiEye',
+  'facebook-lg': 'mdiFacebook',
+  filter: 'mdiTuneVariant',
+  fingerprint: 'mdiFingerprint',
+  grid: 'mdiViewGridOutline',
+  gst: 'mdiReceiptTextCheckOutline',
+  info: 'mdiInformationOutline',
+  instagram: 'mdiInstagram',
+  linkedin: 'mdiLinkedin',
+  list: 'mdiFormatListBulleted',
+  location: 'mdiMapMarkerOutline',
+  logout: 'mdiLogout',
+  'map-marker': 'mdiMapMarkerOutline',
+  menu: 'mdiMenu',
+  microphone: 'mdiMicrophoneOutline',
+  'oem-catalog': 'mdiBookCogOutline',
+  'open-link': 'mdiOpenInNew',
+  original: 'mdiCheckDecagramOutline',
+  package: 'mdiPackageVariantClosed',
+  'package-alt': 'mdiPackageVariant',
+  'package-check': 'mdiPackageVariantClosedCheck',
+  phone: 'mdiPhoneOutline',
+  'plus-o': 'mdiPlusCircleOutline',
+  'question-circle': 'mdiHelpCircleOutline',
+  reload: 'mdiReload',
+  replaced: 'mdiSwapHorizontal',
+  return: 'mdiArrowULeftTop',
+  search: 'mdiMagnify',
+  'search-camera': 'mdiImageSearchOutline',
+  'search-car': 'mdiCarSearchOutline',
+  'search-plate': 'mdiCardSearchOutline',
+  'service-kit': 'mdiToolboxOutline',
+  'share-android': 'mdiShareVariantOutline',
+  sort: 'mdiSwapVertical',
+  special_offer: 'mdiSaleOutline',
+  success: 'mdiCheckCircle',
+  'success-round': 'mdiCheckCircleOutline',
+  'tick-shild': 'mdiShieldCheckOutline',
+  trash: 'mdiTrashCanOutline',
+  'truck-v2': 'mdiTruckOutline',
+  user: 'mdiAccountOutline',
+  verified: 'mdiCheckDecagram',
+  video: 'mdiPlayBoxOutline',
+  wallet: 'mdiWalletOutline',
+  warning: 'mdiAlertOutline',
+  whatsapp: 'mdiWhatsapp',
+  wishlist: 'mdiHeartOutline',
+
+  'checkout-cart': 'mdiCartOutline',
+  'checkout-authorization': 'mdiAccountOutline',
+  'checkout-delivery': 'mdiTruckOutline',
+  'checkout-review': 'mdiBriefcaseCheckOutline',
+  'checkout-payment': 'mdiCreditCardOutline',
+
+  sales_new: 'mdiClipboardPlusOutline',
+  sales_in_work: 'mdiProgressClock',
+  sales_packed: 'mdiPackageVariantClosed',
+  sales_preparing_to_dispatch: 'mdiDolly',
+  sales_dispatched: 'mdiTruckFastOutline',
+  sales_delivered: 'mdiPackageVariantClosedCheck',
+  sales_cancelled: 'mdiCloseCircleOutline',
+  sales_cancel_requested: 'mdiClockRemoveOutline',
+  sales_looking_for_supplier: 'mdiStoreSearchOutline',
+  sales_in_return: 'mdiTruckMinusOutline',
+  sales_returned: 'mdiArrowULeftTop',
+  sales_delivery_rejected: 'mdiTruckRemoveOutline',
+  sales_view_all: 'mdiViewGridOutline',
+};
+
+const BRAND_MARKS = {
+  facebook: 'siFacebook',
+  icici: 'siIcicibank',
+  paytm: 'siPaytm',
+  razorpay: 'siRazorpay',
+};
+
+const pictograms = await import('@mdi/js');
+const brands = await import('simple-icons');
+
+function write(file, table, outlineOf) {
+  const outlines = Object.entries(table).map(([name, source]) => [name, outlineOf(source)]);
+  writeFileSync(`src/assets/${file}`, `${JSON.stringify(Object.fromEntries(outlines), null, 2)}\n`);
+}
+
+write('pictograms.json', PICTOGRAMS, (name) => pictograms[name]);
+write('brandMarks.json', BRAND_MARKS, (name) => brands[name].path);

@@ -1,0 +1,11 @@
+import { crashLog } from '@/platform/crashLog';
+
+/** The log of what the customer did and of what went wrong; it comes with each crash report. */
+export const CrashlyticsService = {
+  setCrashlyticsCollectionEnabled: crashLog.setCollectionEnabled,
+  log: crashLog.log,
+  setAttribute: crashLog.setAttribute,
+  setAttributes: crashLog.setAttributes,
+  setUserId: crashLog.setUserId,
+  recordError: crashLog.recordError,
+};

@@ -1,0 +1,79 @@
+import type { CartOffer } from '@/api/records/cart';
+import type { CreatedOrder } from '@/api/records/checkout';
+import type { PartInfo, SellerOffer } from '@/api/records/parts';
+import { CURRENT_CURRENCY } from '@/app/constants';
+import { devConsoleLog } from '@/app/devConsoleLog';
+import { analytics, type EventParameters } from '@/platform/analytics';
+import { toRupees } from './toRupees';
+
+const isMap = (value: unknown): value is EventParameters =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Logs an event; parameters that are no map are left out. */
+export const logEventFn = (name: string, params?: unknown): Promise<void> =>
+  isMap(params) ? analytics.logEvent(name, params) : analytics.logEvent(name);
+
+function getCartLineParams({ part, price, quantity }: CartOffer) {
+  const rupees = toRupees(price);
+  return {
+    item_id: String(part.id),
+    item_name: part.name,
+    item_category: String(part.classId),
+    quantity,
+    price: rupees,
+    value: rupees,
+    currency: CURRENT_CURRENCY,
+  };
+}
+
+/** Firebase Analytics. The names of events and parameters are those that its reports know. */
+export const FirebaseService = {
+  setAnalyticsCollectionEnabled: analytics.setCollectionEnabled,
+  logEvent: logEventFn,
+  setCurrentScreen: (screenName: string) =>
+    analytics.logEvent('screen_view', { screen_name: screenName }),
+
+  /** Null takes the id away. */
+  setUserId: analytics.setUserId,
+  setUserProperty: analytics.setUserProperty,
+  setUserProperties: analytics.setUserProperties,
+  login: (method: string) => analytics.logEvent('login', { method }),
+  signUp: (method: string) => analytics.logEvent('sign_up', { method }),
+
+  viewProduct(part: PartInfo, offer?: SellerOffer) {
+    const price = toRupees(offer?.price);
+    return analytics.logEvent('view_item', {
+      item_name: part.name,
+      item_id: part.id,
+      item_category: part.family.name,
+      item_brand: part.brand.name,
+      price,
+      value: price,
+      currency: CURRENT_CURRENCY,
+    });
+  },
+  addToCart(offer: CartOffer) {
+    const params = getCartLineParams(offer);
+    devConsoleLog('FirebaseService addToCart params', params);
+    return analytics.logEvent('add_to_cart', params);
+  },
+  removeFromCart: (offer: CartOffer) =>
+    analytics.logEvent('remove_from_cart', getCartLineParams(offer)),
+
+  /** The value is in rupees. */
+  beginCheckout: (value: number, transactionId?: string) =>
+    analytics.logEvent('begin_checkout', {
+      value,
+      currency: CURRENT_CURRENCY,
+      ...(transactionId && { transaction_id: transactionId }),
+    }),
+  addPaymentInfo: (params: EventParameters) =>
+    analytics.logEvent('add_payment_info', { currency: CURRENT_CURRENCY, ...params }),
+  logPurchase: (order: CreatedOrder) =>
+    analytics.logEvent('purchase', {
+      currency: CURRENT_CURRENCY,
+      value: toRupees(order.grandTotal),
+      shipping: toRupees(order.deliveryTotal),
+      transaction_id: String(order.number),
+    }),
+};

@@ -1,0 +1,38 @@
+import type { PageType, SearchParameters } from '@/api/records/catalogue';
+import type { ModificationInfo, NamedRecord, SluggedRecord } from '@/api/records/vehicles';
+import { MEDIA_URL, WEBSITE_HOST } from '@/app/constants';
+
+/** A page that is for no single category is named after the root of all. */
+type Category = Partial<NamedRecord> | null;
+
+const toPath = ({ slug, id }: SluggedRecord) => `${slug}-${id}`;
+
+function getCategoryFacts(
+  { searchQuery }: SearchParameters,
+  pageType?: PageType,
+  category?: Category,
+): Record<string, string> {
+  if (searchQuery) return { CategoryId: 'null', CategoryName: 'null' };
+  if (!pageType) return {};
+  return { CategoryId: String(category?.id ?? 'root'), CategoryName: category?.name ?? 'root' };
+}
+
+/** What reports tell of the car that a catalogue page is for, under the names that they know. */
+export function getModificationView(
+  modification: ModificationInfo,
+  searchParameters?: SearchParameters,
+  pageType?: PageType,
+  category?: Category,
+): Record<string, string> {
+  const { car_maker: maker, model_line: line, model } = modification.parent;
+  const path = [maker, line, modification].map(toPath).join('/');
+  return {
+    modificationnameview: `${maker.name} ${line.name} ${modification.name}/`,
+    modificationfullurlview: `${WEBSITE_HOST}/vehicles/${path}/`,
+    modificationidview: `${modification.id}-${maker.slug}_${line.slug}-${modification.slug}`,
+    ModIdView: String(modification.id),
+    modificationpicview: model.image ? MEDIA_URL.vehicleModel + model.image : '',
+    view_vos_link: modification.oem_brand_url ?? '',
+    ...(searchParameters && getCategoryFacts(searchParameters, pageType, category)),
+  };
+}

@@ -1,0 +1,47 @@
+import { deviceInfo } from '@/platform/deviceInfo';
+import { tagManager } from '@/platform/tagManager';
+import type { DataLayerPush } from '@/platform/toAnalyticsEvent';
+
+type Fields = Record<string, unknown> & Pick<DataLayerPush, 'ecommerce'>;
+
+/** Marks all pushes of one run of the app. */
+const hitId = `${deviceInfo.uniqueId}_${Date.now()}`;
+
+/** A screen that the customer sees. */
+export const screenEventCreator = (
+  fields: Fields & { screenName: string; pageType: string },
+): DataLayerPush => ({
+  event: 'openScreen',
+  hitId,
+  productsQuantityAvailable: null,
+  productsQuantityTotal: null,
+  checkoutStepName: null,
+  transactionPaymentType: null,
+  transactionShippingMethod: null,
+  ecommerce: null,
+  sectionName: null,
+  ...fields,
+});
+
+/** Something that the customer does. */
+export const eventCreator = (
+  fields: Fields & { eventCategory: string; eventAction: string; eventLabel: string },
+): DataLayerPush => ({
+  event: 'OWOX',
+  hitId,
+  ...fields,
+  eventContent: fields.eventContent || null,
+  eventContext: fields.eventContext || null,
+  eventProductId: fields.eventProductId || null,
+  eventCategoryId: fields.eventCategoryId || null,
+  ecommerce: fields.ecommerce || null,
+});
+
+/** No report is worth a failure, neither one that is refused nor one that can't be written. */
+export async function pushToDataLayer(createPush: () => DataLayerPush): Promise<void> {
+  try {
+    await tagManager.push(createPush());
+  } catch {
+    // Dropped: the next report doesn't need this one.
+  }
+}

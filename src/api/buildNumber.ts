@@ -1,0 +1,1 @@
+export const BUILD_NUMBER = '260824.0722';

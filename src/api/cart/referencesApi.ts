@@ -1,0 +1,33 @@
+import { updateLocalOffers } from '@/store/cartActions';
+import type { RootState } from '@/store/rootReducer';
+import type { AppDispatch } from '@/store/store';
+import { followRequest } from '../followRequest';
+import { marketplaceApi } from '../marketplaceApi';
+import type { CartOffer } from '../records/cart';
+import type { ReferenceChange } from './reconcileReferences';
+
+export const referencesApi = marketplaceApi.injectEndpoints({
+  endpoints: (build) => ({
+    updateReferenceCheckout: build.mutation<unknown, ReferenceChange[]>({
+      query: (body) => ({ url: '/checkout/sync-reference', method: 'PATCH', body }),
+      onQueryStarted: (_changes, request) =>
+        followRequest(request, { name: 'updateReferenceCheckout', private: true }),
+    }),
+  }),
+});
+
+const wasEdited = ({ id, reference }: CartOffer, edits: CartOffer[]) =>
+  edits.some((edit) => edit.id === id && edit.reference === reference);
+
+/** Tells the account of references. Edits that don't reach it are sent with the next pricing. */
+export const sendReferences =
+  (changes: ReferenceChange[], edits: CartOffer[]) =>
+  async (dispatch: AppDispatch, getState: () => RootState) => {
+    const { updateReferenceCheckout } = referencesApi.endpoints;
+    const { error } = await dispatch(updateReferenceCheckout.initiate(changes, { track: false }));
+    if (!error || edits.length === 0) return;
+    const offers = getState().cart.offers.map((offer) =>
+      wasEdited(offer, edits) ? { ...offer, needUpdateReference: true } : offer,
+    );
+    dispatch(updateLocalOffers(offers));
+  };

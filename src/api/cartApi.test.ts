@@ -1,0 +1,113 @@
+import { auth } from '@/platform/auth';
+import { recorder } from '@/platform/recorder.web';
+import { clearUserInfo, getProfileInfoSuccess } from '@/store/accountActions';
+import { updateLocalOffers } from '@/store/cartActions';
+import { createStore } from '@/store/store';
+import { landmarks } from '../../backend/seeds/landmarks';
+import { backend } from '../../test/backend';
+import { sampleCartLine, sampleProfile } from '../../test/samples';
+import { settle } from '../../test/settle';
+import { signInNewCustomer } from '../../test/signInNewCustomer';
+import { cartApi } from './cartApi';
+
+const { ordinary: A, withTwoInStock: B } = landmarks.offers;
+const CART = '/checkout/cart';
+const REFERENCES = '/checkout/sync-reference';
+
+let store = createStore();
+
+const cart = () => store.getState().cart;
+const hold = (...lines: Parameters<typeof sampleCartLine>[0][]) =>
+  store.dispatch(updateLocalOffers(lines.map(sampleCartLine)));
+const priceCart = (...question: Parameters<typeof cartApi.endpoints.getCart.initiate>) =>
+  store.dispatch(cartApi.endpoints.getCart.initiate(...question)).unwrap();
+const bodies = async (path: string) =>
+  (await backend.requests(path)).map(({ body }) => JSON.parse(body) as unknown);
+
+beforeEach(async () => {
+  store = createStore();
+  recorder.clear();
+  await backend.behave();
+  await backend.forgetRequests();
+});
+
+afterEach(async () => {
+  if (auth.currentUser) await auth.signOut();
+});
+
+test('a guest’s lines are priced for the delivery address, or else for the profile’s', async () => {
+  hold({ id: A, quantity: 3, price: 1 }, { id: B, quantity: 0 });
+  const [shipping] = [sampleProfile.addresses?.shipping];
+  await priceCart({ deliveryInfo: { shipping: shipping && { ...shipping, pin: 682031 } } });
+  store.dispatch(getProfileInfoSuccess(sampleProfile));
+  await priceCart({ deliveryInfo: null });
+  expect(await bodies(CART)).toEqual([
+    { offer: { [A]: 3 }, pin: '682031' },
+    { offer: { [A]: 3 }, pin: '411001' },
+  ]);
+  expect(cart()).toMatchObject({ offers: [{ id: A, quantity: 3 }], total: 3, isFetching: false });
+  expect(cart().offers[0]?.price).toBeGreaterThan(1);
+  expect(cart().cart?.payments).not.toHaveLength(0);
+});
+
+test('a line added while an older pricing is under way survives', async () => {
+  await signInNewCustomer(store);
+  hold({ id: A, quantity: 1 });
+  await backend.misbehave({ path: CART, delayMs: 200, times: 1 });
+  const pricing = priceCart();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  hold({ id: B, quantity: 2, price: 1 }, { id: A, quantity: 1 });
+  await pricing;
+  expect(new Map(cart().offers.map(({ id, quantity }) => [id, quantity]))).toEqual(
+    new Map([
+      [A, 1],
+      [B, 2],
+    ]),
+  );
+  expect(cart().offers.find(({ id }) => id === B)?.price).toBeGreaterThan(1);
+  expect(await bodies(CART)).toHaveLength(2);
+});
+
+test('an edited reference reaches the account, even when that fails at first', async () => {
+  const ask = await signInNewCustomer(store);
+  await ask('POST', '/checkout/sync-cart', { offers: { [A]: 1 } });
+  await backend.misbehave({ path: REFERENCES, status: 500, times: 1 });
+  hold({ id: A, quantity: 1, reference: 'Blue Swift', needUpdateReference: true });
+  await priceCart({ updateReference: true });
+  await settle(store);
+  const edited = { reference: 'Blue Swift', needUpdateReference: true };
+  expect(cart().offers).toMatchObject([edited]);
+
+  await priceCart({ skipChangesCheck: true });
+  await settle(store);
+  expect(cart().offers).toMatchObject([{ ...edited, needUpdateReference: false }]);
+  expect(await bodies(REFERENCES)).toEqual(Array(2).fill([{ id: A, value: 'Blue Swift' }]));
+  const { body } = await ask('POST', CART, { offer: {} });
+  expect(body).toMatchObject({ offers: [{ reference: 'Blue Swift' }] });
+});
+
+test.each([
+  ['a refusal', { status: 500, body: { status: 500, detail: 'Closed' } } as const],
+  ['nonsense', { body: { parts: 'none' } }],
+])('%s leaves the cart as it was', async (_what, fault) => {
+  hold({ id: A, quantity: 1 });
+  await priceCart();
+  const before = cart();
+  await backend.misbehave({ path: CART, ...fault });
+  await expect(priceCart(undefined, { forceRefetch: true })).resolves.toHaveProperty('data.detail');
+  expect(cart()).toEqual(before);
+  expect(recorder.calls('crashLog', 'recordError')).toEqual([[expect.anything(), 'getCart']]);
+});
+
+test('prices that arrive after the customer has signed out are dropped', async () => {
+  const ask = await signInNewCustomer(store);
+  await ask('POST', '/checkout/sync-cart', { offers: { [B]: 1 } });
+  hold({ id: A, quantity: 1 });
+  await backend.misbehave({ path: CART, delayMs: 100 });
+  const pricing = store.dispatch(cartApi.endpoints.getCart.initiate());
+  pricing.abort();
+  store.dispatch(clearUserInfo());
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(cart().offers).toMatchObject([{ id: A }]);
+  expect(cart().cart).toBeNull();
+});

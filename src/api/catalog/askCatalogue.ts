@@ -1,0 +1,34 @@
+import type { BaseQueryApi } from '@reduxjs/toolkit/query';
+import { MP_HOST } from '@/app/constants';
+import { mpAxiosQuery } from '../mpAxiosQuery';
+import { isApiFailure, UNREADABLE, type RequestFailure } from '../RequestFailure';
+import { API_NAME } from '../serviceNames';
+
+interface Question {
+  path: string;
+  params: Record<string, unknown>;
+  headers?: Record<string, string>;
+}
+
+type Answer<Reply> =
+  { data: Reply; error?: undefined } | { data?: undefined; error: RequestFailure };
+
+export const toAddress = (path: string) => MP_HOST + path;
+
+/**
+ * Sends a request for a list, facets or a category. Only an answer with status 200 has data, and it
+ * must hold what the caller goes on with.
+ */
+export async function askCatalogue<Reply extends object>(
+  { path, params, headers }: Question,
+  context: Pick<BaseQueryApi, 'dispatch' | 'getState'>,
+  isWhole: (reply: Partial<Reply>) => boolean = () => true,
+): Promise<Answer<Reply>> {
+  const request = { url: toAddress(path), params };
+  const options = { api: API_NAME.MARKETPLACE, headers };
+  const { data, error, meta } = await mpAxiosQuery<Reply>(request, context, undefined, options);
+  if (error) return { error };
+  const status = meta?.response.status;
+  if (status === 200 && isApiFailure(data) && isWhole(data)) return { data };
+  return { error: { status, ...UNREADABLE } };
+}

@@ -1,0 +1,59 @@
+import {
+  getBrandsAttempt,
+  getBrandsError,
+  getBrandsSuccess,
+  getCategoriesAttempt,
+  getCategoriesError,
+  getCategoriesSuccess,
+} from '@/store/catalogActions';
+import { getBrandInfoAttempt, getBrandInfoError, getBrandInfoSuccess } from '@/store/partsActions';
+import { followRequest } from '../followRequest';
+import { marketplaceApi } from '../marketplaceApi';
+import type { BrandInfo, Category, FeaturedBrand } from '../records/parts';
+import { DAY } from './cacheLifetimes';
+
+export const brandsApi = marketplaceApi.injectEndpoints({
+  endpoints: (build) => ({
+    getBrands: build.query<{ items: FeaturedBrand[] }, void>({
+      query: () => ({
+        url: '/catalog/brand/list',
+        params: { 'page[limit]': -1, 'filter[featured]': 1, sort: 'sort' },
+      }),
+      keepUnusedDataFor: DAY,
+      onQueryStarted: (_none, request) =>
+        followRequest(request, {
+          name: 'getBrands',
+          attempt: getBrandsAttempt(),
+          success: ({ items }) => getBrandsSuccess(items),
+          error: ({ data }) => getBrandsError(data),
+          showAlert: true,
+        }),
+    }),
+
+    getBrandInfo: build.query<BrandInfo, number>({
+      query: (id) => `/catalog/brand/${id}`,
+      keepUnusedDataFor: DAY,
+      onQueryStarted: (_id, request) =>
+        followRequest(request, {
+          name: 'getBrandInfo',
+          attempt: getBrandInfoAttempt(),
+          success: getBrandInfoSuccess,
+          error: ({ data }) => getBrandInfoError(data),
+          replacesOlder: true,
+        }),
+    }),
+
+    getCategories: build.query<{ items: Category[] }, void>({
+      query: () => '/catalog/category/list',
+      keepUnusedDataFor: DAY,
+      onQueryStarted: (_none, request) =>
+        followRequest(request, {
+          name: 'getCategories',
+          attempt: getCategoriesAttempt(),
+          success: ({ items }) => getCategoriesSuccess([...items].sort((a, b) => a.sort - b.sort)),
+          error: ({ data }) => getCategoriesError(data),
+          showAlert: true,
+        }),
+    }),
+  }),
+});

@@ -1,0 +1,132 @@
+import { Messages } from '@/app/Messages';
+import { MEDIA_URL, WEBSITE_HOST } from '@/app/constants';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import {
+  getYears,
+  receiveCarMakers,
+  receiveErrorCarMakers,
+  receiveErrorModelLineInfo,
+  receiveErrorModelLines,
+  receiveErrorModifications,
+  receiveModelLineInfo,
+  receiveModelLines,
+  receiveModifications,
+  requestCarMakers,
+  requestModelLineInfo,
+  requestModelLines,
+  requestModifications,
+} from '@/store/vehiclesSlice';
+import { followRequest } from '../followRequest';
+import type {
+  CarMakerReply,
+  ModelLine,
+  Modification,
+  ModificationReply,
+  SluggedRecord,
+} from '../records/vehicles';
+import { brandsApi } from './brandsApi';
+import { byName } from './byName';
+import { DAY } from './cacheLifetimes';
+import { groupCarMakers } from './groupCarMakers';
+import { nameModifications } from './nameModifications';
+
+interface CarFilter {
+  'filter[carMaker]'?: number;
+  'filter[modelLine]'?: number;
+  'filter[year]'?: number;
+}
+
+interface ModificationListReply {
+  list: { size: number };
+  items: ModificationReply[];
+}
+
+const MODIFICATIONS = '/catalog/vehicle/modification-list';
+
+const toPath = ({ slug, id }: SluggedRecord) => `${slug}-${id}`;
+
+function toModifications({ items }: ModificationListReply): Modification[] {
+  return nameModifications(items).map((modification) => {
+    const { car_maker, model_line, model } = modification.parent;
+    const path = [car_maker, model_line, modification].map(toPath).join('/');
+    return {
+      ...modification,
+      oem_url: modification.oem_url ?? '',
+      url: `${WEBSITE_HOST}/vehicles/${path}/`,
+      imageUrl: MEDIA_URL.vehicleModel + model.image,
+      parent_slug: `${car_maker.slug}_${model_line.slug}`,
+    };
+  });
+}
+
+/** The cars by which customers say what parts must fit. */
+export const carsApi = brandsApi.injectEndpoints({
+  endpoints: (build) => ({
+    getCarMakers: build.query<{ items?: CarMakerReply[] }, void>({
+      query: () => '/catalog/vehicle/car-maker-list',
+      keepUnusedDataFor: DAY,
+      onQueryStarted: (_none, request) =>
+        followRequest(request, {
+          name: 'getCarMakers',
+          attempt: requestCarMakers(),
+          success: ({ items }) => receiveCarMakers(groupCarMakers(items)),
+          error: ({ status }) => receiveErrorCarMakers(typeof status === 'number' ? status : 0),
+          showAlert: true,
+        }),
+    }),
+
+    getModelLineInfo: build.query<ModelLine, number>({
+      query: (id) => `/catalog/vehicle/model-line/${id}`,
+      onQueryStarted: (_id, request) =>
+        followRequest(request, {
+          name: 'getModelLineInfo',
+          attempt: requestModelLineInfo(),
+          success: receiveModelLineInfo,
+          error: () => receiveErrorModelLineInfo(),
+          showAlert: true,
+          replacesOlder: true,
+        }),
+    }),
+
+    getModelLines: build.query<ModelLine[], Pick<CarFilter, 'filter[carMaker]'>>({
+      query: (params) => ({ url: '/catalog/vehicle/model-line-list', params }),
+      transformResponse: ({ items }: { items: ModelLine[] }) => [...items].sort(byName),
+      onQueryStarted: (_filter, request) =>
+        followRequest(request, {
+          name: 'getModelLines',
+          attempt: requestModelLines(),
+          success: receiveModelLines,
+          error: () => receiveErrorModelLines(),
+          showAlert: true,
+          replacesOlder: true,
+        }),
+    }),
+
+    getModificationList: build.query<ModificationListReply, Record<string, number>>({
+      query: (params) => ({ url: MODIFICATIONS, params }),
+    }),
+
+    getModifications: build.query<Modification[], CarFilter>({
+      query: (params) => ({ url: MODIFICATIONS, params }),
+      transformResponse: toModifications,
+      onQueryStarted: (_filter, request) =>
+        followRequest(request, {
+          name: 'getModifications',
+          attempt: requestModifications(),
+          success: (modifications) => (dispatch, getState) => {
+            // The year only narrows the modifications: the model line keeps all its years.
+            if (getState().vehicles.years.length === 0) dispatch(getYears(modifications));
+            dispatch(receiveModifications(modifications));
+          },
+          error:
+            ({ data }) =>
+            (dispatch) => {
+              const message = data.detail || Messages.requestError;
+              dispatch(showTimeoutAlert({ type: 'error', message }));
+              dispatch(receiveErrorModifications());
+            },
+          replacesOlder: true,
+        }),
+    }),
+  }),
+});

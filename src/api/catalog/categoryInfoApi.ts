@@ -1,0 +1,62 @@
+import type { RootState } from '@/store/rootReducer';
+import {
+  getCategoryInfoAttempt,
+  getCategoryInfoError,
+  getCategoryInfoSuccess,
+} from '@/store/partsActions';
+import { onApiError } from '../onApiError';
+import type { SearchParameters } from '../records/catalogue';
+import type { CategoryInfo } from '../records/parts';
+import { askCatalogue, toAddress } from './askCatalogue';
+import { facetsApi } from './facetsApi';
+
+/** How exactly a car is named. The information is asked for the most exact name. */
+const CAR_LEVELS = ['modification', 'modelLine', 'carMaker'] as const;
+type CarLevel = (typeof CAR_LEVELS)[number];
+
+type CategoryInfoQuery = { id: number } & Partial<Record<`vehicle[${CarLevel}]`, number>>;
+
+/** Whether a category's information is the one that the query's category and car call for. */
+export function isInfoFor(
+  info: Pick<CategoryInfo, 'id' | CarLevel> | null,
+  query: SearchParameters,
+): boolean {
+  const level = CAR_LEVELS.find((name) => query[`filter[${name}]`]);
+  const isSameCar = !level || info?.[level] === query[`filter[${level}]`];
+  return info?.id === query['filter[category]'] && isSameCar;
+}
+
+export const categoryInfoApi = facetsApi.injectEndpoints({
+  endpoints: (build) => ({
+    getCategoryInfo: build.query<CategoryInfo, CategoryInfoQuery>({
+      async queryFn({ id, ...cars }, context) {
+        const { dispatch } = context;
+        const path = `/catalog/category/${id}`;
+        const level = CAR_LEVELS.find((name) => cars[`vehicle[${name}]`]);
+        const carId = level && cars[`vehicle[${level}]`];
+        const car = level && { [level]: carId };
+
+        /** The query has gone on to another category or car, whose information is on its way. */
+        const isOutdated = () => {
+          const { searchParameters } = (context.getState() as RootState).parts;
+          return (
+            searchParameters['filter[category]'] && !isInfoFor({ id, ...car }, searchParameters)
+          );
+        };
+
+        dispatch(getCategoryInfoAttempt());
+        const params = level ? { [`vehicle[${level}]`]: carId } : {};
+        const answer = await askCatalogue<CategoryInfo>({ path, params }, context);
+        if (answer.error) {
+          const error = answer.error.data;
+          if (!isOutdated()) dispatch(getCategoryInfoError(error));
+          dispatch(onApiError({ error, apiUrl: toAddress(path), name: 'getCategoryInfo' }));
+        } else if (!isOutdated()) {
+          dispatch(getCategoryInfoSuccess({ ...answer.data, ...car }));
+        }
+        return answer;
+      },
+      keepUnusedDataFor: 0,
+    }),
+  }),
+});

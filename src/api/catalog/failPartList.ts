@@ -1,0 +1,53 @@
+import { CleverTapService } from '@/analytics/CleverTapService';
+import { receiveErrorParts, receiveErrorPartsOnSearch, receiveParts } from '@/store/partsActions';
+import { showRechargeModal, showSignInModal } from '@/store/searchPointsSlice';
+import type { AppDispatch } from '@/store/store';
+import { navigate } from '../navigationService';
+import { onApiError } from '../onApiError';
+import type { RequestFailure } from '../RequestFailure';
+import { readSearchLimitText } from './readSearchLimitText';
+
+type Status = RequestFailure['status'];
+
+const UNUSABLE_SEARCH: Status = 400;
+const NO_POINTS: Status = 422;
+/** The search calls for a sign-in or for points. */
+const SEARCH_REFUSALS: Status[] = [403, NO_POINTS, 429];
+/** The search sheet closes when its request fails. The prompt comes after it has gone. */
+const PROMPT_DELAY = 800;
+
+interface FailedList {
+  failure: RequestFailure;
+  isSearch: boolean;
+  /** Whether the parts are still those that the catalogue is to show. */
+  isCurrent: () => boolean;
+}
+
+export const failPartList =
+  ({ failure, isSearch, isCurrent }: FailedList) =>
+  (dispatch: AppDispatch) => {
+    const { status, data } = failure;
+    const isRefusal = isSearch && SEARCH_REFUSALS.includes(status);
+    const text = isRefusal ? readSearchLimitText(status) : undefined;
+    if (text) {
+      setTimeout(() => {
+        if (isCurrent()) dispatch(receiveErrorPartsOnSearch(data.status));
+        dispatch(
+          status === NO_POINTS
+            ? showRechargeModal({
+                description: text,
+                onPurchase: () => void CleverTapService.subscribePNSearch(),
+              })
+            : showSignInModal(text),
+        );
+      }, PROMPT_DELAY);
+    } else if (isCurrent()) {
+      dispatch(receiveErrorParts());
+    }
+    dispatch(onApiError({ error: { ...data, status }, name: 'getPartList' }));
+
+    if (isSearch && status === UNUSABLE_SEARCH && isCurrent()) {
+      dispatch(receiveParts([], 0));
+      navigate('Catalog');
+    }
+  };

@@ -1,0 +1,36 @@
+import type { AppDispatch } from '@/store/store';
+import { selectCarMaker } from '@/store/vehiclesSlice';
+import { FRESH_REQUEST } from '../freshRequest';
+import { isGivenUp } from '../isGivenUp';
+import { carsApi } from './carsApi';
+
+export interface KnownCar {
+  carMaker?: number;
+  modelLine?: number;
+  year?: number;
+}
+
+/**
+ * Fills the pickers for a known car: its maker's model lines, the years of its model line, and then
+ * the modifications of its year. It answers with the outcome of the last request.
+ */
+export const loadAllVehicles =
+  ({ carMaker, modelLine, year }: KnownCar) =>
+  async (dispatch: AppDispatch) => {
+    const { getModelLines, getModifications } = carsApi.endpoints;
+    const maker = { 'filter[carMaker]': carMaker };
+    const car = { ...maker, 'filter[modelLine]': modelLine };
+    if (carMaker) {
+      dispatch(selectCarMaker());
+      const [, ofModelLine] = await Promise.all([
+        dispatch(getModelLines.initiate(maker, FRESH_REQUEST)),
+        dispatch(getModifications.initiate(car, FRESH_REQUEST)),
+      ]);
+      // Another car is being loaded in its place.
+      if (isGivenUp(ofModelLine.error)) return ofModelLine;
+    }
+    const request = dispatch(getModifications.initiate({ ...car, 'filter[year]': year }));
+    const outcome = await request;
+    request.unsubscribe();
+    return outcome;
+  };

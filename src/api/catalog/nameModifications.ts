@@ -1,0 +1,56 @@
+import type {
+  CatalogueDate,
+  ModelYears,
+  ModificationReply,
+  NamedRecord,
+} from '../records/vehicles';
+import { byName } from './byName';
+
+type Named<M> = M & { model: NamedRecord & { year: ModelYears } };
+
+/**
+ * Gives each modification the name that the pickers show, as "1.2/Petrol/BS IV", and its model.
+ * Those built first come first.
+ */
+export function nameModifications<M extends ModificationReply>(modifications: M[]): Named<M>[] {
+  const idsByLook = new Map<string, Set<number>>();
+  for (const modification of modifications) {
+    const look = lookOf(modification);
+    idsByLook.set(look, (idsByLook.get(look) ?? new Set()).add(modification.id));
+  }
+  const hasTwin = (modification: M) => (idsByLook.get(lookOf(modification))?.size ?? 0) > 1;
+  return modifications
+    .map((modification) => ({
+      ...modification,
+      name: composeName(modification, hasTwin(modification)),
+      model: {
+        id: modification.parent.model.id,
+        name: modification.parent.model.name,
+        year: { min: toMonth(modification.date_start), max: toMonth(modification.date_end) },
+      },
+    }))
+    .sort(
+      (a, b) =>
+        Number(a.date_start) - Number(b.date_start) ||
+        byName(a, b) ||
+        (a.engine_power ?? 0) - (b.engine_power ?? 0),
+    );
+}
+
+/** Modifications that look the same need more in their names. */
+const lookOf = ({ name, engine_liters, engine_type, parent }: ModificationReply) =>
+  JSON.stringify([name, engine_liters, engine_type, parent.model.id]);
+
+function composeName(modification: ModificationReply, hasTwin: boolean): string {
+  const { name, engine_type, engine_codes, engine_power, emissionNorms } = modification;
+  const power = engine_power ? `${engine_power}h.p.` : '';
+  return [
+    name,
+    engine_type,
+    ...(hasTwin ? [engine_codes || power] : []),
+    ...(emissionNorms ? [emissionNorms] : []),
+  ].join('/');
+}
+
+/** "201003" as "03.2010". */
+const toMonth = (date?: CatalogueDate) => (date ? `${date.slice(4, 6)}.${date.slice(0, 4)}` : null);

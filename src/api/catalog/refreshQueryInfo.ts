@@ -1,0 +1,43 @@
+import type { RootState } from '@/store/rootReducer';
+import type { AppDispatch } from '@/store/store';
+import {
+  receiveErrorModificationInfo,
+  receiveModificationInfo,
+  requestModificationInfo,
+} from '@/store/vehiclesSlice';
+import { FRESH_REQUEST } from '../freshRequest';
+import type { SearchParameters } from '../records/catalogue';
+import { vehiclesApi } from '../vehiclesApi';
+import { categoryInfoApi, isInfoFor } from './categoryInfoApi';
+
+/** Loads what the catalogue tells about the query's car and category, unless it is there already. */
+export const refreshQueryInfo =
+  (query: SearchParameters) => (dispatch: AppDispatch, getState: () => RootState) => {
+    const { parts, vehicles } = getState();
+    const modification = query['filter[modification]'];
+    if (modification && modification !== vehicles.modificationInfo?.id) {
+      void dispatch(loadCar(modification));
+    }
+    const category = query['filter[category]'];
+    if (category && !isInfoFor(parts.categoryInfo, query)) {
+      const cars = {
+        'vehicle[carMaker]': query['filter[carMaker]'],
+        'vehicle[modelLine]': query['filter[modelLine]'],
+        'vehicle[modification]': modification,
+      };
+      const { getCategoryInfo } = categoryInfoApi.endpoints;
+      void dispatch(getCategoryInfo.initiate({ id: category, ...cars }, FRESH_REQUEST));
+    }
+  };
+
+const loadCar = (id: number) => async (dispatch: AppDispatch, getState: () => RootState) => {
+  dispatch(requestModificationInfo());
+  const request = dispatch(vehiclesApi.endpoints.getModificationInfo.initiate(id));
+  const { data } = await request;
+  request.unsubscribe();
+
+  const { parts, vehicles } = getState();
+  const wanted = parts.searchParameters['filter[modification]'];
+  const isWanted = wanted ? wanted === id : vehicles.modificationInfoIsFetching;
+  if (isWanted) dispatch(data ? receiveModificationInfo(data) : receiveErrorModificationInfo());
+};

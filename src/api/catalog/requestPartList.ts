@@ -1,0 +1,66 @@
+import type { BaseQueryApi } from '@reduxjs/toolkit/query';
+import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { DEFAULT_SORTED_BY } from '@/app/constants';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { clearSearchPage, receiveParts, requestParts } from '@/store/partsActions';
+import type { PartsState } from '@/store/partsReducer';
+import type { RootState } from '@/store/rootReducer';
+import type { PartListReply } from '../records/parts';
+import { askCatalogue } from './askCatalogue';
+import { failPartList } from './failPartList';
+import { refreshQueryInfo } from './refreshQueryInfo';
+import { isSearchable, toCatalogueQuery } from './toCatalogueQuery';
+
+function toQuestion({ searchParameters, pageType }: PartsState) {
+  // Cars that the parts must be compatible with are named by their makers.
+  const { type, 'filter[compatibility]': makers, ...parameters } = searchParameters;
+  const params = {
+    sort: DEFAULT_SORTED_BY.id,
+    ...toCatalogueQuery(parameters),
+    ...(makers?.length && { 'filter[carMaker]': makers }),
+  };
+  if (parameters.searchQuery) {
+    const headers = { 'X-Visitor-Id': deviceInfo.uniqueId };
+    return { path: '/pim/part/search', params, headers };
+  }
+  return { path: '/catalog/part/list', params: { ...params, ...(pageType && { pageType }) } };
+}
+
+/**
+ * Loads the page of parts that the stored query names, and what there is to tell about its car and
+ * its category; without `fetchList` only the latter.
+ */
+export async function requestPartList(
+  fetchList: boolean,
+  context: Pick<BaseQueryApi, 'dispatch' | 'getState'>,
+) {
+  const { dispatch } = context;
+  const getParts = () => (context.getState() as RootState).parts;
+  const parts = getParts();
+  const { searchParameters } = parts;
+  if (parts.isFetching || !isSearchable(searchParameters)) return { data: null };
+
+  const page = searchParameters['page[offset]'];
+  CrashlyticsService.log(`request_page_${page}`);
+  dispatch(refreshQueryInfo(searchParameters));
+  if (!fetchList) return { data: null };
+
+  if (!page || page === 1) dispatch(clearSearchPage(searchParameters.searchQuery));
+  dispatch(requestParts());
+  const isPage = ({ items, list }: Partial<PartListReply>) => Boolean(items && list);
+  const answer = await askCatalogue<PartListReply>(toQuestion(parts), context, isPage);
+
+  /** Each stored query is a new record. An answer to an older one would show the wrong parts. */
+  const isCurrent = () => getParts().searchParameters === searchParameters;
+  if (answer.error) {
+    const isSearch = Boolean(searchParameters.searchQuery);
+    dispatch(failPartList({ failure: answer.error, isSearch, isCurrent }));
+    return answer;
+  }
+  const { items, list, optional_data } = answer.data;
+  // The caller goes on first: it may open the catalogue before the parts are in it.
+  setTimeout(() => {
+    if (isCurrent()) dispatch(receiveParts(items, list.size, optional_data?.filter_url));
+  });
+  return answer;
+}

@@ -1,0 +1,58 @@
+import { auth } from '@/platform/auth';
+import { recorder } from '@/platform/recorder.web';
+import { createStore } from '@/store/store';
+import { backend } from '../../test/backend';
+import { signIn } from '../../test/signIn';
+import { coreApi } from './coreApi';
+
+const { checkPin, getAppStatus, getStateList } = coreApi.endpoints;
+
+let store = createStore();
+const core = () => store.getState().core;
+
+beforeEach(async () => {
+  store = createStore();
+  recorder.clear();
+  await backend.behave();
+  await backend.forgetRequests();
+});
+
+test('a PIN tells its place, and a wrong one leaves the last place standing', async () => {
+  const { data } = await store.dispatch(checkPin.initiate('682031'));
+  expect(data).toMatchObject({ pin: 682031, state: 'Kerala', checkoutBlocked: false });
+  expect(core()).toMatchObject({ pinInfo: data, pinInfoLoading: false, pinInfoError: null });
+
+  const wrong = await store.dispatch(checkPin.initiate('000000'));
+  expect(wrong.error).toMatchObject({ status: 404 });
+  expect(core()).toMatchObject({
+    pinInfo: data,
+    pinInfoLoading: false,
+    pinInfoError: { detail: 'Wrong PIN' },
+  });
+});
+
+test('what a PIN field holds stays one segment of the address', async () => {
+  await store.dispatch(checkPin.initiate('../pin?x='));
+  expect((await backend.requests())[0]?.path).toMatch('/shipping/pin/..%2Fpin%3Fx%3D');
+});
+
+test('a closed backend is reported with its reason', async () => {
+  const body = { name: 'Maintenance', detail: 'Back at noon', status: 503 };
+  await backend.misbehave({ path: '/app/status', status: 503, body, times: 1 });
+  await store.dispatch(getAppStatus.initiate());
+  expect(core()).toMatchObject({ appStatus: null, appStatusError: body, appStatusLoading: false });
+  expect(recorder.calls('cleverTap', 'recordEvent')).toEqual([['Maintenance Screen', body]]);
+
+  await store.dispatch(getAppStatus.initiate(undefined, { forceRefetch: true }));
+  expect(core()).toMatchObject({ appStatus: { status: 200 }, appStatusError: null });
+});
+
+test('states are known by their names, and a customer’s token isn’t sent for them', async () => {
+  await signIn(store);
+  const { data } = await store.dispatch(getStateList.initiate());
+  expect(data).toContainEqual({ id: 'Kerala', name: 'Kerala', abbr: 'KL' });
+  expect(core().states).toBe(data);
+  const [request] = await backend.requests('/location/state-list');
+  expect(request?.headers).not.toHaveProperty('authorization');
+  await auth.signOut();
+});

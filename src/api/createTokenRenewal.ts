@@ -1,0 +1,60 @@
+import type { BaseQueryApi } from '@reduxjs/toolkit/query';
+import { Mutex } from 'async-mutex';
+import { CleverTapService } from '@/analytics/CleverTapService';
+import { auth } from '@/platform/auth';
+import { receiveNewToken } from '@/store/accountActions';
+import type { RootState } from '@/store/rootReducer';
+import { NO_TOKEN, TOKEN_FAILED, type RequestFailure } from './RequestFailure';
+import { toExpiryText } from './toExpiryText';
+
+type RenewalContext = Pick<BaseQueryApi, 'dispatch' | 'getState'>;
+
+const MINUTE = 60_000;
+const LEAST_MINUTES_LEFT = 5;
+
+function isRenewalDue({ user }: RootState): boolean {
+  const { access_token, refreshTokenIsFetching, tokenExpires } = user;
+  if (!access_token || refreshTokenIsFetching || !tokenExpires || !auth.currentUser) return false;
+  const minutesLeft = Math.trunc((Date.parse(tokenExpires) - Date.now()) / MINUTE);
+  return minutesLeft < LEAST_MINUTES_LEFT;
+}
+
+function reportFailure(reason: { detail: string } | { error: string }) {
+  // Every caller has just found the internet reachable.
+  CleverTapService.recordEvent('FB token update failed', { ...reason, isInternetAvailable: true });
+}
+
+async function renew({ dispatch, getState }: RenewalContext): Promise<RequestFailure | undefined> {
+  const getToken = () => (getState() as RootState).user.access_token;
+  const oldToken = getToken();
+  try {
+    const result = await auth.currentUser?.getIdTokenResult(true);
+    if (!result) {
+      reportFailure({ detail: 'No refresh token' });
+      return NO_TOKEN;
+    }
+    // A customer who has signed out meanwhile would be signed in again.
+    if (getToken() === oldToken) {
+      dispatch(receiveNewToken(result.token, 'Bearer', '', toExpiryText(result.expirationTime)));
+    }
+    return undefined;
+  } catch (error) {
+    reportFailure({ error: JSON.stringify(error) });
+    return TOKEN_FAILED;
+  }
+}
+
+/**
+ * Makes a request path's own renewal: before each request it gets a new token when the present one
+ * is about to expire. Requests that come meanwhile wait for it and ask for none themselves.
+ * It answers why there is no new token; nothing when all is well.
+ */
+export function createTokenRenewal() {
+  const lock = new Mutex();
+  return async (context: RenewalContext): Promise<RequestFailure | undefined> => {
+    if (!isRenewalDue(context.getState() as RootState)) return undefined;
+    if (!lock.isLocked()) return lock.runExclusive(() => renew(context));
+    await lock.waitForUnlock();
+    return undefined;
+  };
+}

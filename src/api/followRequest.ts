@@ -1,0 +1,85 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import type { TypedQueryOnQueryStarted } from '@reduxjs/toolkit/query';
+import type { RootState } from '@/store/rootReducer';
+import type { AppDispatch } from '@/store/store';
+import type { createBaseQuery } from './createBaseQuery';
+import { isGivenUp } from './isGivenUp';
+import { marketplaceApi } from './marketplaceApi';
+import { onApiError } from './onApiError';
+import type { ApiFailure } from './records/ApiFailure';
+import { UNREADABLE, type RequestFailure } from './RequestFailure';
+
+type BaseQuery = ReturnType<typeof createBaseQuery>;
+type OnQueryStarted<Reply> = NonNullable<TypedQueryOnQueryStarted<Reply, unknown, BaseQuery>>;
+type StartedRequest<Reply> = Pick<
+  Parameters<OnQueryStarted<Reply>>[1],
+  'dispatch' | 'queryFulfilled' | 'requestId'
+>;
+type Reaction = UnknownAction | ((dispatch: AppDispatch, getState: () => RootState) => void);
+
+interface Reactions<Reply> {
+  /** The endpoint's name. */
+  name: string;
+  /**
+   * What it raises only an outcome lowers again. So the endpoint needs a cache lifetime: without one
+   * its request is given up as soon as the screen that asked is closed.
+   */
+  attempt?: Reaction;
+  success?: (reply: Reply) => Reaction;
+  error?: (failure: RequestFailure) => Reaction;
+  /** Tell the customer of a failure. */
+  showAlert?: boolean | ((failure: ApiFailure) => boolean);
+  /** Only a signed-in customer may make the request. */
+  private?: boolean;
+  /**
+   * Give up the endpoint's older requests, which ask for something else: a late answer would
+   * replace that to the newest.
+   */
+  replacesOlder?: boolean;
+}
+
+/** The ids of the requests under way that only a signed-in customer may make. */
+const privateRequests = new Set<string>();
+
+/** Whether a request under way must be given up when the customer signs out. */
+export const isPrivateRequest = (requestId?: string) =>
+  requestId !== undefined && privateRequests.has(requestId);
+
+/** Copies the outcome of a request into the states that screens read, and reports its failure. */
+export function followRequest<Reply>(
+  { dispatch, queryFulfilled, requestId }: StartedRequest<Reply>,
+  { name, attempt, success, error, showAlert, replacesOlder, ...report }: Reactions<Reply>,
+) {
+  if (replacesOlder) {
+    dispatch(marketplaceApi.util.getRunningQueriesThunk())
+      .filter(({ queryCacheKey }) => queryCacheKey.startsWith(`${name}(`))
+      .forEach((request) => request.abort());
+  }
+
+  const fail = (failure: RequestFailure) => {
+    const { data } = failure;
+    if (error) dispatch(error(failure));
+    const isShown = typeof showAlert === 'function' ? showAlert(data) : showAlert;
+    dispatch(onApiError({ error: data, name, showAlert: isShown, ...report }));
+  };
+
+  if (report.private) privateRequests.add(requestId);
+  if (attempt) dispatch(attempt);
+  queryFulfilled.then(
+    ({ data }) => {
+      privateRequests.delete(requestId);
+      let reaction: Reaction | undefined;
+      try {
+        reaction = success?.(data);
+      } catch {
+        fail(UNREADABLE);
+      }
+      if (reaction) dispatch(reaction);
+    },
+    (reason) => {
+      privateRequests.delete(requestId);
+      if (isGivenUp(reason.error)) return;
+      fail(reason.isUnhandledError ? UNREADABLE : reason.error);
+    },
+  );
+}

@@ -1,0 +1,43 @@
+import { catalogApi } from '@/api/catalogApi';
+import { FRESH_REQUEST } from '@/api/freshRequest';
+import type { SearchParameters } from '@/api/records/catalogue';
+import { getModificationInfo } from '@/features/vehicles/getModificationInfo';
+import { createAppAsyncThunk } from '@/store/createAppAsyncThunk';
+import { findMakerOfModification } from './findCarMaker';
+import { getIdFromUrlSegment } from './getIdFromUrlSegment';
+
+type Scheme = readonly ('filter[brand]' | 'filter[category]' | 'filter[modification]')[];
+
+/**
+ * Reads the filters in a path, after the name of its section. A car tells itself by its form, in
+ * any place; the scheme names the filters that stand in the other places.
+ */
+export const getSearchParam = createAppAsyncThunk(
+  'navigator/getSearchParam',
+  ({ urlParts, scheme }: { urlParts: string[]; scheme: Scheme }, { dispatch, getState }) => {
+    const parameters: SearchParameters = {};
+    urlParts.slice(1).forEach((segment, index) => {
+      const id = getIdFromUrlSegment(segment);
+      const pieces = segment.split('-');
+      const key = scheme[index];
+      if (segment.startsWith('m')) {
+        if (pieces[2]) {
+          parameters['filter[modelLine]'] = id;
+          dispatch(catalogApi.endpoints.getModelLineInfo.initiate(id, FRESH_REQUEST));
+        } else {
+          parameters['filter[carMaker]'] = id;
+        }
+      } else if (pieces.length === 3) {
+        const maker = findMakerOfModification(getState().vehicles.carMakers, segment);
+        if (maker) parameters['filter[carMaker]'] = maker.id;
+        parameters['filter[modification]'] = id;
+        dispatch(getModificationInfo(id));
+      } else if (key === 'filter[brand]') {
+        parameters[key] = [id];
+      } else if (key) {
+        parameters[key] = id;
+      }
+    });
+    return parameters;
+  },
+);

@@ -1,0 +1,30 @@
+import { catalogApi } from '@/api/catalogApi';
+import { FRESH_REQUEST } from '@/api/freshRequest';
+import { prepareCatalogue } from '@/features/catalog/prepareCatalogue';
+import { setShouldShowSelectCarModal } from '@/store/catalogActions';
+import { AGGREGATION_PAGE_TYPE } from '@/store/catalogConstants';
+import type { FollowLink } from '../LinkRow';
+import { getSearchParam } from './getSearchParam';
+import { parseSearchParameters } from './parseSearchParameters';
+
+const scheme = ['filter[brand]', 'filter[category]', 'filter[modification]'] as const;
+
+/** The parts of a brand, perhaps of one category or for one car. */
+export const openBrand: FollowLink = async ({ segments, query }, { dispatch, getState }) => {
+  const searchParams = {
+    ...parseSearchParameters(query),
+    ...(await dispatch(getSearchParam({ urlParts: segments, scheme })).unwrap()),
+  };
+
+  const [brandId] = searchParams['filter[brand]'] ?? [];
+  const { catalog, parts } = getState();
+  const isKnown =
+    catalog.brands.some(({ id }) => id === brandId) && parts.brandInfo?.id === brandId;
+  if (brandId !== undefined && !isKnown) {
+    dispatch(catalogApi.endpoints.getBrandInfo.initiate(brandId, FRESH_REQUEST));
+  }
+
+  dispatch(setShouldShowSelectCarModal(true));
+  dispatch(prepareCatalogue(searchParams, { pageType: AGGREGATION_PAGE_TYPE.BRAND }));
+  return { route: 'Catalog', params: { pageType: AGGREGATION_PAGE_TYPE.BRAND } };
+};

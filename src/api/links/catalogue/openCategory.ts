@@ -1,0 +1,48 @@
+import { catalogApi } from '@/api/catalogApi';
+import { FRESH_REQUEST } from '@/api/freshRequest';
+import type { SearchParameters } from '@/api/records/catalogue';
+import { prepareCatalogue } from '@/features/catalog/prepareCatalogue';
+import { getModificationInfo } from '@/features/vehicles/getModificationInfo';
+import type { FollowLink, Store } from '../LinkRow';
+import { findMakerOfModelLine, findMakerOfModification } from './findCarMaker';
+import { getIdFromUrlSegment } from './getIdFromUrlSegment';
+import { parseSearchParameters } from './parseSearchParameters';
+
+/** The filters for the car in the last part of a category's path. */
+function readCar(segment: string, { dispatch, getState }: Store): SearchParameters {
+  const { carMakers } = getState().vehicles;
+  const id = getIdFromUrlSegment(segment);
+  if (!segment.startsWith('m')) {
+    const maker = findMakerOfModification(carMakers, segment);
+    dispatch(getModificationInfo(id));
+    return { ...(maker && { 'filter[carMaker]': maker.id }), 'filter[modification]': id };
+  }
+
+  const pieces = segment.split('-').length;
+  if (pieces === 2) return { 'filter[carMaker]': id };
+  if (pieces !== 3) return {};
+  const maker = findMakerOfModelLine(carMakers, segment);
+  dispatch(catalogApi.endpoints.getModelLineInfo.initiate(id, FRESH_REQUEST));
+  return { ...(maker && { 'filter[carMaker]': maker.id }), 'filter[modelLine]': id };
+}
+
+/** One part, or the parts of a category. Without a car the customer chooses among categories. */
+export const openCategory: FollowLink = ({ segments, query }, store) => {
+  const [, category, lastSegment] = segments;
+  if (category?.startsWith('part')) {
+    return { route: 'Product', params: { partId: getIdFromUrlSegment(category), b2b: false } };
+  }
+
+  const car = lastSegment === '0' ? undefined : lastSegment;
+  const searchParams: SearchParameters = {
+    ...parseSearchParameters(query),
+    ...(category !== undefined && { 'filter[category]': getIdFromUrlSegment(category) }),
+    ...(car && readCar(car, store)),
+  };
+  store.dispatch(
+    prepareCatalogue(searchParams, { loadParts: Boolean(car), optimizeForCatalog: true }),
+  );
+  return car
+    ? { route: 'Catalog', params: { searchParams } }
+    : { route: 'CatalogCategories', params: { searchParams, checkLevelCategory: true } };
+};

@@ -1,0 +1,36 @@
+import { catalogApi } from '@/api/catalogApi';
+import { FRESH_REQUEST } from '@/api/freshRequest';
+import { prepareCatalogue } from '@/features/catalog/prepareCatalogue';
+import { getModificationInfo } from '@/features/vehicles/getModificationInfo';
+import type { FollowLink } from '../LinkRow';
+import { parseSearchParameters } from './parseSearchParameters';
+
+/** The id in "nexon-2". Unlike in other paths it stands behind the name. */
+const getId = (segment = '') => Number(segment.split('-')[1]);
+
+/** A car by maker, model line and modification, of which the later ones may be missing. */
+export const openVehicle: FollowLink = ({ url, segments, query }, { dispatch }) => {
+  const [, maker, modelLine, modification, kit] = segments;
+  if (!maker || url.pathname.includes('/best-offers')) return undefined;
+
+  const modificationId = getId(modification);
+  if (kit) {
+    const origin = kit.split('_')[0] === 'oem' ? 'oem' : 'aftermarket';
+    return { route: 'ServiceKits', params: { modificationId, origin } };
+  }
+
+  const parameters = parseSearchParameters(query);
+  const makerId = getId(maker);
+  const modelLineId = getId(modelLine);
+  if (makerId) parameters['filter[carMaker]'] = makerId;
+  if (modelLineId) {
+    parameters['filter[modelLine]'] = modelLineId;
+    dispatch(catalogApi.endpoints.getModelLineInfo.initiate(modelLineId, FRESH_REQUEST));
+  }
+  if (modificationId) {
+    parameters['filter[modification]'] = modificationId;
+    dispatch(getModificationInfo(modificationId));
+  }
+  dispatch(prepareCatalogue(parameters));
+  return { route: 'Catalog' };
+};

@@ -1,0 +1,28 @@
+import type { SearchParameters } from '@/api/records/catalogue';
+import type { Link } from '../parseLink';
+
+/** The catalogue's query as a link of the site holds it. What is no number there stays none. */
+export function parseSearchParameters(query: Link['query']): SearchParameters {
+  const parameters: SearchParameters = {};
+
+  for (const key of ['filter[brand]', 'filter[family]', 'filter[oem]'] as const) {
+    const ids = query[key];
+    if (ids !== undefined) parameters[key] = ids.split(',').map(Number);
+  }
+  for (const key of ['filter[fulfilledByTarvel]', 'filter[freeDelivery]'] as const) {
+    const state = Number(query[key]);
+    if (state === 0 || state === 1) parameters[key] = state;
+  }
+
+  const { 'filter[priceRange]': prices, 'price-order': order, year } = query;
+  if (prices !== undefined) {
+    const [from, to] = prices.split('-');
+    parameters['filter[price][from]'] = Number(from);
+    parameters['filter[price][to]'] = Number(to);
+  }
+  if (order !== undefined) {
+    parameters.sort = order === 'price' || order === '-price' ? order : 'new';
+  }
+  if (year !== undefined) parameters['filter[year]'] = Number(year);
+  return parameters;
+}

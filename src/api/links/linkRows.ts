@@ -1,0 +1,70 @@
+import { settings } from '@/app/settings';
+import { navigationRef } from '../navigationService';
+import { openBargains } from './catalogue/openBargains';
+import { openBrand } from './catalogue/openBrand';
+import { openCategory } from './catalogue/openCategory';
+import { openVehicle } from './catalogue/openVehicle';
+import type { FollowLink, LinkRow } from './LinkRow';
+import { openCart } from './openCart';
+import { openEmailAction } from './openEmailAction';
+import { isFacebookLink, openFacebookLink } from './openFacebookLink';
+import { isHelpDeskLink, openHelpDesk } from './openHelpDesk';
+import { openOrders, openReturns } from './openOrders';
+import { openOutside } from './openOutside';
+import { openStaticPage } from './openStaticPage';
+import { openSharedWishlist, openWishlist } from './openWishlist';
+import type { Link } from './parseLink';
+
+const { MAIN_DOMAIN, WEBSITE_URL } = settings;
+
+/** The second differs from the first only where the app talks to a local backend. */
+const SITE_HOSTS = [MAIN_DOMAIN, new URL(WEBSITE_URL).hostname];
+
+const pathHas =
+  (text: string): LinkRow['matches'] =>
+  ({ url }) =>
+    url.pathname.includes(text);
+
+const isFrontPage = ({ url }: Link) => url.pathname === '/' && SITE_HOSTS.includes(url.hostname);
+
+const openHome: FollowLink = () => {
+  const name = navigationRef.isReady() && navigationRef.getCurrentRoute()?.name;
+  return name && name !== 'Splash' && name !== 'Home' ? { route: 'Home' } : undefined;
+};
+
+/** Only pages of our own site are shown in the browser inside the app. */
+function isArticle({ url: { protocol, hostname, pathname } }: Link): boolean {
+  const isOurSite = SITE_HOSTS.includes(hostname) || hostname.endsWith(`.${MAIN_DOMAIN}`);
+  const isPage = protocol === 'https:' || protocol === 'http:';
+  return isOurSite && isPage && `${pathname}/`.startsWith('/pages/article/');
+}
+
+/** The first row that matches a link is followed. */
+export const linkRows: LinkRow[] = [
+  {
+    matches: ({ query }) => Boolean(query.p),
+    follow: ({ query }) => ({ route: 'Product', params: { partId: Number(query.p), b2b: false } }),
+  },
+  { matches: isFacebookLink, follow: openFacebookLink },
+  { matches: isFrontPage, follow: openHome },
+  { matches: pathHas('/checkout/cart/'), follow: openCart },
+  { matches: pathHas('/vehicles/'), follow: openVehicle },
+  { matches: pathHas('/catalog/'), follow: openCategory },
+  { matches: pathHas('/brands/'), follow: openBrand },
+  { matches: pathHas('/damaged_parts/'), follow: openBargains('filter[damaged]') },
+  { matches: pathHas('/best_offers/'), follow: openBargains('filter[bestOffer]') },
+  { matches: pathHas('/u/profile/returns/list'), follow: openReturns },
+  { matches: pathHas('/profile/order/list'), follow: openOrders },
+  { matches: pathHas('/u/signin'), follow: () => ({ route: 'Authorization' }) },
+  { matches: pathHas('/u/email-action'), follow: openEmailAction },
+  { matches: pathHas('/u/change-password'), follow: () => ({ route: 'ChangePassword' }) },
+  {
+    matches: isArticle,
+    follow: ({ url }) => ({ route: 'InAppBrowser', params: { url: url.href } }),
+  },
+  { matches: pathHas('/pages/static/'), follow: openStaticPage },
+  { matches: pathHas('/wishlist/shared/'), follow: openSharedWishlist },
+  { matches: pathHas('/u/profile/wishlist/'), follow: openWishlist },
+  { matches: isHelpDeskLink, follow: openHelpDesk },
+  { matches: () => true, follow: openOutside },
+];

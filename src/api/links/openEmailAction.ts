@@ -1,0 +1,51 @@
+import { Messages } from '@/app/Messages';
+import { getErrorCode } from '@/features/account/getErrorCode';
+import { signInEmailLink } from '@/features/account/signInEmailLink';
+import { auth } from '@/platform/auth';
+import type { FollowLink, Target } from './LinkRow';
+import { navigateTo } from './navigateTo';
+
+const RESET_FAILURES = new Map([
+  [
+    'auth/expired-action-code',
+    'The password reset link is expired. Please enter your registered email and request a new link',
+  ],
+  [
+    'auth/invalid-action-code',
+    'The password reset link is invalid. Please enter your registered email and request a new link',
+  ],
+]);
+
+const SIGN_IN_FAILURES = new Map([
+  ['auth/expired-action-code', 'The sign in link is expired. Please resend it or contact support'],
+  [
+    'auth/invalid-action-code',
+    'The sign in link is invalid. Please tap the link in the last email if you requested it more than once. Also you can resend the link or contact support',
+  ],
+]);
+
+/** The address that the e-mail went to. It isn't encoded there, so its plus signs read as blanks. */
+const getEmail = (continueUrl: string) =>
+  new URL(continueUrl).searchParams.get('email')?.replace(/\s/g, '+');
+
+/** A link from an e-mail, which signs in or lets the customer choose a new password. */
+export const openEmailAction: FollowLink = async (link, { dispatch }) => {
+  const { oobCode, mode, continueUrl } = link.query;
+  const passwordPage: Target = { route: 'ChangePassword' };
+  if (!oobCode) return undefined;
+
+  try {
+    const { operation } = await auth.checkActionCode(oobCode);
+    if (operation === 'PASSWORD_RESET') return { ...passwordPage, params: { oobCode } };
+    if (operation !== 'EMAIL_SIGNIN') return undefined;
+  } catch (error) {
+    const failures = mode === 'resetPassword' ? RESET_FAILURES : SIGN_IN_FAILURES;
+    const errorMessage = failures.get(getErrorCode(error)) ?? Messages.requestError;
+    const email = continueUrl && getEmail(continueUrl);
+    return { ...passwordPage, params: { oobCode, errorMessage, email } };
+  }
+  // The link serves once, so it waits until its screen can be shown.
+  if (link.initial) return passwordPage;
+  dispatch(signInEmailLink(link.url.href, () => dispatch(navigateTo(passwordPage, link))));
+  return undefined;
+};

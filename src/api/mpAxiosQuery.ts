@@ -1,0 +1,70 @@
+import type { BaseQueryApi, QueryReturnValue } from '@reduxjs/toolkit/query';
+import { create, isAxiosError, type AxiosResponse } from 'axios';
+import type { RootState } from '@/store/rootReducer';
+import { checkInternet } from './checkInternet';
+import { createTokenRenewal } from './createTokenRenewal';
+import { getHost } from './getHost';
+import { reportAxiosHttp431 } from './reportAxiosHttp431';
+import { isApiFailure, OFFLINE, type RequestFailure } from './RequestFailure';
+import { requestHeaders } from './requestHeaders';
+import { DEFAULT_TIMEOUT, type RequestOptions } from './RequestOptions';
+import { serializeParams } from './serializeParams';
+
+export interface AxiosRequest {
+  url: string;
+  method?: string;
+  params?: Record<string, unknown>;
+  data?: unknown;
+  /** The name of the endpoint, for those that are asked without the customer's token. */
+  endpoint?: string;
+}
+
+const client = create({
+  withCredentials: false,
+  responseType: 'json',
+  // An answer that is no JSON is a failure, not a text in place of the data.
+  transitional: { silentJSONParsing: false },
+  paramsSerializer: { serialize: serializeParams },
+});
+
+const renewToken = createTokenRenewal();
+
+function describe(error: unknown): RequestFailure {
+  const { response, name, message } = isAxiosError<unknown>(error)
+    ? error
+    : { response: undefined, name: 'Error', message: String(error) };
+  // An answer that can't be read may have arrived with a good status.
+  const status = response && response.status >= 300 ? response.status : 500;
+  return { status, data: isApiFailure(response?.data) ? response.data : { name, message } };
+}
+
+/**
+ * The way of the catalogue's lists, searches and facets. Like the other path it never throws, but
+ * a token that can't be renewed doesn't stop the request.
+ */
+export async function mpAxiosQuery<Reply>(
+  request: string | AxiosRequest,
+  context: Pick<BaseQueryApi, 'dispatch' | 'getState'>,
+  _extraOptions: object | undefined,
+  options: RequestOptions,
+): Promise<QueryReturnValue<Reply, RequestFailure, { response: AxiosResponse<Reply> }>> {
+  const sent: AxiosRequest = typeof request === 'string' ? { url: request } : request;
+  const { method = 'GET', params, data, endpoint = '' } = sent;
+  const url = sent.url.startsWith('http') ? sent.url : getHost(options) + sent.url;
+  if (!(await checkInternet())) return { error: OFFLINE };
+  await renewToken(context);
+  try {
+    const response = await client.request<Reply>({
+      url,
+      method,
+      params,
+      data,
+      timeout: options.timeout || DEFAULT_TIMEOUT,
+      headers: requestHeaders(context.getState() as RootState, { url, endpoint }, options),
+    });
+    return { data: response.data, meta: { response } };
+  } catch (error) {
+    reportAxiosHttp431('axios-marketplace', error);
+    return { error: describe(error) };
+  }
+}

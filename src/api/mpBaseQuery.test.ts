@@ -1,0 +1,199 @@
+import { auth } from '@/platform/auth';
+import { recorder } from '@/platform/recorder.web';
+import { standIns } from '@/platform/standIns.web';
+import { receiveNewToken } from '@/store/accountActions';
+import { setDebugMode } from '@/store/coreSlice';
+import { createStore } from '@/store/store';
+import { backend } from '../../test/backend';
+import { signIn } from '../../test/signIn';
+import { esbApi } from './esbApi';
+import { marketplaceApi } from './marketplaceApi';
+import { mpBaseQuery } from './mpBaseQuery';
+import type { ApiVersion } from './serviceNames';
+
+const MAKERS = '/catalog/vehicle/car-maker-list';
+const MINUTE = 60_000;
+
+const testApi = marketplaceApi.injectEndpoints({
+  endpoints: (build) => ({
+    getAppStatus: build.query<unknown, string>({ query: (path) => path }),
+    read: build.query<unknown, string>({ query: (path) => path }),
+    readSecondVersion: build.query<unknown, string>({
+      query: (path) => path,
+      extraOptions: { apiVersion: 'v2' satisfies ApiVersion },
+    }),
+    readInHaste: build.query<unknown, string>({
+      queryFn: (path, context, extraOptions) =>
+        mpBaseQuery(path, context, extraOptions, { api: 'marketplace', timeout: 50 }),
+    }),
+  }),
+});
+
+type TestQuery = 'getAppStatus' | 'read' | 'readSecondVersion' | 'readInHaste';
+
+let store = createStore();
+
+const ask = (path = MAKERS, query: TestQuery = 'read') =>
+  store.dispatch(testApi.endpoints[query].initiate(path, { forceRefetch: true }));
+
+async function sentHeaders(path = MAKERS) {
+  return (await backend.requests(path)).at(-1)?.headers ?? {};
+}
+
+const renewals = async () => (await backend.requests('/identity/refresh')).length;
+
+function expireIn(milliseconds: number) {
+  const { access_token } = store.getState().user;
+  const expiry = new Date(Date.now() + milliseconds).toISOString();
+  store.dispatch(receiveNewToken(access_token ?? '', 'Bearer', '', expiry));
+}
+
+beforeEach(async () => {
+  store = createStore();
+  standIns.setConnection('online');
+  recorder.clear();
+  await backend.behave();
+  await backend.forgetRequests();
+});
+
+describe('a guest', () => {
+  test('sends the common headers and no token', async () => {
+    store.dispatch(setDebugMode(2));
+    expect((await ask()).data).toHaveProperty('items');
+    expect(await sentHeaders()).toMatchObject({
+      accept: 'application/json',
+      'accept-version': 'v1',
+      'content-type': 'application/json',
+      'x-api': 'CustomerAPI',
+      'x-client-app': 'app_android',
+      'x-client-build': '260824.0722',
+      'x-debug': '2',
+      'x-tar-sign': expect.stringMatching(/^[\da-f]{32}$/),
+    });
+    expect(await sentHeaders()).not.toHaveProperty('authorization');
+  });
+
+  test('reaches the version that an endpoint asks for', async () => {
+    await ask(MAKERS, 'readSecondVersion');
+    const [request] = await backend.requests(MAKERS);
+    expect(request?.path).toBe(`/marketplace/v2/customer/api${MAKERS}`);
+    expect(request?.headers).toMatchObject({ 'accept-version': 'v2' });
+  });
+
+  test('is told of every way to fail by a body', async () => {
+    const texts = { name: expect.any(String), detail: expect.any(String) };
+    await backend.misbehave({ path: '/refused', status: 422, body: { status: 422, detail: 'No' } });
+    await backend.misbehave({ path: '/page', status: 502, body: '<html>Bad gateway</html>' });
+    await backend.misbehave({ path: '/empty', status: 500, body: '' });
+    expect((await ask('/refused')).error).toEqual({
+      status: 422,
+      data: { status: 422, detail: 'No' },
+    });
+    expect((await ask('/page')).error).toEqual({
+      status: 'PARSING_ERROR',
+      originalStatus: 502,
+      data: texts,
+    });
+    expect((await ask('/empty')).error).toEqual({ status: 500, data: texts });
+    expect((await ask('http://localhost:1/nobody')).error).toEqual({
+      status: 'FETCH_ERROR',
+      data: texts,
+    });
+    expect((await ask('http://')).error).toEqual({ status: 'FETCH_ERROR', data: texts });
+  });
+
+  test('is told when the answer takes too long', async () => {
+    await backend.misbehave({ path: MAKERS, delayMs: 500 });
+    expect((await ask(MAKERS, 'readInHaste')).error).toEqual({
+      data: { name: 'AbortError', detail: 'Request timed out. Try again later', status: 408 },
+    });
+  });
+
+  test('sends nothing offline', async () => {
+    standIns.setConnection('offline');
+    expect((await ask()).error).toMatchObject({
+      status: 503,
+      data: { name: 'OfflineError', status: 503 },
+    });
+    expect(await backend.requests(MAKERS)).toEqual([]);
+  });
+});
+
+describe('a signed-in customer', () => {
+  beforeEach(() => signIn(store));
+  afterEach(async () => {
+    jest.restoreAllMocks();
+    await auth.signOut();
+  });
+
+  test('sends the token, but neither with public endpoints nor to other hosts', async () => {
+    const { access_token } = store.getState().user;
+    await ask();
+    expect(await sentHeaders()).toMatchObject({ authorization: `Bearer ${access_token}` });
+    await ask(MAKERS, 'getAppStatus');
+    expect(await sentHeaders()).not.toHaveProperty('authorization');
+    await ask(`${location.origin}/lookwell/anything`);
+    expect(await sentHeaders('/lookwell')).toHaveProperty('authorization');
+    await ask(`${location.origin.replace('localhost', '127.0.0.1')}/elsewhere`);
+    expect(await sentHeaders('/elsewhere')).toHaveProperty('x-client-id');
+    expect(await sentHeaders('/elsewhere')).not.toHaveProperty('authorization');
+  });
+
+  test('is unknown to the service bus', async () => {
+    await store.dispatch(esbApi.endpoints.odooCreateTicket.initiate({ subject: 'Help' }));
+    const [request] = await backend.requests('/esb/v1/marketplace/odoo/create-ticket');
+    expect(JSON.parse(request?.body ?? '')).toEqual({ subject: 'Help' });
+    expect(request?.headers).toMatchObject({
+      authorization: '',
+      identity: 'AMLHYM_YLAT',
+      token: expect.any(String),
+    });
+  });
+
+  test.each([
+    { when: '4:59 before its expiry', timeLeft: 5 * MINUTE - 1000, expectedRenewals: 1 },
+    { when: 'after its expiry', timeLeft: -MINUTE, expectedRenewals: 1 },
+    { when: '5:00 before its expiry', timeLeft: 5 * MINUTE, expectedRenewals: 0 },
+  ])(
+    '$when the token is renewed $expectedRenewals times',
+    async ({ timeLeft, expectedRenewals }) => {
+      const now = Date.now();
+      jest.spyOn(Date, 'now').mockReturnValue(now);
+      expireIn(timeLeft);
+      expect((await ask()).isSuccess).toBe(true);
+      expect(await renewals()).toBe(expectedRenewals);
+
+      const { access_token, tokenExpires } = store.getState().user;
+      const left = Date.parse(String(tokenExpires)) - now;
+      expect(left > timeLeft).toBe(expectedRenewals > 0);
+      expect(await sentHeaders()).toMatchObject({ authorization: `Bearer ${access_token}` });
+    },
+  );
+
+  test('has it renewed once for several requests, which wait for it', async () => {
+    await backend.misbehave({ path: '/identity/refresh', delayMs: 100 });
+    expireIn(0);
+    const paths = [1, 2, 3].map((number) => `${MAKERS}?number=${number}`);
+    await Promise.all(paths.map((path) => ask(path)));
+    expect(await renewals()).toBe(1);
+    const { access_token } = store.getState().user;
+    for (const { headers } of await backend.requests(MAKERS)) {
+      expect(headers.authorization).toBe(`Bearer ${access_token}`);
+    }
+  });
+
+  test('can try again after each failed renewal', async () => {
+    const body = { name: 'auth/network-request-failed', detail: '' };
+    await backend.misbehave({ path: '/identity/refresh', status: 500, body, times: 2 });
+    expireIn(0);
+    for (let attempt = 0; attempt < 2; attempt++) {
+      expect((await ask()).error).toEqual({
+        status: 503,
+        data: { name: 'IdTokenError', detail: 'Token refresh error', status: 503 },
+      });
+    }
+    expect(await backend.requests(MAKERS)).toEqual([]);
+    expect(recorder.calls('cleverTap', 'recordEvent')).toHaveLength(2);
+    expect((await ask()).isSuccess).toBe(true);
+  });
+});

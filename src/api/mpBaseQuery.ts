@@ -1,0 +1,83 @@
+import {
+  fetchBaseQuery,
+  type BaseQueryApi,
+  type FetchArgs,
+  type FetchBaseQueryError,
+  type FetchBaseQueryMeta,
+  type QueryReturnValue,
+} from '@reduxjs/toolkit/query';
+import { checkInternet } from './checkInternet';
+import { createTokenRenewal } from './createTokenRenewal';
+import { getHost } from './getHost';
+import { prepareHeaders } from './prepareHeaders';
+import { bodyOf, OFFLINE, TIMED_OUT, type RequestFailure } from './RequestFailure';
+import { DEFAULT_TIMEOUT, type RequestOptions } from './RequestOptions';
+
+type Answer = QueryReturnValue<unknown, RequestFailure, FetchBaseQueryMeta>;
+
+const renewToken = createTokenRenewal();
+
+function describe(error: FetchBaseQueryError): RequestFailure {
+  const { status, data } = error;
+  if (typeof status === 'number') return { status, data: bodyOf(data, 'HttpError') };
+  if (status === 'PARSING_ERROR') {
+    return { status, originalStatus: error.originalStatus, data: bodyOf(data, 'ParsingError') };
+  }
+  return { status: 'FETCH_ERROR', data: bodyOf(data, 'FetchError') };
+}
+
+async function send(
+  request: FetchArgs,
+  context: BaseQueryApi,
+  extraOptions: object,
+  options: RequestOptions,
+): Promise<Answer> {
+  const query = fetchBaseQuery({
+    baseUrl: getHost(options),
+    credentials: 'omit',
+    prepareHeaders: prepareHeaders(options.version, options.bodyFormData, options.headers),
+  });
+  try {
+    const { error, data, meta } = await query(request, context, extraOptions);
+    return error ? { error: describe(error), meta } : { data, meta };
+  } catch (error) {
+    return { error: describe({ status: 'FETCH_ERROR', error: String(error) }) };
+  }
+}
+
+/** The sending step alone: host, headers and time-out. */
+export async function timeoutBaseQuery(
+  request: string | FetchArgs,
+  context: BaseQueryApi,
+  extraOptions: object | undefined,
+  options: RequestOptions,
+): Promise<Answer> {
+  const controller = new AbortController();
+  const { signal } = controller;
+  const args = typeof request === 'string' ? { url: request, signal } : { ...request, signal };
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const timedOut = new Promise<Answer>((resolve) => {
+    timer = setTimeout(() => {
+      resolve({ error: TIMED_OUT });
+      controller.abort();
+    }, options.timeout || DEFAULT_TIMEOUT);
+  });
+  const answer = await Promise.race([send(args, context, extraOptions ?? {}, options), timedOut]);
+  clearTimeout(timer);
+  return answer;
+}
+
+/**
+ * The way of every cached request to the backend, and of those that an endpoint's own function
+ * sends. It never throws: whatever goes wrong is in the answer.
+ */
+export async function mpBaseQuery(
+  request: string | FetchArgs,
+  context: BaseQueryApi,
+  extraOptions: object | undefined,
+  options: RequestOptions,
+): Promise<Answer> {
+  if (!(await checkInternet())) return { error: OFFLINE };
+  const error = await renewToken(context);
+  return error ? { error } : timeoutBaseQuery(request, context, extraOptions, options);
+}

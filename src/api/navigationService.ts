@@ -1,0 +1,90 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  StackActions,
+  type NavigationAction,
+  type NavigationState,
+  type PartialState,
+} from '@react-navigation/native';
+import type { RouteName, RouteParams } from '@/navigation/routes';
+
+/** The navigation container, for code outside the screens. Empty until the navigator is drawn. */
+export const navigationRef = createNavigationContainerRef<RouteParams>();
+
+/** The navigator sets it when it is ready, and takes it back when it goes away. */
+export const isReadyRef = { current: false };
+
+/**
+ * The stack that knows a route. An action has to name it: left to itself it goes up from the screen
+ * in front, but not down again into the main stack from a pop-up screen.
+ */
+function findStack(
+  state: NavigationState | PartialState<NavigationState> | undefined,
+  routeName: string,
+): NavigationState | undefined {
+  // A navigator that has not been drawn yet can't take an action.
+  if (state?.stale !== false) return undefined;
+  const shownFirst = [state.routes[state.index], ...state.routes];
+  for (const route of shownFirst) {
+    const stack = findStack(route?.state, routeName);
+    if (stack) return stack;
+  }
+  return state.routeNames.includes(routeName) ? state : undefined;
+}
+
+/** The histories of all navigators, once they are drawn. */
+export function getNavigationState(): NavigationState | undefined {
+  return isReadyRef.current && navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+}
+
+/** What a route is opened with, which may be left out when all of it is optional. */
+type Params<Name extends RouteName> = undefined extends RouteParams[Name]
+  ? [params?: RouteParams[Name]]
+  : [params: RouteParams[Name]];
+
+/** The route that the main stack shows, which a pop-up screen may cover. */
+export function getMainRoute() {
+  const stack = findStack(getNavigationState(), 'Home');
+  return stack?.routes[stack.index];
+}
+
+/** Closes the pop-up screens, so that the main stack is in front. */
+export function closePopups(): void {
+  const root = getNavigationState();
+  if (root?.index) navigationRef.dispatch({ ...StackActions.popToTop(), target: root.key });
+}
+
+/** Brings the stack that knows the route to the front, and lets it do something. */
+function dispatchTo(name: RouteName, action: NavigationAction): void {
+  const root = getNavigationState();
+  const stack = findStack(root, name);
+  // Some routes exist only for a signed-in customer.
+  if (!stack) return;
+  if (stack !== root) closePopups();
+  navigationRef.dispatch({ ...action, target: stack.key });
+}
+
+/** Shows a route, going back to it when it is in the history already. */
+export function navigate<Name extends RouteName>(name: Name, ...[params]: Params<Name>): void {
+  dispatchTo(name, CommonActions.navigate(name, params, { pop: true }));
+}
+
+/** Adds a route to its stack, above one of the same name too. */
+export function push<Name extends RouteName>(name: Name, ...[params]: Params<Name>): void {
+  dispatchTo(name, StackActions.push(name, params));
+}
+
+/** Leaves one route of the main stack alone in its history. */
+export function resetTo(name: RouteName): void {
+  dispatchTo(name, CommonActions.reset({ index: 0, routes: [{ name }] }));
+}
+
+/** Takes routes of one stack out of its history, unless nothing would be left. */
+export function clearRoutesFromHistory(names: readonly [RouteName, ...RouteName[]]): void {
+  const stack = findStack(getNavigationState(), names[0]);
+  const unwanted: readonly string[] = names;
+  const routes = stack?.routes.filter((route) => !unwanted.includes(route.name)) ?? [];
+  if (!stack || routes.length === 0 || routes.length === stack.routes.length) return;
+  const action = CommonActions.reset({ ...stack, routes, index: routes.length - 1 });
+  navigationRef.dispatch({ ...action, target: stack.key });
+}

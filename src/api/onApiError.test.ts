@@ -1,0 +1,91 @@
+import { Messages } from '@/app/Messages';
+import { recorder } from '@/platform/recorder.web';
+import { startAppListening } from '@/store/listeners';
+import { signInExpired } from '@/store/signInExpired';
+import { createStore } from '@/store/store';
+import { onApiError, type ApiErrorReport } from './onApiError';
+
+const signOut = jest.fn();
+startAppListening({ actionCreator: signInExpired, effect: () => signOut() });
+
+let store = createStore();
+const report = (facts: ApiErrorReport) => store.dispatch(onApiError(facts));
+const events = () => recorder.calls('cleverTap', 'recordEvent');
+const crashes = () =>
+  recorder
+    .calls('crashLog', 'recordError')
+    .map(([error, name]) => [error instanceof Error && error.message, name]);
+
+beforeEach(() => {
+  store = createStore();
+  recorder.clear();
+  signOut.mockClear();
+});
+
+test.each([undefined, null, '', 0])('does nothing about %p', (error) => {
+  report({ error, name: 'getCart', showAlert: true, private: true });
+  expect(recorder.calls('crashLog', 'recordError')).toEqual([]);
+  expect(store.getState().alert.alertState).toBe(false);
+});
+
+test('reports a 401 with the headers that were sent', () => {
+  const headers = { 'X-Client-Id': 'id', 'X-Date': '2026-01-02T03:04:05.678Z', 'X-Tar-Sign': 'ab' };
+  report({ error: { status: 401, detail: 'Late' }, headers, apiUrl: 'https://api/x' });
+  report({ error: { status: 401 } });
+  expect(events()).toEqual([
+    [
+      '401 error',
+      expect.objectContaining({
+        ...headers,
+        detail: 'Late',
+        apiUrl: 'https://api/x',
+        timestamp: Date.UTC(2026, 0, 2, 3, 4, 5) / 1000,
+      }),
+    ],
+  ]);
+});
+
+test('signs out after a 403 on a private call only', async () => {
+  const error = { status: 403, detail: 'Forbidden' };
+  report({ error, name: 'getSlides' });
+  expect(events()).toEqual([]);
+
+  report({ error, name: 'getProfile', private: true });
+  await Promise.resolve();
+  expect(signOut).toHaveBeenCalledTimes(1);
+  expect(events()).toEqual([
+    ['Error', { name: 'getProfile', apiUrl: undefined, error: JSON.stringify(error) }],
+  ]);
+  expect(crashes()).toEqual([
+    ['Forbidden', 'getSlides'],
+    ['Forbidden', 'getProfile'],
+  ]);
+});
+
+test('remembers that this version was refused', () => {
+  report({ error: { status: 406, detail: 'Update' } });
+  expect(store.getState().core.appStatusError).toEqual({ status: 406, detail: 'Update' });
+});
+
+test.each([
+  [{ detail: '', title: 'Title', code: 'code' }, 'Title'],
+  [{ code: 'auth/wrong-password', message: 'Wrong' }, 'auth/wrong-password'],
+  [{ status: 500 }, ''],
+  ['Plain text', 'Plain text'],
+])('records %j in the crash log', (error, message) => {
+  report({ error, name: 'getCart' });
+  expect(crashes()).toEqual([[message, 'getCart']]);
+});
+
+test.each([
+  ['its detail', true, { detail: 'No stock' }, 'Error', 'No stock'],
+  ['a general text', true, 'Plain text', 'Error', Messages.requestError],
+  ['the given words', { title: 'Cart', message: 'Empty' }, { detail: 'x' }, 'Cart', 'Empty'],
+  ['its detail for empty words', { message: '' }, { detail: 'x' }, 'Error', 'x'],
+])('tells the customer %s', (_what, showAlert, error, alertHeader, alertMessage) => {
+  report({ error, showAlert });
+  expect(store.getState().alert).toMatchObject({ alertState: true, alertHeader, alertMessage });
+  expect(recorder.calls('analytics', 'logEvent')).toEqual([
+    ['Modal_show', { message: alertMessage }],
+  ]);
+});

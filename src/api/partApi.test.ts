@@ -1,0 +1,226 @@
+import { auth } from '@/platform/auth';
+import { deviceStorage } from '@/platform/deviceStorage';
+import { recorder } from '@/platform/recorder.web';
+import { standIns } from '@/platform/standIns.web';
+import { updateProfileSuccess } from '@/store/accountActions';
+import { clearProductInfo } from '@/store/productActions';
+import { createStore } from '@/store/store';
+import { landmarks } from '../../backend/seeds/landmarks';
+import { backend } from '../../test/backend';
+import { sampleProfile } from '../../test/samples';
+import { settle } from '../../test/settle';
+import { signIn } from '../../test/signIn';
+import { FRESH_REQUEST } from './freshRequest';
+import { marketplaceApi } from './marketplaceApi';
+import { partApi } from './partApi';
+import { getOtherProductInfo } from './product/getOtherProductInfo';
+import { productWishlistExist } from './product/productWishlistExist';
+import { wishlistsApi } from './wishlistsApi';
+
+const { ordinary, damaged, withMaskedNumber, withoutOffers } = landmarks.parts;
+const PIN = 411001;
+
+let store = createStore();
+
+const product = () => store.getState().product;
+const open = (id: number, pin?: number) =>
+  store.dispatch(partApi.endpoints.getPartInfo.initiate({ id, pin }, FRESH_REQUEST));
+const askOffers = (productId: number, pin?: number) =>
+  store.dispatch(partApi.endpoints.getSuppliers.initiate({ productId, pin }, FRESH_REQUEST));
+
+beforeEach(async () => {
+  store = createStore();
+  standIns.setConnection('online');
+  recorder.clear();
+  deviceStorage.clearAll();
+  await backend.behave();
+  await backend.forgetRequests();
+});
+afterEach(() => settle(store));
+
+test('a part comes with its offers for the PIN, the cars it fits and its wishlists', async () => {
+  await signIn(store);
+  const { addWishlistParts } = wishlistsApi.endpoints;
+  await store.dispatch(addWishlistParts.initiate({ identifier: 'default', partIds: [ordinary] }));
+  await open(ordinary, PIN);
+  await settle(store);
+  const { suppliers, mainSupplier, compatibility, wishlistsWithPart } = product();
+  expect(product()).toMatchObject({
+    selectedProduct: ordinary,
+    partInfo: { id: ordinary },
+    isFetching: false,
+    suppliersPin: String(PIN),
+    suppliersFetched: true,
+    compatibilityFetched: true,
+  });
+  expect(suppliers).toHaveLength(4);
+  expect(mainSupplier).toBe(suppliers[0]);
+  expect(mainSupplier?.deliveryLogisticDays).toBeGreaterThan(0);
+  expect(compatibility.items[0]?.parent.model_line.name).toBe('Swift');
+  expect(wishlistsWithPart).toHaveLength(1);
+  await auth.signOut();
+});
+
+test('a guest has no wishlists to ask for, and a part may have no offers', async () => {
+  await open(withoutOffers);
+  await settle(store);
+  expect(product()).toMatchObject({ mainSupplier: null, suppliers: [], suppliersFetched: true });
+  expect(await backend.requests('/crm/wishlist')).toEqual([]);
+  const [request] = await backend.requests('/checkout/part-offers/');
+  expect(request?.path).not.toContain('pin');
+});
+
+describe.each(['/catalog/part/', '/checkout/part-offers/'])('while %s answers late', (path) => {
+  test.each([
+    ['the next part', [ordinary, damaged]],
+    ['the first part again', [ordinary, damaged, ordinary]],
+  ])('the page of %s shows nothing of another', async (_what, opened) => {
+    await backend.misbehave({ path: `${path}${ordinary}`, delayMs: 200 });
+    for (const id of opened) {
+      void open(id, PIN);
+      await new Promise((resolve) => setTimeout(resolve, 50));
+    }
+    await settle(store);
+    const shown = opened.at(-1);
+    expect(product()).toMatchObject({
+      partInfo: { id: shown },
+      isFetching: false,
+      mainSupplier: { part: { id: shown } },
+      suppliersFetched: true,
+      compatibilityPart: shown,
+    });
+  });
+});
+
+test('a part whose page is closed at once comes all the same, and nobody is alarmed', async () => {
+  await backend.misbehave({ path: '/catalog/part/', delayMs: 100 });
+  const request = store.dispatch(partApi.endpoints.getPartInfo.initiate({ id: ordinary }));
+  request.unsubscribe();
+  await request;
+  expect(product()).toMatchObject({ partInfo: { id: ordinary }, isFetching: false });
+  expect(store.getState().alert.alertState).toBe(false);
+});
+
+test('offers under way still reach a page that was closed and opened again', async () => {
+  await backend.misbehave({ path: '/checkout/part-offers/', delayMs: 100 });
+  await open(ordinary, PIN);
+  store.dispatch(clearProductInfo());
+  store.dispatch(getOtherProductInfo(ordinary, PIN));
+  await settle(store);
+  expect(product()).toMatchObject({ suppliersFetched: true, mainSupplier: {} });
+  expect(await backend.requests('/checkout/part-offers/')).toHaveLength(1);
+});
+
+test.each([
+  [404, false],
+  [500, false],
+  [502, true],
+] as const)(
+  'a part that fails with %i is recorded, with an alert: %p',
+  async (status, hasAlert) => {
+    await backend.misbehave({ path: '/catalog/part/', status });
+    await open(ordinary);
+    expect(product()).toMatchObject({ partInfo: null, isFetching: false, error: { status } });
+    expect(store.getState().alert.alertState).toBe(hasAlert);
+    expect(await backend.requests('/checkout/part-offers/')).toEqual([]);
+  },
+);
+
+test('signing out gives the question for wishlists up without a word', async () => {
+  await signIn(store);
+  const asked = store.dispatch(productWishlistExist(ordinary));
+  const running = store.dispatch(marketplaceApi.util.getRunningMutationsThunk());
+  expect(running).toHaveLength(1);
+  running.forEach((request) => request.abort());
+  await asked;
+  expect(store.getState().alert.alertState).toBe(false);
+  await auth.signOut();
+});
+
+test.each([
+  [422, false],
+  [500, true],
+] as const)(
+  'a count of linked parts that fails with %i leaves the offers',
+  async (status, hasAlert) => {
+    await askOffers(ordinary);
+    const before = product();
+    await backend.misbehave({ path: '/cross-link/count', status });
+    await store.dispatch(partApi.endpoints.getCrossLinkCount.initiate(ordinary));
+    expect(product()).toBe(before);
+    expect(store.getState().alert.alertState).toBe(hasAlert);
+  },
+);
+
+test('linked parts come in pages of four', async () => {
+  const ask = (offset?: number) =>
+    store
+      .dispatch(
+        partApi.endpoints.getCrossLinkList.initiate({
+          partId: withMaskedNumber,
+          type: 'isRelated',
+          offset,
+        }),
+      )
+      .unwrap();
+  const first = await ask();
+  expect(first.items).toHaveLength(4);
+  expect(first.list.size).toBeGreaterThan(4);
+  expect((await ask(2)).items[0]?.id).not.toBe(first.items[0]?.id);
+});
+
+test('a service kit leads with its dearest part', async () => {
+  const { data = [] } = await store.dispatch(
+    partApi.endpoints.getPartOffersServiceKits.initiate({
+      modificationId: landmarks.modifications.swift,
+      origin: 'oem',
+      pin: PIN,
+    }),
+  );
+  const prices = data.map(({ mrpPrice }) => mrpPrice);
+  expect(prices.length).toBeGreaterThan(2);
+  expect(prices).toEqual([...prices].sort((a, b) => b - a));
+});
+
+test('the offers of several parts are joined, without those that fail', async () => {
+  await backend.misbehave({ path: `/checkout/part-offers/${damaged}`, status: 500 });
+  const { data = [] } = await store.dispatch(
+    partApi.endpoints.getBulkPartOffers.initiate({
+      partIds: [withMaskedNumber, damaged, ordinary],
+    }),
+  );
+  expect([...new Set(data.map(({ part }) => part.id))]).toEqual([withMaskedNumber, ordinary]);
+  expect(product().suppliersRequest).toBeNull();
+});
+
+test('summaries of parts are kept for the orders', async () => {
+  const filters = { ids: [ordinary, damaged] };
+  await store.dispatch(partApi.endpoints.getPartsSimpleList.initiate({ filters }));
+  expect(product()).toMatchObject({
+    partsSimpleList: [{ id: ordinary }, { id: damaged }],
+    partsSimpleListLoading: false,
+  });
+});
+
+describe('whether part numbers are shown whole', () => {
+  const reports = () => recorder.calls('cleverTap', 'setProfile');
+
+  test('is told once a day for a signed-in customer', async () => {
+    store.dispatch(updateProfileSuccess(sampleProfile));
+    await open(withMaskedNumber);
+    expect(reports()).toEqual([[{ pnvis: 'no' }]]);
+    await open(ordinary);
+    expect(reports()).toHaveLength(1);
+
+    const reportedAt = Number(deviceStorage.getString('pn_show'));
+    deviceStorage.set('pn_show', String(reportedAt - 86_400_001));
+    await open(damaged);
+    expect(reports()).toEqual([[{ pnvis: 'no' }], [{ pnvis: 'yes' }]]);
+  });
+
+  test('is not told for a guest', async () => {
+    await open(ordinary);
+    expect(reports()).toEqual([]);
+    expect(deviceStorage.getString('pn_show')).toBeUndefined();
+  });
+});

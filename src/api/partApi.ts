@@ -1,0 +1,121 @@
+import {
+  receiveErrorPartsSimpleList,
+  receiveErrorProductPartInfo,
+  receivePartsSimpleList,
+  receiveProduct,
+  requestPartsSimpleList,
+  requestProduct,
+} from '@/store/productActions';
+import type { RootState } from '@/store/rootReducer';
+import { followRequest } from './followRequest';
+import { getOtherProductInfo } from './product/getOtherProductInfo';
+import { partOffersApi } from './product/partOffersApi';
+import { reportNumberVisibility } from './product/reportNumberVisibility';
+import { whenRepeated } from './product/whenRepeated';
+import type {
+  CrossLinkCounts,
+  CrossLinkReply,
+  CrossLinkType,
+  PartInfo,
+  PartSummary,
+} from './records/parts';
+import type { ApiVersion } from './serviceNames';
+
+interface PartInfoQuery {
+  id: number;
+  /** Where the offers, which are asked for next, are to be delivered. */
+  pin?: number | string;
+}
+
+interface CrossLinkQuery {
+  partId: number;
+  type: CrossLinkType;
+  /** The page's number, from 1. */
+  offset?: number;
+  limit?: number;
+  pin?: number | string;
+}
+
+/** The statuses of a missing part and of a broken answer, which the product page shows itself. */
+const SHOWN_ON_PAGE = [404, 500];
+const NOT_COUNTABLE = 422;
+
+/** Parts beyond the catalogue's lists: one with all it has, the parts linked to it, summaries. */
+export const partApi = partOffersApi.injectEndpoints({
+  endpoints: (build) => ({
+    getPartInfo: build.query<PartInfo, PartInfoQuery>({
+      query: ({ id }) => `/catalog/part/${id}`,
+      onQueryStarted({ id, pin }, request) {
+        const state = () => request.getState() as RootState;
+        const isOutdated = () => state().product.requestedProduct !== id;
+        const hasProfile = Boolean(state().user.profile);
+        followRequest(request, {
+          name: 'getPartInfo',
+          attempt: requestProduct(id),
+          success: (part) => (dispatch) => {
+            if (isOutdated()) return;
+            dispatch(receiveProduct(id, part));
+            if (hasProfile) reportNumberVisibility(part);
+            dispatch(getOtherProductInfo(id, pin));
+          },
+          error:
+            ({ data }) =>
+            (dispatch) => {
+              if (!isOutdated()) dispatch(receiveErrorProductPartInfo(data));
+            },
+          showAlert: ({ status }) => !isOutdated() && !SHOWN_ON_PAGE.includes(Number(status)),
+        });
+      },
+    }),
+
+    getPartsSimpleList: build.mutation<PartSummary[], { filters: { ids: number[] } }>({
+      query: (body) => ({ url: '/pim/part/simple-list', method: 'POST', body }),
+      onQueryStarted: (_filters, request) =>
+        followRequest(request, {
+          name: 'getPartsSimpleList',
+          attempt: requestPartsSimpleList(),
+          success: receivePartsSimpleList,
+          error: ({ data }) => receiveErrorPartsSimpleList(data),
+          private: true,
+        }),
+    }),
+
+    getCrossLinkList: build.query<CrossLinkReply, CrossLinkQuery>({
+      query: ({ partId, type, offset, limit, pin }) => ({
+        url: `/pim/part/${partId}/cross-link/list`,
+        params: {
+          'filter[type]': type,
+          'page[limit]': limit || 4,
+          'page[offset]': offset || 1,
+          pin: pin || undefined,
+        },
+        // An answer without a body would pass for a list otherwise.
+        validateStatus: ({ status }) => status === 200,
+      }),
+      extraOptions: { apiVersion: 'v2' satisfies ApiVersion },
+      onQueryStarted: (_query, request) => followRequest(request, { name: 'getCrossLinkList' }),
+    }),
+
+    getCrossLinkCount: build.query<CrossLinkCounts, number>({
+      query: (id) => `/pim/part/${id}/cross-link/count`,
+      onQueryStarted: (_id, request) =>
+        followRequest(request, {
+          name: 'getCrossLinkCount',
+          showAlert: ({ status }) => status !== NOT_COUNTABLE,
+        }),
+    }),
+  }),
+});
+
+whenRepeated(partApi.endpoints.getPartInfo, ({ id }) => requestProduct(id));
+
+export const {
+  useLazyGetPartInfoQuery,
+  useGetPartsSimpleListMutation,
+  useLazyGetCrossLinkListQuery,
+  useLazyGetCrossLinkCountQuery,
+  useLazyGetPartOffersServiceKitsQuery,
+  useLazyGetSuppliersQuery,
+  useLazyGetPartOffersQuery,
+  useLazyGetBulkPartOffersQuery,
+} = partApi;

@@ -1,0 +1,19 @@
+import type { RootState } from '@/store/rootReducer';
+import type { AppDispatch } from '@/store/store';
+import { FRESH_REQUEST } from '../freshRequest';
+import { getCompatibility } from './getCompatibility';
+import { partOffersApi } from './partOffersApi';
+import { productWishlistExist } from './productWishlistExist';
+
+/** Loads what a product page shows beside the part itself: offers, fitting cars and wishlists. */
+export const getOtherProductInfo =
+  (productId: number, pin?: number | string) =>
+  (dispatch: AppDispatch, getState: () => RootState) => {
+    const { suppliersIsFetching, suppliersRequest } = getState().product;
+    const isLoading = suppliersRequest?.partId === productId && suppliersRequest.pin === pin;
+    if (suppliersIsFetching && isLoading) return;
+    const offers = partOffersApi.endpoints.getSuppliers;
+    void dispatch(offers.initiate({ productId, pin }, FRESH_REQUEST));
+    void dispatch(getCompatibility(productId));
+    void dispatch(productWishlistExist(productId));
+  };

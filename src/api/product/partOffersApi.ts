@@ -1,0 +1,79 @@
+import {
+  receiveErrorProductSuppliers,
+  receiveProductSuppliers,
+  requestProductSuppliers,
+} from '@/store/productActions';
+import { followRequest } from '../followRequest';
+import { marketplaceApi } from '../marketplaceApi';
+import type { PartOffersReply, SellerOffer, ServiceKitOffer } from '../records/parts';
+import { whenRepeated } from './whenRepeated';
+
+interface PartOffersQuery {
+  productId: number;
+  pin?: number | string;
+}
+
+interface BulkPartOffersQuery {
+  partIds: number[];
+  pin?: number | string;
+}
+
+interface ServiceKitQuery {
+  modificationId: number;
+  origin: 'oem' | 'aftermarket';
+  pin?: number | string;
+}
+
+const pricedFor = (pin?: number | string) => ({ 'filter[pin]': pin || undefined });
+
+const partOffersRequest = ({ productId, pin }: PartOffersQuery) => ({
+  url: `/checkout/part-offers/${productId}`,
+  params: pricedFor(pin),
+});
+
+/** What sellers ask for parts, priced for the place that they are delivered to. */
+export const partOffersApi = marketplaceApi.injectEndpoints({
+  endpoints: (build) => ({
+    /** The offers of the part on the product page. Elsewhere `getPartOffers` is meant. */
+    getSuppliers: build.query<PartOffersReply, PartOffersQuery>({
+      query: partOffersRequest,
+      onQueryStarted({ productId, pin }, request) {
+        const asked = { partId: productId, pin };
+        followRequest(request, {
+          name: 'getSuppliers',
+          attempt: requestProductSuppliers(asked),
+          success: ({ items, pin: priced }) =>
+            receiveProductSuppliers(items[0] ?? null, items, priced.pin, asked),
+          error: ({ data }) => receiveErrorProductSuppliers(data, asked),
+        });
+      },
+    }),
+
+    getPartOffers: build.query<PartOffersReply, PartOffersQuery>({ query: partOffersRequest }),
+
+    /** Leaves out the parts whose offers can't be had. */
+    getBulkPartOffers: build.query<SellerOffer[], BulkPartOffersQuery>({
+      async queryFn({ partIds, pin }, _context, _extraOptions, ask) {
+        const offers: SellerOffer[] = [];
+        for (const productId of partIds) {
+          const { data } = await ask(partOffersRequest({ productId, pin }));
+          if (data) offers.push(...(data as PartOffersReply).items);
+        }
+        return { data: offers };
+      },
+    }),
+
+    getPartOffersServiceKits: build.query<ServiceKitOffer[], ServiceKitQuery>({
+      query: ({ modificationId, origin, pin }) => ({
+        url: `/checkout/part-offers-service-kits/${modificationId}/${origin}`,
+        params: pricedFor(pin),
+      }),
+      transformResponse: (offers: ServiceKitOffer[]) =>
+        offers.sort((a, b) => b.mrpPrice - a.mrpPrice),
+    }),
+  }),
+});
+
+whenRepeated(partOffersApi.endpoints.getSuppliers, ({ productId, pin }) =>
+  requestProductSuppliers({ partId: productId, pin }),
+);

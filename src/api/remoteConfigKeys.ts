@@ -1,0 +1,18 @@
+/** "config_" keys hold configuration texts, "flag_" keys switches, "text_" keys texts to show. */
+export const REMOTE_CONFIG_KEYS = {
+  CONFIG_POINTS: 'config_points',
+  CONFIG_POINTS_EARNED: 'config_points_earned',
+  CONFIG_NUMBER_PLATES_SUBSCRIPTION: 'config_number_plates_subscription',
+  CONFIG_MVP_PURCHASE_VISIBLE_PN: 'config_mvp_purchase_visible_PN',
+  CONFIG_FREE_DELIVERY_PROMO: 'config_free_delivery_promo',
+  CONFIG_GEO_LOCATION: 'config_geo_location',
+  CONFIG_CAMPAIGN_LINKS: 'config_campaign_links',
+  CONFIG_APP_RELEASE: 'config_app_release',
+  CONFIG_TARVEL_POINTS_SEARCH: 'config_tarvel_points_search',
+  FLAG_GEO_LOCATION: 'flag_geo_location',
+  FLAG_DISABLE_REPLACEMENTS: 'flag_disable_replacements',
+  FLAG_MVP_PURCHASE_VISIBLE_PN: 'flag_mvp_purchase_visible_PN',
+  FLAG_SERVICE_KIT_BUTTON: 'flag_service_kit_button',
+  FLAG_CUSTOMER_IDENTIFICATION: 'flag_customer_identification',
+  TEXT_TARVEL_POINTS_HINT: 'text_tarvel_points_hint',
+} as const;

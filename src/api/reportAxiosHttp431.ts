@@ -1,0 +1,10 @@
+import { isAxiosError } from 'axios';
+import { reportHttp431 } from './reportHttp431';
+
+/** Reports a failed request of an HTTP client if its headers were refused. */
+export function reportAxiosHttp431(client: string, error: unknown): void {
+  if (!isAxiosError(error) || error.response?.status !== 431) return;
+  const { config, response } = error;
+  const requestId: unknown = response.headers['x-request-id'];
+  reportHttp431({ client, method: config?.method, requestId, url: config?.url });
+}

@@ -1,0 +1,29 @@
+import type { RootState } from '@/store/rootReducer';
+import { authorizationHeader } from './authorizationHeader';
+import { clientHeaders } from './clientHeaders';
+import { PUBLIC_API } from './publicApi';
+import type { RequestOptions } from './RequestOptions';
+import { API_VERSION } from './serviceNames';
+
+interface SentRequest {
+  url: string;
+  /** The name of the endpoint that asks. */
+  endpoint: string;
+}
+
+/** The headers of every request of the two cached paths, from the state as it is now. */
+export function requestHeaders(
+  state: RootState,
+  { url, endpoint }: SentRequest,
+  { version = API_VERSION.V1, bodyFormData, headers }: Omit<RequestOptions, 'api'>,
+): Record<string, string> {
+  return {
+    Accept: 'application/json',
+    'Accept-Version': version,
+    'Content-Type': bodyFormData ? 'multipart/form-data' : 'application/json',
+    'X-Api': 'CustomerAPI',
+    ...clientHeaders(state.core),
+    ...(!PUBLIC_API.includes(endpoint) && authorizationHeader(state.user, url)),
+    ...headers,
+  };
+}

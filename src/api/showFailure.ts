@@ -1,0 +1,19 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { Messages } from '@/app/Messages';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppDispatch } from '@/store/store';
+import type { ApiFailure } from './records/ApiFailure';
+import type { RequestFailure } from './RequestFailure';
+
+/** Tells the customer of a failure in a short message at the foot of the screen. */
+export const showFailure = ({ detail }: ApiFailure) =>
+  showTimeoutAlert({ type: 'error', message: detail || Messages.requestError });
+
+/** The reaction to a failed request that tells the customer and then records the failure. */
+export const showFailureAnd =
+  (record: (failure: ApiFailure) => UnknownAction) =>
+  ({ data }: RequestFailure) =>
+  (dispatch: AppDispatch) => {
+    dispatch(showFailure(data));
+    dispatch(record(data));
+  };

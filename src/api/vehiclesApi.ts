@@ -1,0 +1,33 @@
+import { followRequest } from './followRequest';
+import { marketplaceApi } from './marketplaceApi';
+import type { LookwellResult } from './records/lookwell';
+import type { ModificationInfo } from './records/vehicles';
+
+interface NumberPlateQuery {
+  numberPlate: string;
+  /** The category to go on searching in, or the car that the customer's answers led to. */
+  payload: { categoryId: number } | { modificationId: number };
+}
+
+/** Single cars. The lists of cars belong to the catalogue. */
+export const vehiclesApi = marketplaceApi.injectEndpoints({
+  endpoints: (build) => ({
+    getVehicleByNumberPlate: build.mutation<LookwellResult, NumberPlateQuery>({
+      query: ({ numberPlate, payload }) => ({
+        url: `/pim/vehicle/number-plate/${encodeURIComponent(numberPlate.toUpperCase())}`,
+        method: 'POST',
+        body: payload,
+      }),
+      onQueryStarted: (_query, request) =>
+        followRequest(request, { name: 'getVehicleByNumberPlate' }),
+    }),
+
+    getModificationInfo: build.query<ModificationInfo, number>({
+      query: (id) => `/catalog/vehicle/modification/${id}`,
+      keepUnusedDataFor: 0,
+      onQueryStarted: (_id, request) => followRequest(request, { name: 'getModificationInfo' }),
+    }),
+  }),
+});
+
+export const { useGetVehicleByNumberPlateMutation, useLazyGetModificationInfoQuery } = vehiclesApi;

@@ -1,0 +1,90 @@
+import { auth } from '@/platform/auth';
+import { signInExpired } from '@/store/signInExpired';
+import { startAppListening } from '@/store/listeners';
+import { createStore } from '@/store/store';
+import { selectWishlistTotalParts } from '@/store/wishlistSlice';
+import { EMAILS } from '../../backend/seeds/customers';
+import { landmarks } from '../../backend/seeds/landmarks';
+import { backend } from '../../test/backend';
+import { settle } from '../../test/settle';
+import { signIn } from '../../test/signIn';
+import { FRESH_REQUEST } from './freshRequest';
+import { wishlistsApi } from './wishlistsApi';
+
+const { ordinary, damaged, soldInFours } = landmarks.parts;
+const lists = wishlistsApi.endpoints;
+
+let store = createStore();
+
+const load = (partsLimit?: number) =>
+  store.dispatch(lists.getWishlists.initiate({ partsLimit }, FRESH_REQUEST)).unwrap();
+const read = (id: number | string) => store.dispatch(lists.getWishlistSingle.initiate(id));
+const held = () => store.getState().wishlist;
+
+beforeEach(async () => {
+  store = createStore();
+  await backend.behave();
+  await signIn(store, EMAILS.newcomer);
+});
+afterEach(() => auth.signOut());
+
+test('a customer makes a list, renames, fills and empties it, and deletes it again', async () => {
+  expect(await load()).toEqual([]);
+  const { id } = await store
+    .dispatch(lists.addWishlist.initiate({ name: 'Swift', isDefault: false }))
+    .unwrap();
+  const identifier = id;
+  const partIds = [damaged, ordinary, soldInFours];
+  await store.dispatch(lists.editWishlist.initiate({ id, payload: { name: 'My Swift' } }));
+  await store.dispatch(lists.addWishlistParts.initiate({ identifier, partIds }));
+
+  expect(await load(2)).toMatchObject([
+    { id, name: 'My Swift', count: 3, partIds: [damaged, ordinary], isDefault: false },
+  ]);
+  expect(selectWishlistTotalParts(store.getState())).toBe(3);
+
+  await store.dispatch(lists.removeWishlistParts.initiate({ identifier, partIds: [ordinary] }));
+  expect((await read(id)).data?.partIds).toEqual([damaged, soldInFours]);
+  const filter = { 'page[limit]': 2, 'filter[id]': [damaged, soldInFours] };
+  const { data: parts } = await store.dispatch(lists.getWishlistParts.initiate(filter));
+  expect(parts?.items.map((part) => part.id)).toEqual([damaged, soldInFours]);
+
+  await store.dispatch(lists.deleteWishlist.initiate(id));
+  expect(await load()).toEqual([]);
+  expect(held()).toEqual({ wishlist: [], wishlistLoading: false, wishlistTotalParts: 0 });
+});
+
+test('lists on show follow what is done to them', async () => {
+  const shown = store.dispatch(lists.getWishlists.initiate({ partsLimit: 4 }));
+  await shown;
+  await store.dispatch(lists.addWishlist.initiate({ name: 'Swift', isDefault: false }));
+  await settle(store);
+  expect(held().wishlist).toMatchObject([{ name: 'Swift' }]);
+  shown.unsubscribe();
+});
+
+test.each([
+  ['hidden while it is empty', 0, []],
+  ['shown with parts', 3, [{ id: 5, count: 3 }]],
+])('the system’s own list is %s', async (_what, count, shown) => {
+  const items = [{ id: 5, name: 'Moved from cart', count, partIds: [], isSystem: true }];
+  await backend.misbehave({ path: '/crm/wishlist/list', body: { items } });
+  expect(await load()).toMatchObject(shown);
+  expect(held().wishlistTotalParts).toBe(count);
+});
+
+test('a failed load keeps the lists; a refusal ends the sign-in', async () => {
+  const signOut = jest.fn();
+  startAppListening({ actionCreator: signInExpired, effect: () => signOut() });
+  const before = await load();
+  expect(before).not.toEqual([]);
+  await backend.misbehave({ path: '/crm/wishlist/list', status: 403 });
+  await expect(load()).rejects.toMatchObject({ status: 403 });
+  expect(held()).toMatchObject({ wishlist: before, wishlistLoading: false });
+  expect(signOut).toHaveBeenCalledTimes(1);
+});
+
+test('the id in a link can’t lead to another address', async () => {
+  expect((await read('../../customer/profile?x=')).error).toMatchObject({ status: 404 });
+  expect(await backend.requests('/customer/profile')).toEqual([]);
+});

@@ -1,0 +1,114 @@
+import type { WishlistIdentifier } from '@/store/productActions';
+import {
+  receiveErrorGetWishlists,
+  receiveGetWishlists,
+  requestGetWishlists,
+} from '@/store/wishlistSlice';
+import { followRequest } from './followRequest';
+import { marketplaceApi } from './marketplaceApi';
+import type { Wishlist } from './records/cart';
+import type { PartListReply } from './records/parts';
+
+interface WishlistParts {
+  /** "default" is the default list, "fromCart" the one for parts that the cart has lost. */
+  identifier: WishlistIdentifier | 'fromCart';
+  partIds: number[];
+}
+
+const LISTS = { type: 'Wishlists', id: 'LIST' } as const;
+
+/** The start callback of an endpoint that only reports its failures. */
+const reportAs =
+  (name: string) => (_query: unknown, request: Parameters<typeof followRequest>[0]) =>
+    followRequest(request, { name, private: true });
+
+/** The customer's wishlists. */
+export const wishlistsApi = marketplaceApi.injectEndpoints({
+  endpoints: (build) => ({
+    /** Names the first parts of each list, none unless a limit is given. */
+    getWishlists: build.query<Wishlist[], { partsLimit?: number } | void>({
+      query: (options) => ({
+        url: '/crm/wishlist/list',
+        params: { partsLimit: options?.partsLimit ?? 0 },
+      }),
+      transformResponse: ({ items }: { items?: Wishlist[] }) =>
+        (items ?? []).filter(({ isSystem, count }) => !isSystem || count > 0),
+      providesTags: [LISTS],
+      onQueryStarted: (_options, request) =>
+        followRequest(request, {
+          name: 'getWishlists',
+          attempt: requestGetWishlists(),
+          success: receiveGetWishlists,
+          error: ({ data }) => receiveErrorGetWishlists(data),
+          private: true,
+        }),
+    }),
+
+    addWishlist: build.mutation<Wishlist, { name: string; isDefault: boolean }>({
+      query: (body) => ({ url: '/crm/wishlist', method: 'POST', body }),
+      invalidatesTags: [LISTS],
+      onQueryStarted: reportAs('addWishlist'),
+    }),
+
+    editWishlist: build.mutation<
+      unknown,
+      { id: number; payload: { name: string; isDefault?: boolean } }
+    >({
+      query: ({ id, payload }) => ({ url: `/crm/wishlist/${id}`, method: 'PUT', body: payload }),
+      invalidatesTags: [LISTS],
+      onQueryStarted: reportAs('editWishlist'),
+    }),
+
+    deleteWishlist: build.mutation<unknown, number>({
+      query: (id) => ({ url: `/crm/wishlist/${id}`, method: 'DELETE' }),
+      invalidatesTags: [LISTS],
+      onQueryStarted: reportAs('deleteWishlist'),
+    }),
+
+    /** One list with all its parts. Its id may come from a link that somebody shared. */
+    getWishlistSingle: build.query<Wishlist, number | string>({
+      query: (id) => `/crm/wishlist/${encodeURIComponent(id)}`,
+      onQueryStarted: reportAs('getWishlistSingle'),
+    }),
+
+    getWishlistParts: build.query<PartListReply, { 'page[limit]': number; 'filter[id]': number[] }>(
+      {
+        query: (filter) => ({
+          url: '/catalog/part/list',
+          params: { 'page[offset]': 1, ...filter },
+        }),
+        onQueryStarted: reportAs('getWishlistParts'),
+      },
+    ),
+
+    removeWishlistParts: build.mutation<unknown, WishlistParts>({
+      query: (body) => ({ url: '/crm/wishlist/parts/remove', method: 'POST', body }),
+      onQueryStarted: reportAs('removeWishlistParts'),
+    }),
+
+    addWishlistParts: build.mutation<unknown, WishlistParts>({
+      query: (body) => ({ url: '/crm/wishlist/parts/add', method: 'POST', body }),
+      onQueryStarted: reportAs('addWishlistParts'),
+    }),
+
+    /** The lists that hold each part. A mutation, so that the answer is always the newest. */
+    wishlistPartsExist: build.mutation<Record<number, WishlistIdentifier[]>, { partIds: number[] }>(
+      {
+        query: (body) => ({ url: '/crm/wishlist/parts/exist', method: 'POST', body }),
+        onQueryStarted: reportAs('wishlistPartsExist'),
+      },
+    ),
+  }),
+});
+
+export const {
+  useLazyGetWishlistsQuery,
+  useAddWishlistMutation,
+  useEditWishlistMutation,
+  useDeleteWishlistMutation,
+  useLazyGetWishlistSingleQuery,
+  useLazyGetWishlistPartsQuery,
+  useRemoveWishlistPartsMutation,
+  useAddWishlistPartsMutation,
+  useWishlistPartsExistMutation,
+} = wishlistsApi;

@@ -1,0 +1,49 @@
+import { CleverTapService } from '@/analytics/CleverTapService';
+import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { safeSignOut } from '@/features/account/safeSignOut';
+import { auth } from '@/platform/auth';
+import { cleverTap } from '@/platform/cleverTap';
+import { network, type ConnectionInfo } from '@/platform/network';
+import { setConnectionInfo } from '@/store/deviceActions';
+import type { RootState } from '@/store/rootReducer';
+import type { AppDispatch } from '@/store/store';
+
+const toAnswer = (value: unknown) => (value ? 'Yes' : 'No');
+
+function reportOnline({ type, details }: ConnectionInfo, hasAccessToken: boolean) {
+  CrashlyticsService.setAttributes({
+    connection: 'online',
+    connectionType: type,
+    hasAccessToken: toAnswer(hasAccessToken),
+    cellularGeneration: details?.cellularGeneration || '-',
+    isConnectionExpensive: toAnswer(details?.isConnectionExpensive),
+  });
+  cleverTap.enableDeviceNetworkInfoReporting(true);
+}
+
+function reportOffline() {
+  CrashlyticsService.setAttributes({ connection: 'offline' });
+  CrashlyticsService.log('app_offline');
+  CleverTapService.recordEvent('Network status', { connection: 'offline' });
+}
+
+const receive =
+  (connection: ConnectionInfo) => (dispatch: AppDispatch, getState: () => RootState) => {
+    const { isConnected, isInternetReachable } = connection;
+    if (typeof isInternetReachable !== 'boolean') return;
+
+    if (isConnected && isInternetReachable) {
+      const { access_token, isFetching } = getState().user;
+      // Firebase may have kept a sign-in that the app has lost. While one is under way, the app's
+      // token is yet to come.
+      if (auth.currentUser && !access_token && !isFetching) safeSignOut().catch(() => undefined);
+      reportOnline(connection, Boolean(access_token));
+    } else {
+      reportOffline();
+    }
+    dispatch(setConnectionInfo(connection));
+  };
+
+/** Keeps the state of the connection up to date, for screens and for crash reports. */
+export const followConnection = (dispatch: AppDispatch): (() => void) =>
+  network.subscribe((connection) => dispatch(receive(connection)));

@@ -1,0 +1,44 @@
+import { AppState } from 'react-native';
+import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { FirebaseService } from '@/analytics/FirebaseService';
+import { toLogText } from '@/api/links/toLogText';
+import { navigateByUrl, type LinkRequest } from '@/api/navigateByUrl';
+import { links } from '@/platform/links';
+import { messaging, type PushMessage } from '@/platform/messaging';
+import { setNotificationTransition } from '@/store/coreSlice';
+import type { AppDispatch } from '@/store/store';
+
+/** The time in which open sheets close themselves. */
+const TRANSITION_MS = 800;
+
+function follow(request: LinkRequest, dispatch: AppDispatch) {
+  dispatch(setNotificationTransition(true));
+  setTimeout(() => {
+    dispatch(setNotificationTransition(false));
+    void dispatch(navigateByUrl(request));
+  }, TRANSITION_MS);
+}
+
+function followMessage({ data }: PushMessage, dispatch: AppDispatch) {
+  const url = data?.url || data?.wzrk_dl;
+  // A customer who is using the app isn't taken away from the screen.
+  if (AppState.currentState === 'active' || typeof url !== 'string' || !url) return;
+  CrashlyticsService.log(`Notification url: ${toLogText(url)}`);
+  void FirebaseService.logEvent('notification_opened', { url: toLogText(url) });
+  follow({ url, initial: false }, dispatch);
+}
+
+/** Follows the links and the push messages that are opened while the app runs. */
+export function followLinks(dispatch: AppDispatch): () => void {
+  const stops = [
+    links.onOpened((url) => {
+      CrashlyticsService.log(`App/handleOpenURL: ${toLogText(url)}`);
+      follow({ url }, dispatch);
+    }),
+    messaging.onNotificationOpened((message) => {
+      CrashlyticsService.log('App/onNotificationOpened');
+      followMessage(message, dispatch);
+    }),
+  ];
+  return () => stops.forEach((stop) => stop());
+}

@@ -1,0 +1,44 @@
+import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { FirebaseService } from '@/analytics/FirebaseService';
+import { getInboxNotifications, getUnreadMessagesCount } from '@/features/support/inboxThunks';
+import { cleverTap } from '@/platform/cleverTap';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { messaging } from '@/platform/messaging';
+import { remoteConfig } from '@/platform/remoteConfig';
+import { setAppVersion, setBuildNumber } from '@/store/deviceActions';
+import type { AppDispatch } from '@/store/store';
+import { settings } from './settings';
+
+const INBOX_DELAY_MS = 100;
+
+const isProduction = settings.ENV === 'production';
+
+function startCleverTap() {
+  cleverTap.setDebugLevel(isProduction ? 0 : 3);
+  cleverTap.enableDeviceNetworkInfoReporting(true);
+  cleverTap.initializeInbox();
+  cleverTap.getId().then(
+    (id) => FirebaseService.setUserProperty('ct_objectId', id),
+    () => undefined,
+  );
+}
+
+/** Sets the outside services going. Answers how to stop what still listens to them. */
+export function startServices(dispatch: AppDispatch): () => void {
+  void FirebaseService.setAnalyticsCollectionEnabled(true);
+  void CrashlyticsService.setCrashlyticsCollectionEnabled(true);
+  void FirebaseService.logEvent('app_open', { first_open: null });
+  CrashlyticsService.setAttribute('client_id', deviceInfo.uniqueId);
+  remoteConfig.setMinimumFetchInterval(isProduction ? 3_600_000 : 60_000);
+  startCleverTap();
+
+  dispatch(setAppVersion(deviceInfo.appVersion));
+  dispatch(setBuildNumber(deviceInfo.appVersion));
+  setTimeout(() => {
+    void dispatch(getInboxNotifications());
+    void dispatch(getUnreadMessagesCount());
+  }, INBOX_DELAY_MS);
+
+  messaging.getToken().then(cleverTap.setPushToken, () => undefined);
+  return messaging.onTokenRefresh(cleverTap.setPushToken);
+}

@@ -1,0 +1,219 @@
+import { followRequest } from '@/api/followRequest';
+import { loadAnew } from '@/api/loadAnew';
+import type { AddressCheckResult, AddressType, CustomerAddress } from '@/api/records/customer';
+import { showFailureAnd } from '@/api/showFailure';
+import {
+  addAddressAttempt,
+  addAddressBillingAttempt,
+  addAddressBillingError,
+  addAddressBillingSuccess,
+  addAddressError,
+  addAddressShippingAttempt,
+  addAddressShippingError,
+  addAddressShippingSuccess,
+  addAddressSuccess,
+  checkAddressAttempt,
+  checkAddressError,
+  checkAddressSuccess,
+  deleteAddressError,
+  deleteAddressSuccess,
+  getAddressByTypeSuccess,
+  updateAddressError,
+  updateAddressSuccess,
+} from '@/store/accountActions';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import { addressListsApi } from './addressListsApi';
+
+interface AddressQuestion {
+  pin: number | string;
+  state?: string;
+  gst?: string;
+}
+
+/** An address as a form holds it. */
+type AddressInput = Partial<CustomerAddress> & { type: AddressType };
+
+interface NewAddress {
+  address: AddressInput;
+  /** Called when the address is saved, and again with the new list when that is loaded. */
+  callback?: (addresses?: CustomerAddress[]) => void;
+  /** The checkout shows addresses that lack something, too. */
+  pageType?: 'checkout';
+}
+
+type AddressKey = Pick<CustomerAddress, 'id' | 'type'>;
+
+const { getAddressList, getProfile } = addressListsApi.endpoints;
+
+const addressPath = ({ id }: Pick<CustomerAddress, 'id'>) => `/customer/profile/address/${id}`;
+
+/** What both kinds of address have. */
+const commonFields = (address: AddressInput) => ({
+  type: address.type,
+  title: address.title,
+  address: address.address,
+  city: address.city,
+  state: address.state,
+  pin: address.pin,
+  phone: address.phone,
+  is_default: address.is_default,
+});
+
+function toNewAddress(address: AddressInput) {
+  if (address.type === 'billing') {
+    const { company_name, gst } = address;
+    return {
+      ...commonFields(address),
+      company_name: company_name || undefined,
+      gst: gst || undefined,
+    };
+  }
+  const { first_name, last_name, geoLocation } = address;
+  return {
+    ...commonFields(address),
+    first_name,
+    last_name,
+    geoLocation: geoLocation || undefined,
+  };
+}
+
+const toChanges = (address: AddressInput) => ({
+  ...commonFields(address),
+  first_name: address.first_name,
+  last_name: address.last_name,
+  gst: address.gst || undefined,
+  geoLocation: address.geoLocation || undefined,
+});
+
+const tellOf = (type: AddressType, change: 'updated' | 'deleted') =>
+  showTimeoutAlert({
+    type: 'warning',
+    message: `${type === 'shipping' ? 'Shipping' : 'Billing'} address was ${change}`,
+  });
+
+const addingOf = {
+  shipping: {
+    attempt: addAddressShippingAttempt,
+    success: addAddressShippingSuccess,
+    error: addAddressShippingError,
+  },
+  billing: {
+    attempt: addAddressBillingAttempt,
+    success: addAddressBillingSuccess,
+    error: addAddressBillingError,
+  },
+};
+
+/** What the customer does with her addresses. */
+export const addressesApi = addressListsApi.injectEndpoints({
+  endpoints: (build) => ({
+    checkAddress: build.mutation<AddressCheckResult, AddressQuestion>({
+      query: (body) => ({ url: '/customer/address/check', method: 'POST', body }),
+      onQueryStarted: (_question, request) =>
+        followRequest(request, {
+          name: 'checkAddress',
+          attempt: checkAddressAttempt(),
+          success: checkAddressSuccess,
+          error: showFailureAnd(checkAddressError),
+          private: true,
+        }),
+    }),
+
+    addAddress: build.mutation<unknown, NewAddress>({
+      query: ({ address }) => ({
+        url: '/customer/profile/address',
+        method: 'POST',
+        body: toNewAddress(address),
+      }),
+      onQueryStarted({ address: { type }, callback, pageType }, request) {
+        const adding = addingOf[type];
+        followRequest(request, {
+          name: 'addAddress',
+          attempt: (dispatch) => {
+            dispatch(addAddressAttempt());
+            dispatch(adding.attempt());
+          },
+          success: () => (dispatch) => {
+            const list = { addressType: type, skipFilter: pageType === 'checkout' };
+            void dispatch(loadAnew(getAddressList, list)).then(
+              ({ data }) => data && callback?.(data),
+            );
+            dispatch(addAddressSuccess());
+            dispatch(adding.success());
+            callback?.();
+          },
+          error:
+            ({ data }) =>
+            (dispatch) => {
+              dispatch(addAddressError(data));
+              dispatch(adding.error(data));
+            },
+          private: true,
+          showAlert: true,
+        });
+      },
+    }),
+
+    /** Writes a whole address, as the checkout holds it. */
+    updateAddressCheckout: build.mutation<unknown, CustomerAddress>({
+      query({ id, delivery_params, valid, country, country_id, ...body }) {
+        return { url: addressPath({ id }), method: 'PUT', body };
+      },
+      onQueryStarted: (changed, request) =>
+        followRequest(request, {
+          name: 'updateAddress',
+          success: () => (dispatch, getState) => {
+            const { type } = changed;
+            const { shippingAddress, billingAddress } = getState().user;
+            const stored = type === 'shipping' ? shippingAddress : billingAddress;
+            const addresses = stored.map((address) =>
+              address.id === changed.id ? { ...address, ...changed } : address,
+            );
+            dispatch(getAddressByTypeSuccess(type, addresses));
+            dispatch(updateAddressSuccess());
+            dispatch(tellOf(type, 'updated'));
+          },
+          error: ({ data }) => updateAddressError(data),
+          private: true,
+          showAlert: true,
+        }),
+    }),
+
+    updateAddress: build.mutation<unknown, AddressInput & AddressKey>({
+      query: (address) => ({
+        url: addressPath(address),
+        method: 'PUT',
+        body: toChanges(address),
+      }),
+      onQueryStarted: ({ type }, request) =>
+        followRequest(request, {
+          name: 'updateAddress',
+          success: () => (dispatch) => {
+            dispatch(updateAddressSuccess());
+            void dispatch(loadAnew(getAddressList, { addressType: type, skipFilter: true }));
+            void dispatch(loadAnew(getProfile, undefined));
+            dispatch(tellOf(type, 'updated'));
+          },
+          error: ({ data }) => updateAddressError(data),
+          private: true,
+          showAlert: true,
+        }),
+    }),
+
+    deleteAddress: build.mutation<unknown, AddressKey>({
+      query: (address) => ({ url: addressPath(address), method: 'DELETE' }),
+      onQueryStarted: ({ type }, request) =>
+        followRequest(request, {
+          name: 'deleteAddress',
+          success: () => (dispatch) => {
+            dispatch(deleteAddressSuccess());
+            void dispatch(loadAnew(getAddressList, { addressType: type, skipFilter: true }));
+            dispatch(tellOf(type, 'deleted'));
+          },
+          error: ({ data }) => deleteAddressError(data),
+          private: true,
+          showAlert: true,
+        }),
+    }),
+  }),
+});

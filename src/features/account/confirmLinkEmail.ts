@@ -1,0 +1,37 @@
+import { useSyncExternalStore } from 'react';
+
+export interface LinkEmailQuestion {
+  /** The address that the link was sent to. */
+  email: string;
+  answer: (isConfirmed: boolean) => void;
+}
+
+let question: LinkEmailQuestion | null = null;
+const listeners = new Set<() => void>();
+
+function ask(next: LinkEmailQuestion | null) {
+  question = next;
+  listeners.forEach((listener) => listener());
+}
+
+/**
+ * Lets the customer prove that she knows the address of a sign-in link that another device asked
+ * for. Somebody else may have sent it, to have her shop in an account that isn't hers.
+ */
+export function confirmLinkEmail(email: string): Promise<boolean> {
+  question?.answer(false);
+  return new Promise((resolve) => {
+    const answer = (isConfirmed: boolean) => {
+      ask(null);
+      resolve(isConfirmed);
+    };
+    ask({ email, answer });
+  });
+}
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
+export const useLinkEmailQuestion = () => useSyncExternalStore(subscribe, () => question);

@@ -1,0 +1,26 @@
+import { followRequest } from '@/api/followRequest';
+import type { GarageCar } from '@/api/records/vehicles';
+import { showFailureAnd } from '@/api/showFailure';
+import {
+  receiveErrorGarageCars,
+  receiveGarageCars,
+  requestGarageCars,
+} from '@/store/accountActions';
+import { addressesApi } from './addressesApi';
+
+export const garageApi = addressesApi.injectEndpoints({
+  endpoints: (build) => ({
+    getGarage: build.query<GarageCar[], void>({
+      query: () => '/customer/garage',
+      transformResponse: ({ items = [] }: { items?: GarageCar[] }) => items,
+      onQueryStarted: (_none, request) =>
+        followRequest(request, {
+          name: 'getGarage',
+          attempt: requestGarageCars(),
+          success: receiveGarageCars,
+          error: showFailureAnd(receiveErrorGarageCars),
+          private: true,
+        }),
+    }),
+  }),
+});

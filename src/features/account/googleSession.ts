@@ -1,0 +1,19 @@
+import { settings } from '@/app/settings';
+import { googleSignIn } from '@/platform/googleSignIn';
+
+let isConfigured = false;
+
+/** Has to run before anything else is asked of Google Sign-In. */
+export function configureGoogleSignIn(): void {
+  if (isConfigured) return;
+  googleSignIn.configure({
+    webClientId: settings.WEB_CLIENT_ID,
+    iosClientId: settings.IOS_CLIENT_ID,
+  });
+  isConfigured = true;
+}
+
+export async function signOutGoogle(): Promise<void> {
+  configureGoogleSignIn();
+  await googleSignIn.signOut();
+}

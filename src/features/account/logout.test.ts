@@ -1,0 +1,170 @@
+import { waitFor } from '@testing-library/react-native';
+import { BUILD_NUMBER } from '@/api/buildNumber';
+import { partApi } from '@/api/partApi';
+import { Messages } from '@/app/Messages';
+import { auth } from '@/platform/auth';
+import { cookies } from '@/platform/cookies';
+import { recorder } from '@/platform/recorder.web';
+import { selectAlertState } from '@/store/alertSlice';
+import { updateLocalOffers } from '@/store/cartActions';
+import {
+  receiveDocumentsGrid,
+  receiveOrdersList,
+  requestCancelReasons,
+  setCreatedOrder,
+  setOrdersProcessingPayments,
+} from '@/store/ordersActions';
+import { payOrderByIdSuccess } from '@/store/paymentActions';
+import {
+  receiveProductWishlistExist,
+  requestPartsSimpleList,
+  requestProductWishlistExist,
+} from '@/store/productActions';
+import { createStore } from '@/store/store';
+import { EMAILS, PASSWORD } from '../../../backend/seeds/customers';
+import { landmarks } from '../../../backend/seeds/landmarks';
+import { backend } from '../../../test/backend';
+import { sampleCartLine, sampleOrder } from '../../../test/samples';
+import { signIn } from '../../../test/signIn';
+import { logout } from './logout';
+import { signInEmail } from './signInEmail';
+import { userApi } from './userApi';
+
+let store = createStore();
+const state = () => store.getState();
+const alerts = () => selectAlertState(state());
+const logoutEvents = () =>
+  recorder.calls('cleverTap', 'recordEvent').filter(([name]) => name === 'Logout');
+
+/** Signs the plain customer in and has the app know her well. */
+async function comeToKnow() {
+  await store.dispatch(signInEmail({ email: EMAILS.plain, password: PASSWORD }));
+  await waitFor(() => {
+    expect(state().user.profile).not.toBeNull();
+    expect(state().user.garageCars).not.toEqual([]);
+    expect(state().wishlist.wishlistTotalParts).toBe(6);
+    expect(state().cart.isFetching).toBe(false);
+  });
+  const list = { addressType: 'shipping', skipFilter: true } as const;
+  await store.dispatch(userApi.endpoints.getAddressList.initiate(list));
+  const order = sampleOrder([sampleCartLine()]);
+  [
+    receiveOrdersList([], 3),
+    requestCancelReasons(),
+    requestPartsSimpleList(),
+    receiveDocumentsGrid([]),
+    setCreatedOrder(order),
+    setOrdersProcessingPayments({ [order.id]: Date.now() }),
+    payOrderByIdSuccess({ paymentData: { token_id: 'provider-token' } }),
+    requestProductWishlistExist(1),
+    receiveProductWishlistExist([7], 1),
+    updateLocalOffers([sampleCartLine()]),
+  ].forEach((action) => store.dispatch(action));
+}
+
+beforeEach(async () => {
+  store = createStore();
+  await backend.behave();
+  recorder.clear();
+});
+afterEach(async () => {
+  jest.restoreAllMocks();
+  await auth.signOut().catch(() => undefined);
+});
+
+describe('a sign-out leaves nothing of the customer but the cart', () => {
+  const offline = Object.assign(new Error('Offline'), { code: 'auth/network-request-failed' });
+
+  test.each<[string, () => unknown, string]>([
+    ['as a rule', () => undefined, 'fulfilled'],
+    [
+      'when Firebase fails',
+      () => jest.spyOn(auth, 'signOut').mockRejectedValue(offline),
+      'rejected',
+    ],
+    [
+      'when the cookies stay',
+      () => jest.spyOn(cookies, 'clear').mockRejectedValue(new Error('Locked')),
+      'fulfilled',
+    ],
+  ])('%s', async (_, prepare, outcome) => {
+    const guest = createStore().getState();
+    await comeToKnow();
+    prepare();
+    const { meta } = await store.dispatch(logout());
+    expect(meta.requestStatus).toBe(outcome);
+
+    const { user, orders, payment, wishlist, product, checkout, marketplaceApi: cache } = state();
+    expect(user).toMatchObject(guest.user);
+    expect(orders).toEqual({ ...guest.orders, documentsGrid: [] });
+    expect({ payment, wishlist, checkout }).toEqual({
+      payment: guest.payment,
+      wishlist: guest.wishlist,
+      checkout: guest.checkout,
+    });
+    expect(product).toMatchObject({ wishlistsWithPart: [], partsSimpleListLoading: false });
+    expect(cache.queries).toEqual({});
+    expect(state().cart.offers).toEqual([sampleCartLine()]);
+    expect(JSON.stringify(state())).not.toMatch(/Asha|Nair|9847012345|Marine Drive/);
+
+    expect(alerts().timeoutAlertParams).toEqual({ type: 'warning', message: Messages.logOut });
+    const event = { Platform: 'Mobile', Type: 'Manual', build: BUILD_NUMBER };
+    expect(logoutEvents()).toEqual([['Logout', event]]);
+    expect(recorder.calls('crashLog', 'setUserId').at(-1)).toEqual(['']);
+    expect(recorder.calls('errorMonitor', 'setUser').at(-1)).toEqual([null]);
+    expect(recorder.calls('analytics', 'setUserId').at(-1)).toEqual([null]);
+    expect(recorder.calls('facebook', 'logOut')).toHaveLength(1);
+  });
+});
+
+test('an answer that comes too late does not bring the customer back', async () => {
+  await signIn(store);
+  await backend.forgetRequests();
+  await backend.misbehave({ path: '/customer/profile', delayMs: 300 });
+  const { getProfile, updateProfile } = userApi.endpoints;
+  const loading = store.dispatch(getProfile.initiate());
+  const saving = store.dispatch(updateProfile.initiate({ first_name: 'Usha' }));
+  const isAsked = async () => expect(await backend.requests('/customer/profile')).toHaveLength(2);
+  await waitFor(isAsked);
+  await store.dispatch(logout());
+  await Promise.all([loading, saving]);
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  expect(state().user).toMatchObject({ profile: null, updateProfileIsFetching: false });
+
+  await signIn(store, EMAILS.business);
+  expect((await store.dispatch(getProfile.initiate())).data?.first_name).toBe('Vikram');
+});
+
+test('a new token that comes too late does not sign her in again', async () => {
+  await backend.setIdTokenLifetime(60);
+  await signIn(store);
+  await backend.setIdTokenLifetime(3600);
+  await backend.misbehave({ path: '/identity/refresh', delayMs: 200 });
+  const loading = store.dispatch(userApi.endpoints.getProfile.initiate());
+  const isAsked = async () => expect(await backend.requests('/identity/refresh')).toHaveLength(1);
+  await waitFor(isAsked);
+  await store.dispatch(logout());
+  await loading;
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(state().user.access_token).toBeNull();
+});
+
+test('a refused private call signs out as expired, and the page behind goes on loading', async () => {
+  await signIn(store);
+  const productId = landmarks.parts.ordinary;
+  await backend.misbehave({ path: '/customer/garage', status: 403 });
+  await backend.misbehave({ path: `/part-offers/${productId}`, delayMs: 300 });
+  void store.dispatch(partApi.endpoints.getSuppliers.initiate({ productId }));
+  void store.dispatch(userApi.endpoints.getGarage.initiate());
+
+  await waitFor(() => expect(state().user.access_token).toBeNull());
+  expect(auth.currentUser).toBeNull();
+  expect(alerts()).toMatchObject({
+    alertHeader: Messages.sessionExpiredError.title,
+    alertMessage: Messages.sessionExpiredError.body,
+  });
+  expect(logoutEvents()).toMatchObject([['Logout', { Type: 'Auto' }]]);
+  expect(state().user.garageCarsLoading).toBe(false);
+  expect(state().product.suppliersIsFetching).toBe(true);
+  await waitFor(() => expect(state().product.suppliers).not.toEqual([]));
+});

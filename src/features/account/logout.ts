@@ -1,0 +1,69 @@
+import { CleverTapService } from '@/analytics/CleverTapService';
+import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { BUILD_NUMBER } from '@/api/buildNumber';
+import { Messages } from '@/app/Messages';
+import { cookies } from '@/platform/cookies';
+import { facebook } from '@/platform/facebook';
+import { showAlert, showTimeoutAlert } from '@/store/alertSlice';
+import { createAppAsyncThunk } from '@/store/createAppAsyncThunk';
+import { startAppListening } from '@/store/listeners';
+import { clearProductInfo } from '@/store/productActions';
+import { signInExpired } from '@/store/signInExpired';
+import type { AppDispatch } from '@/store/store';
+import { forgetCustomer } from './forgetCustomer';
+import { signOutGoogle } from './googleSession';
+import { safeSignOut } from './safeSignOut';
+import { clearUserInfoForAnalytics } from './setUserInfoForAnalytics';
+
+const TYPE = 'user/logout';
+
+/** Whatever fails on the way, this device forgets the customer. Firebase's refusal is thrown last. */
+async function signOut(dispatch: AppDispatch, tellCustomer: () => void) {
+  const [firebase] = await Promise.allSettled([safeSignOut()]);
+  await cookies.clear().catch(() => undefined);
+  dispatch(forgetCustomer());
+  tellCustomer();
+  CrashlyticsService.log('logout');
+  clearUserInfoForAnalytics();
+  facebook.logOut();
+  signOutGoogle().catch(() => undefined);
+  if (firebase.status === 'rejected') throw firebase.reason;
+}
+
+/** Signs the customer out: `isExpired` when the backend no longer accepts the sign-in. */
+export const logout = createAppAsyncThunk(TYPE, (isExpired: boolean | undefined, { dispatch }) =>
+  signOut(dispatch, () => {
+    const { title, body } = Messages.sessionExpiredError;
+    dispatch(
+      isExpired
+        ? showAlert({ alertHeader: title, alertMessage: body })
+        : showTimeoutAlert({ type: 'warning', message: Messages.logOut }),
+    );
+    CleverTapService.recordEvent('Logout', {
+      Platform: 'Mobile',
+      Type: isExpired ? 'Auto' : 'Manual',
+      build: BUILD_NUMBER,
+    });
+  }),
+);
+
+/** Takes back the sign-in of an administrator who acts for a customer on the website. */
+export const logoutOnCidMismatch = createAppAsyncThunk(TYPE, (_none: void, { dispatch }) =>
+  signOut(dispatch, () => {
+    dispatch(clearProductInfo());
+    dispatch(
+      showAlert({
+        alertHeader: '',
+        alertMessage:
+          'You\'ve used the "Log in as user" function in the admin panel. You should sign in as your admin user on the website first if you want to access the mobile app using your admin user account.',
+      }),
+    );
+  }),
+);
+
+startAppListening({
+  actionCreator: signInExpired,
+  effect: async (_action, { dispatch }) => {
+    await dispatch(logout(true));
+  },
+});

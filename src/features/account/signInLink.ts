@@ -1,0 +1,30 @@
+import { WEBSITE_HOST } from '@/app/constants';
+import { auth } from '@/platform/auth';
+import { deviceStorage } from '@/platform/deviceStorage';
+import { getParameterByName } from '@/ui/getParameterByName';
+
+const REQUESTED_FOR_KEY = 'signInLinkEmail';
+
+/** E-mails a link that signs in once, and remembers that this device asked for it. */
+export async function sendSignInLink(email: string): Promise<void> {
+  const url = `${WEBSITE_HOST}/u/change-password?email=${email}`;
+  await auth.sendSignInLinkToEmail(email, { url, handleCodeInApp: true });
+  deviceStorage.set(REQUESTED_FOR_KEY, email);
+}
+
+export const isRequestedHere = (email: string) =>
+  deviceStorage.getString(REQUESTED_FOR_KEY) === email;
+
+export const forgetRequestedLink = () => deviceStorage.remove(REQUESTED_FOR_KEY);
+
+/** The address that a link was sent to; the empty text when the link doesn't name it. */
+export function getLinkEmail(link: string): string {
+  const continueUrl = getParameterByName('continueUrl', link) ?? '';
+  // The address isn't encoded there, so its plus signs read as blanks.
+  const email = getParameterByName('email', continueUrl)?.replace(/\s/g, '+') ?? '';
+  try {
+    return decodeURIComponent(email);
+  } catch {
+    return email;
+  }
+}

@@ -1,0 +1,86 @@
+import { SYNC_CART_MODE } from '@/api/cartApi';
+import { BUILD_NUMBER } from '@/api/buildNumber';
+import { auth } from '@/platform/auth';
+import { updateLocalOffers } from '@/store/cartActions';
+import { setBuildNumber } from '@/store/deviceActions';
+import { createStore } from '@/store/store';
+import { landmarks } from '../../../backend/seeds/landmarks';
+import { backend } from '../../../test/backend';
+import { sampleCartLine } from '../../../test/samples';
+import { settle } from '../../../test/settle';
+import { signInNewCustomer } from '../../../test/signInNewCustomer';
+import { userApi } from './userApi';
+
+const { addSupportTicket, syncCart } = userApi.endpoints;
+const { ordinary: A, withTwoInStock: B } = landmarks.offers;
+
+let store = createStore();
+const cart = () => store.getState().cart;
+const bodies = async (path: string) =>
+  (await backend.requests(path)).map(({ body }) => JSON.parse(body) as unknown);
+
+beforeEach(async () => {
+  store = createStore();
+  await backend.behave();
+  const ask = await signInNewCustomer(store);
+  await ask('POST', '/checkout/sync-cart', { offers: { [B]: 1 } });
+  await backend.forgetRequests();
+});
+afterEach(() => auth.signOut());
+
+test('the device’s lines join the account’s, and the cart is priced', async () => {
+  store.dispatch(updateLocalOffers([sampleCartLine({ id: A, quantity: 2 })]));
+  const sync = { mode: SYNC_CART_MODE.OLD_FIRST, refreshCart: true };
+  await store.dispatch(syncCart.initiate(sync));
+  await settle(store);
+  expect(await bodies('/sync-cart')).toEqual([{ mode: 'old-first', offers: { [A]: 2 } }]);
+  expect(cart().offers.map(({ id, quantity }) => [id, quantity])).toEqual([
+    [B, 1],
+    [A, 2],
+  ]);
+});
+
+test('parts are added by the account while an older pricing is under way', async () => {
+  const beforeThem = { offers: [], disabledOffersIds: [], payments: [] };
+  await backend.misbehave({ path: '/checkout/cart', body: beforeThem, delayMs: 100, times: 1 });
+  const partIds = [landmarks.parts.damaged];
+  await store.dispatch(syncCart.initiate({ refreshCart: true }));
+  await store.dispatch(syncCart.initiate({ refreshCart: true, partIds }));
+  await settle(store);
+  expect(await bodies('/sync-cart')).toEqual([{ offers: {} }, { partIds }]);
+  expect(cart().offers.map(({ part }) => part.id)).toContain(landmarks.parts.damaged);
+});
+
+test.each([
+  ['refused', { status: 422 }],
+  ['without an answer', { body: '' }],
+  ['only accepted', { status: 202, body: { success: true } }],
+] as const)('a cart that is %s doesn’t count as synchronised', async (_how, fault) => {
+  store.dispatch(updateLocalOffers([sampleCartLine({ id: A, quantity: 0 })]));
+  await backend.misbehave({ path: '/sync-cart', ...fault });
+  const { error } = await store.dispatch(syncCart.initiate({ refreshCart: true }));
+  expect(error).toBeDefined();
+  expect(cart()).toMatchObject({ isFetching: false, offers: [{ id: A, quantity: 0 }] });
+  expect(await backend.requests('/checkout/cart')).toEqual([]);
+});
+
+test('a support ticket tells the device', async () => {
+  store.dispatch(setBuildNumber('4.10.0'));
+  const ticket = { email: 'asha@example.com', type: 'Order', description: 'Where is it?' };
+  await store.dispatch(
+    addSupportTicket.initiate({ ...ticket, custom_fields: { cf_city: 'Pune' } }),
+  );
+  expect(await bodies('/add-ticket')).toEqual([
+    {
+      ...ticket,
+      status: 2,
+      priority: 2,
+      source: 3,
+      tags: ['4.10.0', expect.any(String), expect.any(String), expect.any(String)],
+      custom_fields: {
+        cf_city: 'Pune',
+        cf_device: expect.stringContaining(`4.10.0 (${BUILD_NUMBER}), `),
+      },
+    },
+  ]);
+});

@@ -1,0 +1,94 @@
+import type { ComponentProps } from 'react';
+import type { FieldError, FieldPath, FieldValues, RegisterOptions } from 'react-hook-form';
+import { View } from 'react-native';
+import type { PinInfo } from '@/api/records/customer';
+import { AlertMessage } from '@/ui/AlertMessage';
+import { ErrorLine } from '@/ui/ErrorLine';
+import { textFieldError } from '@/ui/fieldErrors';
+import { FormInput } from '@/ui/FormInput';
+import { useFormField } from '@/ui/useFormField';
+import { PIN } from '@/ui/ValidationPatterns';
+
+type FieldProps<Values extends FieldValues, Name extends FieldPath<Values>> = ComponentProps<
+  typeof FormInput<Values, Name>
+>;
+
+interface Props<Values extends FieldValues, Name extends FieldPath<Values>> extends Omit<
+  FieldProps<Values, Name>,
+  'onChangeText' | 'onTextInputChange' | 'rules' | 'maxLength'
+> {
+  /** Merged over the field's own rules. */
+  rules?: RegisterOptions<Values, Name>;
+  /** What is known of a PIN. The field refuses it when nothing can be ordered to it. */
+  pinInfo?: PinInfo | null;
+  /** Called with the PIN as stored, after every change. */
+  afterChangeText?: (pin: string) => void;
+  /** Draws a refusal by the server as a box. */
+  styledWrongPin?: boolean;
+}
+
+export const PIN_LENGTH = 6;
+
+const LENGTH_RULES = { maxLength: PIN_LENGTH, minLength: PIN_LENGTH, pattern: PIN };
+
+const WRONG_PIN = 'Wrong PIN';
+
+/** A PIN has digits only, and never begins with a zero. */
+const cleanPin = (text: string) => text.replace(/\D/g, '').replace(/^0+/, '');
+
+const refuseBlocked = (pinInfo: PinInfo | null | undefined) => (pin: unknown) =>
+  (pinInfo?.checkoutBlocked && pinInfo.pin === Number(pin) && pinInfo.checkoutBlockedMessage) ||
+  true;
+
+function getErrorText(error: FieldError, name: string): string | undefined {
+  if (error.type === 'api') return error.message || WRONG_PIN;
+  if (error.type === 'checkoutBlocked') return error.message;
+  return textFieldError(error, { name, rules: LENGTH_RULES });
+}
+
+/** The field for an Indian PIN code. Whoever hosts it checks with the backend that the PIN exists. */
+export function InputPin<Values extends FieldValues, Name extends FieldPath<Values>>({
+  rules,
+  pinInfo,
+  afterChangeText,
+  styledWrongPin = false,
+  hideErrors = false,
+  containerStyle,
+  onLayout,
+  ...props
+}: Props<Values, Name>) {
+  const allRules = {
+    required: true,
+    ...LENGTH_RULES,
+    validate: { checkoutBlocked: refuseBlocked(pinInfo) },
+    ...rules,
+  };
+  const { control, name, defaultValue, errors } = props;
+  const { field, error } = useFormField({ control, name, defaultValue, errors, rules: allRules });
+
+  const storePin = (text: string) => {
+    const pin = cleanPin(text);
+    field.onChange(pin);
+    afterChangeText?.(pin);
+  };
+  return (
+    <View style={containerStyle} onLayout={onLayout}>
+      <FormInput
+        keyboardType="number-pad"
+        autoComplete="postal-code"
+        textContentType="postalCode"
+        placeholder="Pincode"
+        {...props}
+        rules={allRules}
+        onChangeText={storePin}
+        hideErrors
+      />
+      {!hideErrors &&
+        (styledWrongPin && error?.type === 'api' ? (
+          <AlertMessage type="error" message={WRONG_PIN} />
+        ) : (
+          <ErrorLine text={error && getErrorText(error, name)} />
+        ))}
+    </View>
+  );
+}

@@ -1,0 +1,31 @@
+import { catalogApi } from '@/api/catalogApi';
+import { FRESH_REQUEST } from '@/api/freshRequest';
+import type { PageType, SearchParameters } from '@/api/records/catalogue';
+import { resetPartsState } from '@/store/partsActions';
+import type { AppDispatch } from '@/store/store';
+import { receiveModificationInfo } from '@/store/vehiclesSlice';
+import { getAggregationParams } from './getAggregationParams';
+import { setSearchParameters } from './setSearchParameters';
+
+interface Options {
+  pageType?: PageType;
+  loadParts?: boolean;
+  /** Only the facets for choosing among categories, in place of all. */
+  optimizeForCatalog?: boolean;
+}
+
+/** Gives the catalogue a new query. Its screen is shown while the answers are on their way. */
+export const prepareCatalogue =
+  (
+    searchParams: SearchParameters,
+    { pageType, loadParts = true, optimizeForCatalog = false }: Options = {},
+  ) =>
+  (dispatch: AppDispatch): void => {
+    dispatch(resetPartsState());
+    dispatch(receiveModificationInfo(null));
+    dispatch(setSearchParameters(searchParams, false, pageType, loadParts));
+
+    const facets = { pageType, optimizeForCatalog, refresh: !optimizeForCatalog };
+    const params = getAggregationParams({ searchParams, ...facets });
+    dispatch(catalogApi.endpoints.getAggregationParts.initiate({ params }, FRESH_REQUEST));
+  };

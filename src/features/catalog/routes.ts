@@ -1,0 +1,28 @@
+import type { PageType, SearchParameters } from '@/api/records/catalogue';
+import type { Screens } from '@/navigation/routes';
+
+export type CatalogRoutes = {
+  Catalog:
+    | {
+        pageType?: PageType;
+        /** The brand of the part that the smart search answered with. */
+        answerPartBrandId?: number | string;
+        searchParams?: SearchParameters;
+      }
+    | undefined;
+  CatalogCategories:
+    | { searchParams?: SearchParameters; pageType?: PageType; checkLevelCategory?: boolean }
+    | undefined;
+  CatalogFilters:
+    | {
+        pageType?: PageType;
+        /** The filter shown first. */
+        tab?: 'vehicle' | 'category' | 'origin' | 'brand' | 'class' | 'price';
+        /** The facets have just been loaded. */
+        skipAggregation?: boolean;
+        answerPartBrandId?: number | string;
+      }
+    | undefined;
+};
+
+export const catalogScreens = {} satisfies Partial<Screens<keyof CatalogRoutes>>;

@@ -1,0 +1,192 @@
+import { waitFor } from '@testing-library/react-native';
+import { catalogApi } from '@/api/catalogApi';
+import * as navigationService from '@/api/navigationService';
+import type { SearchParameters } from '@/api/records/catalogue';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { recorder } from '@/platform/recorder.web';
+import { remoteConfig } from '@/platform/remoteConfig';
+import { receiveParts } from '@/store/partsActions';
+import type { PartsState } from '@/store/partsReducer';
+import { createStore } from '@/store/store';
+import { backend } from '../../../test/backend';
+import { getAggregationParams } from './getAggregationParams';
+import { getNextPage } from './getNextPage';
+import { setSearchParameters } from './setSearchParameters';
+
+const LIST = '/catalog/part/list';
+const SEARCH = '/pim/part/search';
+const MAINTENANCE = { 'filter[category]': 3327 };
+const BRAKES = { 'filter[category]': 3357 };
+
+let store = createStore();
+const getParts = (): PartsState => store.getState().parts;
+const getIds = () => getParts().items.map(({ id }) => id);
+
+/** Stores a query and waits until the catalogue has its answer. */
+async function show(query: SearchParameters, merge = false) {
+  const answer = await store.dispatch(setSearchParameters(query, merge));
+  await waitFor(() => expect(getParts()).toMatchObject({ fetched: true, isFetching: false }));
+  return answer;
+}
+
+const showNextPage = () => show({ 'page[offset]': getNextPage(getParts()) }, true);
+
+const getQueries = async (path: string) =>
+  (await backend.requests(path)).map((request) =>
+    Object.fromEntries(new URL(request.path, location.origin).searchParams),
+  );
+
+beforeEach(async () => {
+  store = createStore();
+  recorder.clear();
+  await backend.behave();
+  await backend.forgetRequests();
+});
+
+test('a brand within a price range answers with parts and facets', async () => {
+  const { data } = await store.dispatch(catalogApi.endpoints.getBrands.initiate());
+  const brand = data?.items.find(({ name }) => name === 'Brakora');
+  await show({
+    'filter[brand]': [brand?.id ?? 0],
+    'filter[price][from]': 500,
+    'filter[price][to]': 2000,
+    'filter[freeDelivery]': 0,
+  });
+  expect(getParts().items).toHaveLength(25);
+  expect(getParts().total).toBeGreaterThan(25);
+  for (const {
+    brand: { name },
+    offer: { price },
+  } of getParts().items) {
+    expect(name).toBe('Brakora');
+    expect(price).toBeGreaterThanOrEqual(50_000);
+    expect(price).toBeLessThanOrEqual(200_000);
+  }
+  expect(await getQueries(LIST)).toEqual([
+    expect.not.objectContaining({ 'filter[freeDelivery]': expect.anything() }),
+  ]);
+
+  const params = getAggregationParams({ searchParams: getParts().searchParameters, refresh: true });
+  await store.dispatch(catalogApi.endpoints.getAggregationParts.initiate({ params }));
+  expect(getParts().aggregation).toMatchObject({
+    category: expect.arrayContaining([expect.objectContaining({ name: 'Brake System' })]),
+    price: { min: expect.any(Number), max: expect.any(Number) },
+    car_maker: expect.arrayContaining([expect.objectContaining({ name: 'Maruti Suzuki' })]),
+  });
+});
+
+test('a query without a filter empties the list and asks for nothing', async () => {
+  await show(MAINTENANCE);
+  await backend.forgetRequests();
+  await store.dispatch(setSearchParameters({ 'filter[brand]': [], type: ['brand'] }));
+  expect(getParts()).toMatchObject({ items: [], total: 0, isFetching: false });
+  expect(getParts().searchParameters).toEqual({
+    'page[limit]': 25,
+    'page[offset]': 1,
+    sort: 'new',
+  });
+  expect(await backend.requests()).toEqual([]);
+});
+
+test('the answer to an older query is dropped', async () => {
+  await backend.misbehave({ path: LIST, delayMs: 300, times: 1 });
+  const older = store.dispatch(setSearchParameters(MAINTENANCE));
+  await show(BRAKES);
+  const brakes = getIds();
+  expect(brakes).toHaveLength(25);
+  await older;
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  expect(getIds()).toEqual(brakes);
+  expect(getParts()).toMatchObject({ fetched: true, error: false });
+});
+
+test('a query stored again is asked for again, though the first request still runs', async () => {
+  await backend.misbehave({ path: LIST, delayMs: 300, times: 1, status: 500 });
+  void store.dispatch(setSearchParameters(BRAKES));
+  await show(BRAKES);
+  expect(getIds()).toHaveLength(25);
+  expect(await backend.requests(LIST)).toHaveLength(2);
+});
+
+test('the next page is added, and a failed one asked for again', async () => {
+  await show(BRAKES);
+  const firstPage = getIds();
+
+  await backend.misbehave({ path: LIST, status: 500, times: 1 });
+  await showNextPage();
+  expect(getParts().error).toBe(true);
+  expect(getIds()).toEqual(firstPage);
+
+  await showNextPage();
+  expect(getParts().error).toBe(false);
+  expect(getIds().slice(0, 25)).toEqual(firstPage);
+  expect(new Set(getIds()).size).toBe(50);
+  const pages = (await getQueries(LIST)).map((query) => query['page[offset]']);
+  expect(pages).toEqual(['1', '2', '2']);
+});
+
+test('pages are added to a thousand parts within a frame each', async () => {
+  await show(BRAKES);
+  const [item] = getParts().items;
+  if (!item) throw new Error('There are no parts');
+  const makeParts = (length: number) => Array.from({ length }, (_, id) => ({ ...item, id }));
+  store.dispatch(receiveParts(makeParts(1000), 2000));
+  await store.dispatch(setSearchParameters({ 'page[offset]': 41 }, true, undefined, false));
+
+  const pages = Array.from({ length: 30 }, () => makeParts(25));
+  const startedAt = Date.now();
+  pages.forEach((page) => store.dispatch(receiveParts(page, 2000)));
+  expect(Date.now() - startedAt).toBeLessThan(500);
+  expect(getParts().items).toHaveLength(1750);
+});
+
+describe('a search', () => {
+  const searchFor = (searchQuery: string) => show({ searchQuery });
+  const prompts = () => store.getState().searchPoints;
+
+  beforeAll(() => remoteConfig.fetchAndActivate());
+
+  test('sends 25 characters and names the device', async () => {
+    jest.replaceProperty(deviceInfo, 'uniqueId', 'device-1');
+    await searchFor('brake pad set for the front axle');
+    const [request] = await backend.requests(SEARCH);
+    expect(request?.headers).toMatchObject({ 'x-visitor-id': 'device-1' });
+    expect(await getQueries(SEARCH)).toEqual([
+      expect.objectContaining({ searchQuery: 'brake pad set for the fro', sort: 'new' }),
+    ]);
+  });
+
+  test.each([403, 429] as const)('refused with %i asks to sign in', async (status) => {
+    await backend.misbehave({ path: SEARCH, status });
+    expect((await searchFor('EK4508')).error).toMatchObject({ status });
+    expect(getParts().error).toBe(true);
+    await waitFor(() => expect(prompts().signIn).toBe(true));
+    expect(prompts().signInDescription).toContain('sign in');
+  });
+
+  test('refused with 422 offers points', async () => {
+    await backend.misbehave({ path: SEARCH, status: 422 });
+    await searchFor('EK4508');
+    await waitFor(() => expect(prompts().recharge).toBe(true));
+    expect(prompts().rechargeDescription).toContain('Buy points');
+    prompts().rechargeOnPurchase();
+    expect(recorder.calls('cleverTap', 'recordEvent')).toContainEqual([
+      'subscribe',
+      { source: 'pn_search' },
+    ]);
+  });
+
+  test('refused without a text for it only fails', async () => {
+    await backend.misbehave({ path: SEARCH, status: 500 });
+    await searchFor('EK4508');
+    expect(getParts().error).toBe(true);
+    expect(prompts()).toMatchObject({ signIn: false, recharge: false });
+  });
+
+  test('that can’t be used ends on an empty catalogue', async () => {
+    const navigate = jest.spyOn(navigationService, 'navigate');
+    await searchFor('....');
+    await waitFor(() => expect(navigate).toHaveBeenCalledWith('Catalog'));
+    expect(getParts()).toMatchObject({ items: [], total: 0, error: false, fetched: true });
+  });
+});

@@ -1,0 +1,27 @@
+import { SYNC_CART_MODE } from '@/api/cartApi';
+import type { CartOffer } from '@/api/records/cart';
+import { userApi } from '@/features/account/userApi';
+import { auth } from '@/platform/auth';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import { updateLocalOffers } from '@/store/cartActions';
+import type { RootState } from '@/store/rootReducer';
+import type { AppDispatch } from '@/store/store';
+
+/** Puts an offer in front. One that is in the cart keeps its facts and gets more of it. */
+function addOffer(lines: CartOffer[], added: CartOffer): CartOffer[] {
+  const held = lines.find(({ id }) => id === added.id);
+  const others = lines.filter(({ id }) => id !== added.id);
+  return [held ? { ...held, quantity: held.quantity + added.quantity } : added, ...others];
+}
+
+/** Adds offers to the cart, each with the quantity that it carries. */
+export const addProductToCart =
+  (added: CartOffer[]) => (dispatch: AppDispatch, getState: () => RootState) => {
+    dispatch(updateLocalOffers(added.reduce(addOffer, getState().cart.offers)));
+    if (auth.currentUser) {
+      const sync = { refreshCart: true, skipChangesCheck: true, mode: SYNC_CART_MODE.NEW_FIRST };
+      void dispatch(userApi.endpoints.syncCart.initiate(sync, { track: false }));
+    }
+    const message = `${added.length > 1 ? 'Products were' : 'Product was'} added to the cart`;
+    dispatch(showTimeoutAlert({ type: 'success', message, buttons: true }));
+  };

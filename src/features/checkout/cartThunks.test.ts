@@ -1,0 +1,171 @@
+import { auth } from '@/platform/auth';
+import { recorder } from '@/platform/recorder.web';
+import { updateLocalOffers } from '@/store/cartActions';
+import { selectCartTotal } from '@/store/selectors';
+import { createStore } from '@/store/store';
+import { landmarks } from '../../../backend/seeds/landmarks';
+import { backend } from '../../../test/backend';
+import { sampleCartLine } from '../../../test/samples';
+import { settle } from '../../../test/settle';
+import { signInNewCustomer } from '../../../test/signInNewCustomer';
+import { addProductToCart } from './addProductToCart';
+import { deleteProductFromCart } from './deleteProductFromCart';
+import { removeCart } from './removeCart';
+import { updateQuantity } from './updateQuantity';
+
+const { ordinary: A, withTwoInStock: B } = landmarks.offers;
+const C = 10 * landmarks.parts.withMaskedNumber;
+
+let store = createStore();
+
+const line = (id: number, quantity: number) => sampleCartLine({ id, quantity, price: 1 });
+const hold = (...lines: [number, number][]) =>
+  store.dispatch(updateLocalOffers(lines.map(([id, quantity]) => line(id, quantity))));
+const lines = () => store.getState().cart.offers.map(({ id, quantity }) => [id, quantity]);
+const toast = () => store.getState().alert.timeoutAlertParams;
+const events = () => recorder.calls('analytics', 'logEvent').map(([name]) => name);
+const syncs = async () =>
+  (await backend.requests('/checkout/sync-cart')).map(({ body }) => JSON.parse(body) as unknown);
+
+beforeEach(async () => {
+  store = createStore();
+  recorder.clear();
+  await backend.behave();
+  await backend.forgetRequests();
+});
+
+describe('a guest', () => {
+  afterEach(async () => expect(await backend.requests('/checkout')).toEqual([]));
+
+  test('finds added offers first, and more of those that she had', () => {
+    hold([C, 1], [A, 1]);
+    store.dispatch(addProductToCart([line(A, 2)]));
+    expect(lines()).toEqual([
+      [A, 3],
+      [C, 1],
+    ]);
+    expect(toast()).toEqual({
+      type: 'success',
+      message: 'Product was added to the cart',
+      buttons: true,
+    });
+    store.dispatch(addProductToCart([line(C, 1), line(B, 1), line(B, 1)]));
+    expect(lines()).toEqual([
+      [B, 2],
+      [C, 2],
+      [A, 3],
+    ]);
+    expect(toast()?.message).toBe('Products were added to the cart');
+    expect(selectCartTotal(store.getState())).toBe(7);
+  });
+
+  test.each([
+    ['', 'Product quantity was updated'],
+    [undefined, 'Product quantity was updated'],
+    ['Limited stock', 'Limited stock'],
+    [null, undefined],
+  ])('changes quantities; with the message %j she reads %j', async (message, expected) => {
+    hold([A, 1], [B, 1]);
+    await store.dispatch(updateQuantity([line(C, 4), line(B, 2)], true, false, message));
+    expect(lines()).toEqual([
+      [C, 4],
+      [A, 1],
+      [B, 2],
+    ]);
+    expect(toast()?.message).toBe(expected);
+    expect(events()).toContain('Cart_change_quantity');
+  });
+
+  test('has nothing to change in an empty cart', async () => {
+    await store.dispatch(updateQuantity([line(A, 1)]));
+    expect(lines()).toEqual([]);
+  });
+
+  test('takes out one line, then all', async () => {
+    hold([A, 1], [B, 2], [C, 3]);
+    await store.dispatch(deleteProductFromCart([B]));
+    expect(lines()).toEqual([
+      [A, 1],
+      [C, 3],
+    ]);
+    expect(toast()?.message).toBe('Product was removed from cart');
+    expect(recorder.calls('analytics', 'logEvent')).toContainEqual([
+      'remove_from_cart',
+      expect.objectContaining({ quantity: 0 }),
+    ]);
+
+    await store.dispatch(removeCart());
+    expect(lines()).toEqual([]);
+    expect(toast()?.message).toBe('All products were removed from cart');
+    expect(recorder.calls('tagManager', 'push')).toMatchObject([
+      [{ eventAction: 'remove', ecommerce: { remove: { products: [{ price: '0.01' }, {}] } } }],
+    ]);
+    expect(events().filter((name) => name === 'Remove_from_Cart')).toHaveLength(2);
+  });
+});
+
+describe('a signed-in customer', () => {
+  beforeEach(async () => {
+    const ask = await signInNewCustomer(store);
+    await ask('POST', '/checkout/sync-cart', { offers: { [A]: 1, [B]: 1 } });
+    hold([A, 1], [B, 1]);
+    await backend.forgetRequests();
+  });
+  afterEach(() => auth.signOut());
+
+  test('finds an added offer in her account, priced', async () => {
+    store.dispatch(addProductToCart([line(C, 1)]));
+    await settle(store);
+    expect(await syncs()).toEqual([{ mode: 'new-first', offers: { [A]: 1, [B]: 1, [C]: 1 } }]);
+    expect(lines()).toEqual([
+      [C, 1],
+      [A, 1],
+      [B, 1],
+    ]);
+    expect(store.getState().cart.offers[0]?.price).toBeGreaterThan(1);
+    expect(store.getState().cart.newOffers).toEqual([]);
+  });
+
+  test('is told of a new quantity only when her account has it', async () => {
+    await backend.misbehave({ path: '/checkout/sync-cart', status: 500, times: 1 });
+    await store.dispatch(updateQuantity([line(A, 2)], true));
+    expect(toast()).toBeNull();
+    await store.dispatch(updateQuantity([line(A, 2)], true));
+    expect(toast()?.message).toBe('Product quantity was updated');
+    expect(await syncs()).toEqual(Array(2).fill({ mode: 'no-sort', offers: { [A]: 2, [B]: 1 } }));
+    await settle(store);
+  });
+
+  test('doesn’t see a removed line again while older prices are on their way', async () => {
+    await backend.misbehave({ path: '/checkout/cart', delayMs: 50 });
+    await backend.misbehave({ path: '/checkout/sync-cart', delayMs: 100 });
+    store.dispatch(addProductToCart([line(C, 1)]));
+    await new Promise((resolve) => setTimeout(resolve, 120));
+    const removal = store.dispatch(deleteProductFromCart([A]));
+    expect(lines()).toContainEqual([A, 0]);
+    await removal;
+    expect(lines()).toEqual([
+      [C, 1],
+      [B, 1],
+    ]);
+    await settle(store);
+    expect(lines()).toEqual([
+      [C, 1],
+      [B, 1],
+    ]);
+  });
+
+  test('keeps removed lines marked until a removal succeeds', async () => {
+    await backend.misbehave({ path: '/checkout/sync-cart', status: 500, times: 1 });
+    await store.dispatch(removeCart());
+    await settle(store);
+    expect(lines()).toEqual([
+      [A, 0],
+      [B, 0],
+    ]);
+    expect(toast()).toBeNull();
+    await store.dispatch(removeCart());
+    await settle(store);
+    expect(lines()).toEqual([]);
+  });
+});

@@ -1,0 +1,35 @@
+import { FirebaseService } from '@/analytics/FirebaseService';
+import type { CartOffer } from '@/api/records/cart';
+import { userApi } from '@/features/account/userApi';
+import { auth } from '@/platform/auth';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import { updateLocalOffers } from '@/store/cartActions';
+import type { RootState } from '@/store/rootReducer';
+import type { AppDispatch } from '@/store/store';
+
+const withoutRemoved = (lines: CartOffer[]) => lines.filter(({ quantity }) => quantity !== 0);
+
+/**
+ * Takes lines out of the cart and then tells the customer. A signed-in customer's lines stay with a
+ * quantity of 0 until her account knows of it.
+ */
+export const removeLines =
+  (ids: number[], message: string) =>
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
+    const removed = new Set(ids);
+    const lines = getState().cart.offers.map((line) =>
+      removed.has(line.id) ? { ...line, quantity: 0 } : line,
+    );
+    lines
+      .filter(({ id }) => removed.has(id))
+      .forEach((line) => void FirebaseService.removeFromCart(line));
+    dispatch(updateLocalOffers(auth.currentUser ? lines : withoutRemoved(lines)));
+
+    if (auth.currentUser) {
+      const { syncCart } = userApi.endpoints;
+      const { error } = await dispatch(syncCart.initiate({ refreshCart: true }, { track: false }));
+      if (error) return;
+    }
+    dispatch(showTimeoutAlert({ type: 'warning', message, buttons: true }));
+    dispatch(updateLocalOffers(withoutRemoved(getState().cart.offers)));
+  };

@@ -1,0 +1,42 @@
+import { EVENT_CART_CHANGE_QUANTITY } from '@/analytics/events';
+import { FirebaseService } from '@/analytics/FirebaseService';
+import { SYNC_CART_MODE } from '@/api/cartApi';
+import type { CartOffer } from '@/api/records/cart';
+import { userApi } from '@/features/account/userApi';
+import { auth } from '@/platform/auth';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import { updateLocalOffers } from '@/store/cartActions';
+import type { RootState } from '@/store/rootReducer';
+import type { AppDispatch } from '@/store/store';
+
+/**
+ * Replaces lines of the cart by the given ones; those that the cart doesn't hold come first. The
+ * customer is told with a general text unless there is another message, or null for none.
+ */
+export const updateQuantity =
+  (
+    changed: CartOffer[],
+    refreshCart?: boolean,
+    updateReference?: boolean,
+    message?: string | null,
+  ) =>
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
+    void FirebaseService.logEvent(EVENT_CART_CHANGE_QUANTITY);
+    const held = getState().cart.offers;
+    const heldIds = new Set(held.map(({ id }) => id));
+    const added = held.length > 0 ? changed.filter(({ id }) => !heldIds.has(id)) : [];
+    const changes = new Map(changed.map((line) => [line.id, line]));
+    const lines = held.map((line) => changes.get(line.id) ?? line);
+    dispatch(updateLocalOffers([...added.reverse(), ...lines]));
+
+    if (auth.currentUser) {
+      const mode = added.length > 0 ? SYNC_CART_MODE.NEW_FIRST : SYNC_CART_MODE.NO_SORT;
+      const sync = { refreshCart, updateReference, mode };
+      const { syncCart } = userApi.endpoints;
+      const { error } = await dispatch(syncCart.initiate(sync, { track: false }));
+      if (error) return;
+    }
+    if (message === null) return;
+    const text = message || 'Product quantity was updated';
+    dispatch(showTimeoutAlert({ type: 'warning', message: text, buttons: true }));
+  };

@@ -1,0 +1,75 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import {
+  act,
+  configure,
+  fireEvent,
+  render,
+  screen,
+  waitFor,
+  waitForElementToBeRemoved,
+} from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { recorder } from '@/platform/recorder.web';
+import { setNotificationTransition } from '@/store/coreSlice';
+import { createStore } from '@/store/store';
+import { backend } from '../../../test/backend';
+import { SetPinModal } from './SetPinModal';
+
+// A sheet takes its time to open and to close.
+configure({ asyncUtilTimeout: 10_000 });
+
+const Stack = createNativeStackNavigator();
+const onConfirm = jest.fn();
+let store = createStore();
+
+beforeEach(async () => {
+  store = createStore();
+  jest.clearAllMocks();
+  recorder.clear();
+  await backend.behave();
+  render(
+    <Provider store={store}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="Page">
+            {() => <SetPinModal message="We need it" onConfirm={onConfirm} />}
+          </Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+});
+
+const field = () => screen.findByPlaceholderText('Pincode');
+const enter = async (pin: string) => fireEvent.changeText(await field(), pin);
+
+test('a wrong PIN is refused, the next one kept for the customer', async () => {
+  await enter('999999');
+  expect(await screen.findByText('Wrong PIN')).toBeOnTheScreen();
+
+  await enter('682031');
+  await waitFor(() => expect(onConfirm).toHaveBeenCalled());
+  const { guestPinInfo } = store.getState().core;
+  expect(guestPinInfo).toMatchObject({ pin: 682031, state: 'Kerala' });
+  expect(onConfirm).toHaveBeenCalledWith(guestPinInfo);
+  expect(recorder.calls('cleverTap', 'setProfile')).toEqual([
+    [{ pin: 682031, state: 'Kerala', city: expect.any(String) }],
+  ]);
+});
+
+test('a check that fails doesn’t blame the PIN', async () => {
+  const body = { detail: 'Back at noon', status: 503 };
+  await backend.misbehave({ path: '/shipping/pin', status: 503, body });
+  await enter('682031');
+  expect(await screen.findByText('Back at noon')).toBeOnTheScreen();
+  expect(screen.queryByText('Wrong PIN')).toBeNull();
+});
+
+test('the sheet makes way for a link, and comes back when the page is still there', async () => {
+  await field();
+  act(() => void store.dispatch(setNotificationTransition(true)));
+  await waitForElementToBeRemoved(() => screen.queryByPlaceholderText('Pincode'));
+  act(() => void store.dispatch(setNotificationTransition(false)));
+  expect(await field()).toBeOnTheScreen();
+});

@@ -1,0 +1,95 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { useForm, type FieldError } from 'react-hook-form';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { CleverTapService } from '@/analytics/CleverTapService';
+import { useLazyCheckPinQuery } from '@/api/coreApi';
+import { failureOf } from '@/api/failureOf';
+import type { PinInfo } from '@/api/records/customer';
+import { Messages } from '@/app/Messages';
+import { InputPin, PIN_LENGTH } from '@/features/addresses/InputPin';
+import { selectDeliveryPin } from '@/features/addresses/selectDeliveryPin';
+import { selectNotificationTransition, setGuestPinInfo } from '@/store/coreSlice';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { colors } from '@/ui/colors';
+import { CustomModal } from '@/ui/CustomModal';
+import { Text } from '@/ui/Text';
+
+interface Props {
+  /** Why the PIN is needed. */
+  message: string;
+  /** Called when the sheet is out of the way and the PIN is stored. */
+  onConfirm?: (pinInfo: PinInfo) => void;
+}
+
+const CLOSING_MS = 300;
+
+/** A check that couldn't be made says nothing about the PIN. */
+function toFieldError(error: unknown): FieldError {
+  const { status, detail } = failureOf(error);
+  const isChecked = !error || (status && status < 500 && status !== 408);
+  return isChecked ? { type: 'api' } : { type: 'manual', message: detail || Messages.requestError };
+}
+
+/** Asks where to deliver to when a screen can't do without. It stays until it has a PIN. */
+export function SetPinModal({ message, onConfirm }: Props) {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const hasPin = Boolean(useAppSelector(selectDeliveryPin));
+  const isPinLoading = useAppSelector(({ core }) => core.pinInfoLoading);
+  const isLeaving = useAppSelector(selectNotificationTransition);
+  const [checkPin, { isFetching }] = useLazyCheckPinQuery();
+  const { control, getValues, setError } = useForm({
+    mode: 'onChange',
+    defaultValues: { pin: '' },
+  });
+
+  const [isAccepted, setIsAccepted] = useState(false);
+  const [isOpen, setIsOpen] = useState(false);
+  const isNeeded = isFocused && !hasPin && !isAccepted && !isLeaving;
+  // The screen may be about to learn a PIN by itself.
+  const canChange = isOpen || !isPinLoading;
+  if (isOpen !== isNeeded && canChange) setIsOpen(isNeeded);
+
+  const accept = (pinInfo: PinInfo) => {
+    setIsAccepted(true);
+    setTimeout(() => {
+      const { pin, state, city } = pinInfo;
+      CleverTapService.setUserProperties({ pin, state, city });
+      dispatch(setGuestPinInfo(pinInfo));
+      onConfirm?.(pinInfo);
+    }, CLOSING_MS);
+  };
+  const verify = async (pin: string) => {
+    if (pin.length < PIN_LENGTH) return;
+    Keyboard.dismiss();
+    const { data: pinInfo, error } = await checkPin(pin);
+    if (getValues('pin') !== pin) return;
+    if (pinInfo && !('detail' in pinInfo)) accept(pinInfo);
+    else setError('pin', toFieldError(error));
+  };
+
+  return (
+    <CustomModal
+      disableClose
+      isVisible={isOpen}
+      title={{ startText: 'Enter Your', endText: 'Pincode' }}
+    >
+      <View style={styles.body}>
+        <Text style={styles.message}>{message}</Text>
+        <InputPin
+          styledWrongPin
+          control={control}
+          name="pin"
+          loading={isFetching}
+          afterChangeText={(pin) => void verify(pin)}
+        />
+      </View>
+    </CustomModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { gap: 15 },
+  message: { fontSize: 14, lineHeight: 18, color: colors.PRIMARY },
+});

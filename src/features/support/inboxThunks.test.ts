@@ -1,0 +1,77 @@
+import type { InboxMessage } from '@/api/records/inbox';
+import { createStore } from '@/store/store';
+import { backend } from '../../../test/backend';
+import {
+  getInboxNotifications,
+  getUnreadInboxNotifications,
+  getUnreadMessagesCount,
+  markAllUnreadMessages,
+} from './inboxThunks';
+
+const INBOX = '/engagement/inbox';
+
+let store = createStore();
+const inbox = () => store.getState().notifications;
+
+beforeEach(async () => {
+  store = createStore();
+  await backend.behave();
+});
+
+test('messages are grouped by their first tag', async () => {
+  const message = (messageId: string, facts: Partial<InboxMessage>) => ({
+    messageId,
+    isRead: true,
+    date: 0,
+    msg: {},
+    ...facts,
+  });
+  const [order, offer, news, untagged] = [
+    message('order', { tags: ['ORDERS', 'promotions'] }),
+    message('offer', { msg: { tags: ['promotions'] } }),
+    message('news', { tags: ['news', 'orders'] }),
+    message('untagged', { tags: [], msg: { tags: ['orders'] } }),
+  ];
+  const all = [order, offer, news, untagged];
+  await backend.misbehave({ path: INBOX, body: all });
+  const onLoaded = jest.fn();
+  await store.dispatch(getInboxNotifications(onLoaded));
+  expect(onLoaded).toHaveBeenCalledWith({ all, orders: [order], promotions: [offer] });
+  expect(inbox()).toMatchObject({
+    messages: all,
+    orders: [order],
+    promotions: [offer],
+    isFetching: false,
+    isFetched: true,
+  });
+});
+
+test('unread messages are counted until all are read', async () => {
+  await store.dispatch(getUnreadMessagesCount());
+  expect(inbox().unreadCount).toBe(2);
+  await store.dispatch(getUnreadInboxNotifications());
+  expect(inbox().unreadMessages).toHaveLength(2);
+
+  await backend.misbehave({ path: INBOX, status: 500, times: 1 });
+  await store.dispatch(markAllUnreadMessages());
+  expect(inbox()).toMatchObject({ unreadCount: 2, isMarkingRead: false });
+  await store.dispatch(markAllUnreadMessages());
+  await store.dispatch(getUnreadMessagesCount());
+  expect(inbox()).toMatchObject({ unreadCount: 0, isMarkingRead: false });
+});
+
+test.each([
+  ['a failure', { status: 500 }],
+  ['nonsense', { body: [null] }],
+] as const)('%s ends the wait and keeps what was there', async (_, fault) => {
+  await store.dispatch(getInboxNotifications());
+  const { messages } = inbox();
+  await backend.misbehave({ path: INBOX, ...fault });
+  const onLoaded = jest.fn();
+  await store.dispatch(getInboxNotifications(onLoaded));
+  expect(onLoaded).not.toHaveBeenCalled();
+  expect(inbox()).toMatchObject({ messages, isFetching: false, isError: true });
+  await store.dispatch(getUnreadInboxNotifications());
+  await store.dispatch(getUnreadMessagesCount());
+  expect(inbox()).toMatchObject({ isFetching: false, isError: true, unreadCount: 0 });
+});

@@ -1,0 +1,97 @@
+import { act, configure, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Provider } from 'react-redux';
+import { catalogApi } from '@/api/catalogApi';
+import { userApi } from '@/features/account/userApi';
+import { auth } from '@/platform/auth';
+import { deviceStorage } from '@/platform/deviceStorage';
+import { createStore } from '@/store/store';
+import { landmarks } from '../../../backend/seeds/landmarks';
+import { backend } from '../../../test/backend';
+import { settle } from '../../../test/settle';
+import { signInNewCustomer } from '../../../test/signInNewCustomer';
+import { GarageCarModal, type GarageCarModalHandle } from './GarageCarModal';
+
+// A sheet takes its time to open and to close.
+configure({ asyncUtilTimeout: 4000 });
+
+const VIN = 'MA3EYD81S00123456';
+const { swift } = landmarks.modifications;
+
+let store = createStore();
+const sheet = createRef<GarageCarModalHandle>();
+const successUpdate = jest.fn();
+const cars = () => store.getState().user.garageCars;
+const vinField = () => screen.findByPlaceholderText('VIN');
+const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
+/** A button takes no second press within a second. */
+async function pressAgain(name: string) {
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+  await press(name);
+}
+
+beforeEach(async () => {
+  store = createStore();
+  deviceStorage.clearAll();
+  jest.clearAllMocks();
+  await backend.behave();
+  const ask = await signInNewCustomer(store);
+  await ask('POST', '/customer/garage', { vehicle_id: swift, year: 2019 });
+  await store.dispatch(userApi.endpoints.getGarage.initiate());
+  await store.dispatch(catalogApi.endpoints.getCarMakers.initiate());
+  render(
+    <Provider store={store}>
+      <GarageCarModal ref={sheet} successUpdate={successUpdate} />
+    </Provider>,
+  );
+  await act(() => settle(store));
+});
+afterEach(() =>
+  act(async () => {
+    await settle(store);
+    await auth.signOut().catch(() => undefined);
+  }),
+);
+
+test('a saved car is changed, and a failure loses nothing', async () => {
+  act(() => sheet.current?.openModal(cars()[0]));
+  expect(await screen.findByText('Edit')).toBeOnTheScreen();
+  expect(screen.queryByText(/Number Plate/)).toBeNull();
+
+  await userEvent.type(await vinField(), 'MA3');
+  await press('Save');
+  expect(await screen.findByText('Please enter valid VIN.')).toBeOnTheScreen();
+
+  await userEvent.type(await vinField(), VIN.slice(3));
+  await backend.misbehave({ path: '/customer/garage', method: 'PUT', status: 500, times: 1 });
+  await pressAgain('Save');
+  await waitFor(() => expect(store.getState().alert.timeoutAlertParams?.type).toBe('error'));
+  expect(await vinField()).toHaveDisplayValue(VIN);
+
+  await pressAgain('Save');
+  await waitFor(() => expect(successUpdate).toHaveBeenCalledTimes(1));
+  await act(() => settle(store));
+  expect(cars()).toMatchObject([{ modification_id: swift, year: 2019, vin: VIN }]);
+});
+
+test('a car is added by its number plate, with the VIN that belongs to it', async () => {
+  act(() => sheet.current?.openModal(undefined, 'PartPage'));
+  await userEvent.type(await screen.findByLabelText('Number plate'), landmarks.plates.knownCar);
+  await press('Search by number plate');
+  await waitFor(async () => expect(await vinField()).toHaveDisplayValue(/^.{17}$/));
+  await press('Select');
+  await waitFor(() => expect(successUpdate).toHaveBeenCalledTimes(1));
+  await act(() => settle(store));
+  expect(cars()).toMatchObject([{}, { year: 2019, vin: expect.stringMatching(/^.{17}$/) }]);
+});
+
+test('a number plate that is taken back leaves no VIN for the next car', async () => {
+  act(() => sheet.current?.openModal());
+  await userEvent.type(await screen.findByLabelText('Number plate'), landmarks.plates.knownCar);
+  await press('Search by number plate');
+  await screen.findByText('Reset number plate');
+  expect(screen.queryByRole('combobox')).toBeNull();
+  await press('Reset number plate');
+  expect(await screen.findAllByRole('combobox')).toHaveLength(4);
+  expect(await vinField()).toHaveDisplayValue('');
+});

@@ -1,0 +1,59 @@
+import { useImperativeHandle, useState, type Ref } from 'react';
+import type { GarageCar } from '@/api/records/vehicles';
+import { CarSheet } from './components/CarSheet';
+import { GarageCarForm } from './components/GarageCarForm';
+import { useNumberPlateFlag } from './useNumberPlateFlag';
+
+/** On a part's page a car is picked to see whether the part fits it. */
+type HostPage = 'PartPage';
+
+export interface GarageCarModalHandle {
+  /** Opens the sheet to change a car, or without one to add a car. */
+  openModal: (car?: GarageCar, pageType?: HostPage) => void;
+  close: () => void;
+  visible: boolean;
+}
+
+interface Props {
+  ref?: Ref<GarageCarModalHandle>;
+  /** Called when a car has been saved and the sheet closes. */
+  successUpdate?: () => void;
+}
+
+/** The sheet in which the customer adds a car to her garage, or changes one. */
+export function GarageCarModal({ ref, successUpdate }: Props) {
+  const [isVisible, setIsVisible] = useState(false);
+  const [car, setCar] = useState<GarageCar>();
+  const [pageType, setPageType] = useState<HostPage>();
+  const hasPlateSearch = useNumberPlateFlag();
+
+  const openModal: GarageCarModalHandle['openModal'] = (newCar, newPageType) => {
+    setCar(newCar);
+    setPageType(newPageType);
+    setIsVisible(true);
+  };
+  const close = () => setIsVisible(false);
+  useImperativeHandle(ref, () => ({ openModal, close, visible: isVisible }));
+
+  const isPicked = pageType === 'PartPage';
+  const startText = car ? 'Edit' : 'Add new';
+  return (
+    <CarSheet
+      startText={isPicked ? 'Select your' : startText}
+      endText="Car"
+      isVisible={isVisible}
+      onClose={close}
+    >
+      <GarageCarForm
+        car={car}
+        isPicked={isPicked}
+        hasPlateSearch={hasPlateSearch}
+        onSave={() => {
+          close();
+          successUpdate?.();
+        }}
+        onOpenPayment={close}
+      />
+    </CarSheet>
+  );
+}

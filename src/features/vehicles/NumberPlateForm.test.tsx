@@ -1,0 +1,175 @@
+import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { Messages } from '@/app/Messages';
+import { auth } from '@/platform/auth';
+import { deviceStorage } from '@/platform/deviceStorage';
+import type { PermissionStatus } from '@/platform/permissions';
+import { recorder } from '@/platform/recorder.web';
+import { standIns } from '@/platform/standIns.web';
+import { createStore } from '@/store/store';
+import { landmarks } from '../../../backend/seeds/landmarks';
+import { backend } from '../../../test/backend';
+import { signIn } from '../../../test/signIn';
+import { NumberPlateForm } from './NumberPlateForm';
+
+const { plates, categories } = landmarks;
+
+let store = createStore();
+const onFound = jest.fn();
+const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
+const plateField = () => screen.getByLabelText('Number plate');
+const getToast = () => store.getState().alert.timeoutAlertParams;
+
+const photo = (name: string, size = 5) =>
+  new File([new Uint8Array(size)], name, { type: 'image/jpeg' });
+
+function open(camera: PermissionStatus = 'granted') {
+  standIns.setPermission('camera', camera);
+  render(
+    <Provider store={store}>
+      <NumberPlateForm
+        categoryId={categories.lowest}
+        successGetCarByNumberPlate={onFound}
+        openSignInModalRef={jest.fn()}
+      />
+    </Provider>,
+  );
+}
+
+beforeEach(async () => {
+  store = createStore();
+  deviceStorage.clearAll();
+  recorder.clear();
+  onFound.mockClear();
+  await backend.forgetRequests();
+});
+afterEach(() => auth.signOut().catch(() => undefined));
+
+test('a found plate is reported with its car, and offered again the next time', async () => {
+  await signIn(store);
+  open();
+  await userEvent.type(plateField(), plates.withShortChassisNumber, { submitEditing: true });
+  await waitFor(() => expect(onFound).toHaveBeenCalled());
+  expect(onFound.mock.calls).toEqual([
+    [
+      {
+        numberPlate: plates.withShortChassisNumber,
+        lookwell: expect.objectContaining({ result: expect.any(Object) }),
+        numberPlateCar: {
+          carMakerId: landmarks.carMakers.popular,
+          modelLineId: landmarks.modelLines.swift,
+          year: 2019,
+          modificationId: expect.any(Number),
+          chasiNo: expect.stringMatching(/^.{16}$/),
+        },
+      },
+    ],
+  ]);
+  const [request] = await backend.requests('/number-plate/');
+  expect(JSON.parse(request?.body ?? '')).toEqual({ categoryId: categories.lowest });
+
+  screen.unmount();
+  open();
+  expect(plateField()).toHaveDisplayValue(plates.withShortChassisNumber);
+});
+
+describe('a photo', () => {
+  const choose = async (file: File | null) => {
+    standIns.setPhoto(file);
+    await press('Find parts by number plate photo');
+    await press('UPLOAD PHOTO');
+  };
+
+  test.each([
+    ['of a plate', 'KA05MN7788.jpg', 'KA05MN7788', 'success', 'Number plate recognized'],
+    [
+      'of an unclear plate',
+      'unsure-KA05MN7788.jpg',
+      'KA05MN7788',
+      'success',
+      'Number plate recognized',
+    ],
+    ['of something else', 'nothing.jpg', '', 'warning', Messages.imageNotRecognized],
+    ['that the service fails at', 'failing.jpg', '', 'error', Messages.imageNotRecognized],
+  ])('%s', async (_case, name, plate, type, message) => {
+    open();
+    await userEvent.type(plateField(), 'DL1');
+    await choose(photo(name));
+    await waitFor(() => expect(getToast()).toEqual({ type, message }));
+    expect(plateField()).toHaveDisplayValue(plate);
+    expect(screen.queryByText('UPLOAD PHOTO')).not.toBeOnTheScreen();
+  });
+
+  test('that takes long fills the field although its window was closed', async () => {
+    await backend.misbehave({ path: '/recognize', delayMs: 600, times: 1 });
+    open();
+    await choose(photo('KA05MN7788.jpg'));
+    await press('Close');
+    expect(plateField()).toHaveDisplayValue('');
+    await waitFor(() => expect(plateField()).toHaveDisplayValue('KA05MN7788'));
+  });
+
+  test.each([
+    ['of 10 MB', 10 * 1024 * 1024, 'Number plate recognized'],
+    ['above 10 MB', 10 * 1024 * 1024 + 1, Messages.uploadPhotoLimit],
+  ])('%s', async (_case, size, message) => {
+    open();
+    await choose(photo('KA05MN7788.jpg', size));
+    await waitFor(() => expect(getToast()?.message).toBe(message));
+  });
+
+  test('that isn’t chosen changes nothing', async () => {
+    open();
+    await choose(null);
+    expect(getToast()).toBeNull();
+    expect(screen.getByText('UPLOAD PHOTO')).toBeOnTheScreen();
+  });
+});
+
+describe('the camera', () => {
+  const openCamera = async (camera?: PermissionStatus) => {
+    open(camera);
+    await press('Find parts by number plate photo');
+    await press('TAKE PHOTO');
+  };
+
+  test('takes the photo of a plate', async () => {
+    standIns.setPhoto(photo('KA05MN7788.jpg'));
+    await openCamera();
+    await press('Take photo');
+    await waitFor(() => expect(plateField()).toHaveDisplayValue('KA05MN7788'));
+    expect(screen.queryByLabelText('Take photo')).not.toBeOnTheScreen();
+  });
+
+  test('tells when no photo can be taken', async () => {
+    const alert = jest.fn();
+    Object.assign(globalThis, { alert });
+    standIns.setPhoto(null);
+    await openCamera();
+    await press('Take photo');
+    await waitFor(() => expect(alert).toHaveBeenCalledWith('Error\n\nFailed to take photo'));
+    expect(recorder.calls('errorMonitor', 'captureException')).toEqual([
+      [expect.any(Error), { tags: { feature: 'NumberPlateDetector' } }],
+    ]);
+    await press('Close camera');
+    expect(screen.queryByLabelText('Take photo')).not.toBeOnTheScreen();
+  });
+
+  test('needs the customer’s permission', async () => {
+    await openCamera('blocked');
+    expect(await screen.findByText('Camera permission is required')).toBeOnTheScreen();
+    expect(getToast()?.message).toBe(Messages.cameraPermissionDenied);
+    await press('Open Settings');
+    expect(recorder.calls('links', 'openAppSettings')).toHaveLength(1);
+    expect(recorder.calls('errorMonitor', 'addBreadcrumb')).toEqual([
+      [expect.objectContaining({ message: 'camera permission denied', level: 'warning' })],
+    ]);
+  });
+
+  test('may be missing', async () => {
+    standIns.setHasCamera(false);
+    await openCamera();
+    expect(await screen.findByText('No camera device found')).toBeOnTheScreen();
+    standIns.setHasCamera(true);
+  });
+});

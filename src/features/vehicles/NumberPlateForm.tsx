@@ -1,0 +1,114 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { CleverTapService } from '@/analytics/CleverTapService';
+import { deviceStorage } from '@/platform/deviceStorage';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectUserState } from '@/store/selectors';
+import { OrSeparator } from '@/ui/OrSeparator';
+import { NumberPlateDetectorModal } from './components/NumberPlateDetectorModal';
+import { NumberPlateField } from './components/NumberPlateField';
+import { NumberPlateOption } from './components/NumberPlateOption';
+import type { NumberPlateSearchData } from './getNumberPlateCar';
+import { normalizeNumberPlate } from './normalizeNumberPlate';
+import { NUMBER_PLATE_KEY, useNumberPlateLookup } from './useNumberPlateLookup';
+
+interface Props {
+  successGetCarByNumberPlate: (data: NumberPlateSearchData) => void;
+  /** Called in place of a lookup when nobody is signed in. */
+  openSignInModalRef: () => void;
+  /** The plate that the host knows. The field is emptied when the host forgets it. */
+  numberPlate?: string;
+  /** Offers to name the car in another way. */
+  onSelectCarManually?: () => void;
+  /** What the customer is looking for. */
+  categoryId?: number;
+  setLoadingGetCarByNumberPlate?: (isLoading: boolean) => void;
+  /** The prompt to buy points is about to open: a sheet that would lie over it has to close. */
+  onOpenPayment?: () => void;
+}
+
+const isValid = (plate: string) => plate.length >= 7 && /\d/.test(plate) && /[A-Z]/.test(plate);
+
+/** Finds a car by its registration number, typed or read from a photo. */
+export function NumberPlateForm({
+  successGetCarByNumberPlate,
+  openSignInModalRef,
+  numberPlate,
+  onSelectCarManually,
+  categoryId,
+  setLoadingGetCarByNumberPlate,
+  onOpenPayment,
+}: Props) {
+  const dispatch = useAppDispatch();
+  const isSignedIn = Boolean(useAppSelector(selectUserState).access_token);
+  const [text, setText] = useState(() => deviceStorage.getString(NUMBER_PLATE_KEY) ?? '');
+  const [isDetectorOpen, setIsDetectorOpen] = useState(false);
+  const { lookUp, isLoading } = useNumberPlateLookup({
+    categoryId,
+    onFound: successGetCarByNumberPlate,
+    onOpenPayment,
+    onLoading: setLoadingGetCarByNumberPlate,
+  });
+
+  const [lastPlate, setLastPlate] = useState(numberPlate);
+  if (numberPlate !== lastPlate) {
+    setLastPlate(numberPlate);
+    if (!numberPlate) setText('');
+  }
+
+  const submit = () => {
+    if (!isSignedIn) {
+      openSignInModalRef();
+      return;
+    }
+    Keyboard.dismiss();
+    if (!isValid(text)) {
+      dispatch(showTimeoutAlert({ type: 'error', message: 'Number plate is invalid' }));
+      return;
+    }
+    CleverTapService.setUserProperties({ last_numberplate: text });
+    void lookUp(text);
+  };
+
+  return (
+    <View style={styles.form}>
+      <NumberPlateField
+        value={text}
+        onChangeText={(typed) => setText(normalizeNumberPlate(typed))}
+        onSubmit={submit}
+        isLoading={isLoading}
+      />
+      <OrSeparator />
+      <View style={styles.options}>
+        <NumberPlateOption
+          title="Find by plate photo"
+          label="Find parts by number plate photo"
+          icon="search-camera"
+          onPress={() => setIsDetectorOpen(true)}
+        />
+        {onSelectCarManually && (
+          <NumberPlateOption
+            title="Enter car details"
+            label="Enter car details manually"
+            icon="search-car"
+            onPress={onSelectCarManually}
+          />
+        )}
+      </View>
+      <NumberPlateDetectorModal
+        visible={isDetectorOpen}
+        onClose={() => setIsDetectorOpen(false)}
+        onResult={(plate) => {
+          setText(normalizeNumberPlate(plate));
+          setIsDetectorOpen(false);
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 12 },
+  options: { flexDirection: 'row', gap: 12 },
+});

@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { metricsMainSectionsSelect } from '@/analytics/dataLayer';
+import { useAppDispatch } from '@/store/hooks';
+import { afterSheet } from '@/ui/afterSheet';
+import { useNotificationTransition } from '@/ui/useNotificationTransition';
+import { CarSearchButtons } from './components/CarSearchButtons';
+import { CarSheet } from './components/CarSheet';
+import { SaveCarLink } from './components/SaveCarLink';
+import { TextLink } from './components/TextLink';
+import { NO_CAR, type CarLevel } from './pickers/CarChoice';
+import { CarPickers } from './pickers/CarPickers';
+import { useCarForm } from './pickers/useCarForm';
+import { useCarLists } from './pickers/useCarLists';
+import { searchByCar } from './searchByCar';
+import { ServiceKitButton } from './ServiceKitButton';
+
+interface Props {
+  visible: boolean;
+  setVisible: (visible: boolean) => void;
+  /** Offers to name the car by its number plate. */
+  flagNumberPlateSearch: boolean;
+  /** Called once the sheet is gone. */
+  openSearchByNumberPlateModal: () => void;
+}
+
+/** The sheet that names a car by its maker, model line, year and modification, to use it at once. */
+export function SearchByVehicleModal({
+  visible,
+  setVisible,
+  flagNumberPlateSearch,
+  openSearchByNumberPlateModal,
+}: Props) {
+  const dispatch = useAppDispatch();
+  const { form, choice } = useCarForm();
+  const lists = useCarLists(choice);
+  const { modification, year } = choice;
+  const [hasServiceKits, setHasServiceKits] = useState(false);
+  const [isPicking, setIsPicking] = useState(false);
+
+  const close = () => {
+    setVisible(false);
+    form.reset(NO_CAR);
+  };
+  useNotificationTransition(close);
+
+  const search = form.handleSubmit((car) => {
+    close();
+    dispatch(searchByCar(car));
+  });
+  const searchAtOnce = (level: CarLevel) => {
+    const chosen = level === 'modification' && form.getValues(level);
+    const hasOtherUses = hasServiceKits || (chosen && chosen.oem_url);
+    if (chosen && !hasOtherUses) void search();
+  };
+
+  const links = (
+    <>
+      {modification && year && <SaveCarLink modificationId={modification.id} year={year.id} />}
+      {flagNumberPlateSearch && (
+        <TextLink
+          title="Search by Number Plate"
+          onPress={() => {
+            close();
+            afterSheet(openSearchByNumberPlateModal);
+          }}
+        />
+      )}
+    </>
+  );
+  return (
+    <CarSheet
+      startText="Search by"
+      endText="Vehicle"
+      isVisible={visible}
+      onClose={close}
+      onSwipeDown={isPicking ? undefined : close}
+      onShow={() => metricsMainSectionsSelect('Car')}
+      hideModalContentWhileAnimating
+    >
+      <View style={styles.body}>
+        <CarPickers form={form} lists={lists} onChange={searchAtOnce} onListOpen={setIsPicking} />
+        {!hasServiceKits && links}
+        <CarSearchButtons
+          oemUrl={modification?.oem_url}
+          onSearch={() => void search()}
+          onLeave={close}
+        />
+        <ServiceKitButton
+          title="SERVICE KIT"
+          isVisible={modification}
+          vehicle={{
+            modificationId: modification?.id,
+            carMakerName: modification?.parent?.car_maker.name,
+            modelLineName: modification?.parent?.model_line.name,
+            modificationName: modification?.name,
+          }}
+          onLoad={setHasServiceKits}
+          // The choice stays, for when the customer comes back.
+          onNavigate={() => setVisible(false)}
+        />
+        {hasServiceKits && links}
+      </View>
+    </CarSheet>
+  );
+}
+
+const styles = StyleSheet.create({ body: { gap: 14 } });

@@ -1,0 +1,62 @@
+import { act, configure, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { catalogApi } from '@/api/catalogApi';
+import { recorder } from '@/platform/recorder.web';
+import { createStore } from '@/store/store';
+import { landmarks } from '../../../backend/seeds/landmarks';
+import { settle } from '../../../test/settle';
+import { SearchByVehicleView } from './SearchByVehicleView';
+
+// The lists come one after the other.
+configure({ asyncUtilTimeout: 4000 });
+
+const { carMakers, modelLines, modifications } = landmarks;
+const swift = { carMaker: carMakers.popular, modelLine: modelLines.swift };
+
+let store = createStore();
+const value = (name: string) => screen.getByRole('combobox', { name }).props['aria-valuetext'];
+
+async function show(searchVehicle: Parameters<typeof SearchByVehicleView>[0]['searchVehicle']) {
+  render(
+    <Provider store={store}>
+      <SearchByVehicleView searchVehicle={searchVehicle} />
+    </Provider>,
+  );
+  await act(() => settle(store));
+}
+
+beforeEach(async () => {
+  store = createStore();
+  recorder.clear();
+  await store.dispatch(catalogApi.endpoints.getCarMakers.initiate());
+});
+afterEach(() => act(() => settle(store)));
+
+test('begins with the known car, and leaves it to the customer to search', async () => {
+  await show({ ...swift, year: 2007, modification: modifications.swift });
+  await waitFor(() => expect(value('Modification')).toMatch(/Petrol/));
+  expect(['Car Maker', 'Model Line', 'Year'].map(value)).toEqual([
+    'Maruti Suzuki',
+    'Swift',
+    '2007',
+  ]);
+  expect(screen.getByText('OEM CATALOG')).toBeOnTheScreen();
+  expect(recorder.calls('analytics', 'logEvent')).toEqual([]);
+});
+
+test('begins with as much of the car as the lists have', async () => {
+  await show({ ...swift, modelLine: 1 });
+  expect(value('Car Maker')).toBe('Maruti Suzuki');
+  expect(value('Model Line')).toBeUndefined();
+});
+
+test('what the customer takes back stays away', async () => {
+  await show(swift);
+  await waitFor(() => expect(value('Model Line')).toBe('Swift'));
+  await userEvent.press(screen.getByRole('combobox', { name: 'Model Line' }));
+  await userEvent.press(await screen.findByText('CLEAR'));
+  await waitFor(() => expect(screen.queryByText('CLEAR')).toBeNull());
+  await act(() => settle(store));
+  expect(value('Car Maker')).toBe('Maruti Suzuki');
+  expect(value('Model Line')).toBeUndefined();
+});

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { useAppDispatch } from '@/store/hooks';
+import { CarSearchButtons } from './components/CarSearchButtons';
+import { SaveCarLink } from './components/SaveCarLink';
+import type { CarLevel } from './pickers/CarChoice';
+import { CarPickers } from './pickers/CarPickers';
+import { useCarForm } from './pickers/useCarForm';
+import { useCarLists } from './pickers/useCarLists';
+import { usePreselectedCar, type KnownCar } from './pickers/usePreselectedCar';
+import { searchByCar } from './searchByCar';
+
+interface Props {
+  /** The car to begin with. */
+  searchVehicle?: KnownCar;
+}
+
+/** Names a car within a page, to search parts for it. */
+export function SearchByVehicleView({ searchVehicle }: Props) {
+  const dispatch = useAppDispatch();
+  const { form, choice } = useCarForm();
+  const lists = useCarLists(choice);
+  const endPreselection = usePreselectedCar(form, lists, searchVehicle);
+  const { modification, year } = choice;
+
+  const search = form.handleSubmit((car) => dispatch(searchByCar(car)));
+  const react = (level: CarLevel) => {
+    endPreselection();
+    const chosen = level === 'modification' && form.getValues(level);
+    if (chosen && !chosen.oem_url) void search();
+  };
+
+  return (
+    <View style={styles.view}>
+      <CarPickers form={form} lists={lists} onChange={react} />
+      {modification && year && <SaveCarLink modificationId={modification.id} year={year.id} />}
+      <CarSearchButtons oemUrl={modification?.oem_url} onSearch={() => void search()} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ view: { gap: 14 } });

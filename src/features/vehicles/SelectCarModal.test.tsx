@@ -1,0 +1,163 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, configure, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Provider } from 'react-redux';
+import { catalogApi } from '@/api/catalogApi';
+import { getNavigationState, isReadyRef, navigationRef } from '@/api/navigationService';
+import { userApi } from '@/features/account/userApi';
+import { prepareCatalogue } from '@/features/catalog/prepareCatalogue';
+import { auth } from '@/platform/auth';
+import { recorder } from '@/platform/recorder.web';
+import { setShouldShowSelectCarModal } from '@/store/catalogActions';
+import { setNotificationTransition } from '@/store/coreSlice';
+import { createStore } from '@/store/store';
+import { EMAILS } from '../../../backend/seeds/customers';
+import { landmarks } from '../../../backend/seeds/landmarks';
+import { backend } from '../../../test/backend';
+import { settle } from '../../../test/settle';
+import { signIn } from '../../../test/signIn';
+import { SelectCarModal, type SelectCarModalHandle } from './SelectCarModal';
+
+// A sheet takes its time to open and to close.
+configure({ asyncUtilTimeout: 4000 });
+
+const Stack = createNativeStackNavigator();
+const handle = createRef<SelectCarModalHandle>();
+const onApply = jest.fn();
+
+let store = createStore();
+const show = (Screen: () => React.ReactNode) =>
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator>
+          <Stack.Screen name="Catalog" component={Screen} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+const CatalogueScreen = () => <SelectCarModal />;
+const KitScreen = () => <SelectCarModal manual ref={handle} onApply={onApply} />;
+
+const press = async (name: string | RegExp) =>
+  userEvent.press(await screen.findByRole('button', { name }));
+const isOpen = () => screen.findByText('Select your');
+const isClosed = () => waitFor(() => expect(screen.queryByText(/^Select your/)).toBeNull());
+
+async function pick(field: string, name: string | RegExp) {
+  const picker = () => screen.getByRole('combobox', { name: field });
+  await waitFor(() => expect(picker()).toBeEnabled());
+  await userEvent.press(picker());
+  const [row] = await screen.findAllByRole('radio', { name });
+  if (row) await userEvent.press(row);
+  await waitFor(() => expect(screen.queryByRole('radio')).toBeNull());
+}
+
+/** Lists the parts of a category, as its page does. */
+async function list(category: number) {
+  store.dispatch(prepareCatalogue({ 'filter[category]': category }));
+  await settle(store);
+}
+
+beforeEach(async () => {
+  store = createStore();
+  isReadyRef.current = true;
+  recorder.clear();
+  jest.clearAllMocks();
+  await backend.behave();
+  await backend.forgetRequests();
+  await backend.setRemoteConfig({ flag_number_plate_search: false });
+  await store.dispatch(catalogApi.endpoints.getCarMakers.initiate());
+});
+afterEach(() =>
+  act(async () => {
+    await settle(store);
+    await auth.signOut().catch(() => undefined);
+  }),
+);
+
+describe('over the catalogue', () => {
+  beforeEach(async () => {
+    store.dispatch(setShouldShowSelectCarModal(true));
+    await list(landmarks.categories.lowest);
+  });
+
+  test('it opens by itself, and a maker is enough for it', async () => {
+    show(CatalogueScreen);
+    await isOpen();
+    await pick('Car Maker', 'Maruti Suzuki');
+    await press('APPLY');
+    await isClosed();
+    await waitFor(() => expect(getNavigationState()?.routes).toHaveLength(2));
+    expect(store.getState().parts.searchParameters).toMatchObject({
+      'filter[category]': landmarks.categories.lowest,
+      'filter[carMaker]': landmarks.carMakers.popular,
+    });
+    expect(store.getState().catalog.shouldShowSelectCarModal).toBe(false);
+    expect(recorder.calls('analytics', 'logEvent')).toContainEqual([
+      'select_your_car',
+      expect.objectContaining({ 'filter[carMaker]': landmarks.carMakers.popular }),
+    ]);
+  });
+
+  test('it opens once for a category', async () => {
+    show(CatalogueScreen);
+    await isOpen();
+    act(() => void store.dispatch(setNotificationTransition(true)));
+    await isClosed();
+    const askedForMakers = () => backend.requests('type=carMaker');
+    expect(await askedForMakers()).toHaveLength(1);
+    await act(() => list(landmarks.categories.lowest));
+    expect(await askedForMakers()).toHaveLength(1);
+    expect(screen.queryByText('Select your')).toBeNull();
+  });
+
+  test('a saved car is taken with one press', async () => {
+    await signIn(store, EMAILS.plain);
+    await store.dispatch(userApi.endpoints.getGarage.initiate());
+    const [car] = store.getState().user.garageCars;
+    show(CatalogueScreen);
+    await isOpen();
+    const [first] = await screen.findAllByRole('button', { name: 'SELECT CAR' });
+    if (first) await userEvent.press(first);
+    await isClosed();
+    await waitFor(() =>
+      expect(store.getState().parts.searchParameters).toMatchObject({
+        'filter[category]': landmarks.categories.lowest,
+        'filter[modelLine]': car?.model_line_id,
+        'filter[year]': car?.year,
+        'filter[modification]': car?.modification_id,
+      }),
+    );
+  });
+});
+
+describe('opened by hand', () => {
+  beforeEach(async () => {
+    show(KitScreen);
+    await act(async () => handle.current?.open());
+  });
+
+  test('it wants an exact car, and hands it over as soon as it is known', async () => {
+    await press('APPLY');
+    expect(await screen.findAllByText('This field is required.')).toHaveLength(4);
+
+    await pick('Car Maker', 'Maruti Suzuki');
+    await pick('Model Line', 'Swift');
+    await pick('Year', '2019');
+    expect(onApply).not.toHaveBeenCalled();
+    await pick('Modification', /Petrol/);
+    await isClosed();
+    expect(onApply.mock.calls).toEqual([
+      [
+        {
+          carMakerId: landmarks.carMakers.popular,
+          modelLineId: landmarks.modelLines.swift,
+          year: 2019,
+          modificationId: expect.any(Number),
+        },
+      ],
+    ]);
+  });
+});

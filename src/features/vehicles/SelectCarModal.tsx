@@ -1,0 +1,129 @@
+import { useImperativeHandle, useState, type Ref } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { setShouldShowSelectCarModal } from '@/store/catalogActions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { showSignInModal } from '@/store/searchPointsSlice';
+import { selectAccessToken, selectUserGarage } from '@/store/selectors';
+import { afterSheet } from '@/ui/afterSheet';
+import { ButtonSolid } from '@/ui/ButtonSolid';
+import { colors } from '@/ui/colors';
+import { useNotificationTransition } from '@/ui/useNotificationTransition';
+import { CarFinder, type PlateSearch } from './components/CarFinder';
+import { CarSheet } from './components/CarSheet';
+import { GarageChoice } from './components/GarageChoice';
+import { TextLink } from './components/TextLink';
+import { NO_CAR, type CarLevel } from './pickers/CarChoice';
+import { CarPickers } from './pickers/CarPickers';
+import { useCarForm } from './pickers/useCarForm';
+import { useCarLists } from './pickers/useCarLists';
+import { useCatalogueCarLists } from './pickers/useCatalogueCarLists';
+import { fromChoice, fromGarageCar, fromPlateSearch, type SelectedCar } from './SelectedCar';
+import { showPartsForCar } from './showPartsForCar';
+import { useCatalogueOpening } from './useCatalogueOpening';
+import { useNumberPlateFlag } from './useNumberPlateFlag';
+
+export interface SelectCarModalHandle {
+  open: () => void;
+  close: () => void;
+  visible: boolean;
+}
+
+interface Props {
+  ref?: Ref<SelectCarModalHandle>;
+  /** The sheet is opened by hand and leads to an exact car, among all that there are. */
+  manual?: boolean;
+  /** Takes the car. Without `manual` the sheet itself lists the catalogue's parts for it. */
+  onApply?: (car: SelectedCar) => void;
+}
+
+/** The sheet in which the customer says which car she needs parts for. */
+export function SelectCarModal({ ref, manual = false, onApply }: Props) {
+  const dispatch = useAppDispatch();
+  const { isVisible, setIsVisible, makersWithParts } = useCatalogueOpening(manual);
+  const { form, choice } = useCarForm();
+  const allLists = useCarLists(manual ? choice : NO_CAR);
+  const catalogueLists = useCatalogueCarLists(manual ? NO_CAR : choice, makersWithParts);
+  const hasPlateSearch = useNumberPlateFlag();
+  const [plateSearch, setPlateSearch] = useState<PlateSearch>({});
+
+  const isSignedIn = Boolean(useAppSelector(selectAccessToken));
+  const { garageCars, garageCarsLoading } = useAppSelector(selectUserGarage);
+  const [isGaragePreferred, setIsGaragePreferred] = useState(true);
+  const cars = garageCars.filter(
+    ({ car_maker_id }) => makersWithParts?.some(({ id }) => id === car_maker_id) ?? true,
+  );
+  const hasGarage = isSignedIn && cars.length > 0;
+  const isGarageLoading = isSignedIn && isGaragePreferred && garageCarsLoading;
+
+  const hide = () => setIsVisible(false);
+  const open = () => {
+    if (!manual) dispatch(setShouldShowSelectCarModal(true));
+    setIsVisible(true);
+  };
+  const close = () => {
+    form.reset(NO_CAR);
+    hide();
+    if (!manual) dispatch(setShouldShowSelectCarModal(false));
+  };
+  useImperativeHandle(ref, () => ({ open, close, visible: isVisible }));
+  useNotificationTransition(hide);
+
+  const select = (car: SelectedCar) => {
+    if (manual) onApply?.(car);
+    else dispatch(showPartsForCar(car));
+    close();
+  };
+  const selectChosen = form.handleSubmit((chosen) => select(fromChoice(chosen)));
+  const apply = () => {
+    const { lookwell, modification } = plateSearch;
+    if (modification) select(fromPlateSearch(modification, lookwell));
+    else void selectChosen();
+  };
+  const applyExact = (level: CarLevel) => {
+    if (level === 'modification' && form.getValues(level)) void selectChosen();
+  };
+  const askToSignIn = () => {
+    hide();
+    const description = 'You should be signed in to search your car by number plate';
+    afterSheet(() => dispatch(showSignInModal(description)));
+  };
+
+  return (
+    <CarSheet startText="Select your" endText="Car" isVisible={isVisible} onClose={close}>
+      {isGarageLoading ? (
+        <ActivityIndicator size="large" color={colors.PRIMARY} />
+      ) : hasGarage && isGaragePreferred ? (
+        <View style={styles.body}>
+          <GarageChoice cars={cars} onChoose={(car) => select(fromGarageCar(car))} />
+          <TextLink title="Select your car manually" onPress={() => setIsGaragePreferred(false)} />
+        </View>
+      ) : (
+        <View style={styles.body}>
+          <CarFinder
+            hasPlateSearch={hasPlateSearch}
+            plateSearch={plateSearch}
+            onPlateSearch={setPlateSearch}
+            onSignIn={askToSignIn}
+            onOpenPayment={hide}
+            action={<ButtonSolid title="APPLY" onPress={apply} />}
+          >
+            <CarPickers
+              form={form}
+              lists={manual ? allLists : catalogueLists}
+              isExact={manual}
+              onChange={applyExact}
+            />
+          </CarFinder>
+          {hasGarage && (
+            <TextLink
+              title="Select your car from My Garage"
+              onPress={() => setIsGaragePreferred(true)}
+            />
+          )}
+        </View>
+      )}
+    </CarSheet>
+  );
+}
+
+const styles = StyleSheet.create({ body: { gap: 14 } });

@@ -1,0 +1,64 @@
+import { act, configure, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { getMainRoute } from '@/api/navigationService';
+import { remoteConfig } from '@/platform/remoteConfig';
+import { createStore } from '@/store/store';
+import { backend } from '../../../test/backend';
+import { showNavigator } from '../../../test/showNavigator';
+import { ServiceKitButton } from './ServiceKitButton';
+
+// A sheet takes its time to open and to close.
+configure({ asyncUtilTimeout: 4000 });
+
+const swift = { carMakerName: 'Maruti Suzuki', modelLineName: 'Swift', modificationName: '1.2' };
+const onLoad = jest.fn();
+const onNavigate = jest.fn();
+
+const showButton = (modificationId?: number) =>
+  render(
+    <Provider store={createStore()}>
+      <ServiceKitButton
+        isVisible
+        title="SERVICE KIT"
+        vehicle={{ ...swift, modificationId }}
+        onLoad={onLoad}
+        onNavigate={onNavigate}
+      />
+    </Provider>,
+  );
+const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  showNavigator(['Home', 'ServiceKits'], []);
+});
+
+test('the button comes when the marketplace begins to offer kits', async () => {
+  await backend.setRemoteConfig({ flag_service_kit_button: false });
+  await remoteConfig.fetchAndActivate();
+  await backend.setRemoteConfig({ flag_service_kit_button: true });
+  showButton(7);
+  expect(screen.queryByRole('button')).toBeNull();
+  expect(await screen.findByRole('button', { name: 'SERVICE KIT' })).toBeOnTheScreen();
+  expect(onLoad.mock.calls).toEqual([[false], [true]]);
+});
+
+test('the chosen kit opens once its caller has made way', async () => {
+  showButton(7);
+  await press('SERVICE KIT');
+  expect(await screen.findByText('For Maruti Suzuki Swift 1.2')).toBeOnTheScreen();
+  await press('AFTERMARKET SERVICE KIT');
+  await waitFor(() => expect(onNavigate).toHaveBeenCalled());
+  expect(getMainRoute()?.name).toBe('Home');
+  await waitFor(() => expect(getMainRoute()?.name).toBe('ServiceKits'));
+  expect(getMainRoute()?.params).toEqual({ modificationId: 7, origin: 'aftermarket' });
+});
+
+test('a car that the catalogue doesn’t know opens nothing', async () => {
+  showButton();
+  await press('SERVICE KIT');
+  await press('OEM SERVICE KIT');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1200)));
+  expect(onNavigate).not.toHaveBeenCalled();
+  expect(getMainRoute()?.name).toBe('Home');
+});

@@ -1,0 +1,89 @@
+import { useEffect, useEffectEvent, useRef, useState, type ComponentPropsWithoutRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { push } from '@/api/navigationService';
+import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
+import { remoteConfig } from '@/platform/remoteConfig';
+import { afterSheet } from '@/ui/afterSheet';
+import { ButtonSolid } from '@/ui/ButtonSolid';
+import { colors } from '@/ui/colors';
+import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { Text } from '@/ui/Text';
+import type { KitOrigin } from './routes';
+
+interface Props extends Omit<ComponentPropsWithoutRef<typeof ButtonSolid>, 'onPress'> {
+  /** There is no button while this is falsy. Mostly the car's record, which may still be loading. */
+  isVisible: unknown;
+  vehicle: {
+    modificationId?: number;
+    carMakerName?: string;
+    modelLineName?: string;
+    modificationName?: string;
+  };
+  /** Told whether the marketplace offers service kits, at first and when that changes. */
+  onLoad?: (isOffered: boolean) => void;
+  /** Called before the kit opens, to close what covers the screens. */
+  onNavigate?: () => void;
+}
+
+const areKitsOffered = () => remoteConfig.getBoolean(REMOTE_CONFIG_KEYS.FLAG_SERVICE_KIT_BUTTON);
+
+/** Opens the service kit of a car, once the customer has chosen between original and other parts. */
+export function ServiceKitButton({ isVisible, vehicle, onLoad, onNavigate, ...button }: Props) {
+  const chooser = useRef<ConfirmModalHandle>(null);
+  const [isOffered, setIsOffered] = useState(areKitsOffered);
+
+  useEffect(() => {
+    const readAgain = () => setIsOffered(areKitsOffered());
+    remoteConfig.fetchAndActivate().then(readAgain, readAgain);
+  }, []);
+  const tell = useEffectEvent(() => onLoad?.(isOffered));
+  useEffect(() => tell(), [isOffered]);
+
+  const navigateToServiceKit = (origin: KitOrigin) => {
+    const { modificationId } = vehicle;
+    chooser.current?.close();
+    if (!modificationId) return;
+    const openKit = () => push('ServiceKits', { modificationId, origin });
+    afterSheet(() => {
+      if (!onNavigate) return openKit();
+      onNavigate();
+      afterSheet(openKit);
+    });
+  };
+
+  if (!isOffered || !isVisible) return null;
+  const { carMakerName, modelLineName, modificationName } = vehicle;
+  return (
+    <>
+      <ButtonSolid
+        fullWidth
+        iconWidth={39}
+        iconHeight={34}
+        {...button}
+        onPress={() => chooser.current?.open()}
+      />
+      <ConfirmModal ref={chooser} title="Open" titleEnd="Service Kit">
+        <View style={styles.choices}>
+          <Text style={styles.car}>
+            {['For', carMakerName, modelLineName, modificationName].filter(Boolean).join(' ')}
+          </Text>
+          <ButtonSolid
+            fullWidth
+            title="OEM SERVICE KIT"
+            onPress={() => navigateToServiceKit('oem')}
+          />
+          <ButtonSolid
+            fullWidth
+            title="AFTERMARKET SERVICE KIT"
+            onPress={() => navigateToServiceKit('aftermarket')}
+          />
+        </View>
+      </ConfirmModal>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  choices: { gap: 12 },
+  car: { fontSize: 14, lineHeight: 20, color: colors.PRIMARY },
+});

@@ -1,0 +1,73 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { failureOf } from '@/api/failureOf';
+import { navigate } from '@/api/navigationService';
+import { showFailure } from '@/api/showFailure';
+import { vehiclesApi } from '@/api/vehiclesApi';
+import { SetPinModal } from '@/features/product/SetPinModal';
+import type { ScreenProps } from '@/navigation/routes';
+import { useAppDispatch } from '@/store/hooks';
+import { colors } from '@/ui/colors';
+import { SelectCarModal, type SelectCarModalHandle } from './SelectCarModal';
+import { getShareUrl } from './serviceKit/getShareUrl';
+import { getTitleText } from './serviceKit/getTitleText';
+import { ServiceKit } from './serviceKit/ServiceKit';
+
+/** The parts that a car needs for its regular service. Its route says which car and whose parts. */
+export function ServiceKitsPage({ route: { params }, navigation }: ScreenProps<'ServiceKits'>) {
+  const { modificationId, origin } = params;
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const carPicker = useRef<SelectCarModalHandle>(null);
+  const { currentData, isFetching, error } =
+    vehiclesApi.useGetModificationInfoQuery(modificationId);
+  const car = isFetching ? undefined : currentData;
+
+  const hasNoCar = Boolean(error) && !isFetching;
+  useEffect(() => {
+    if (!hasNoCar || !isFocused) return;
+    dispatch(showFailure(failureOf(error)));
+    navigate('Home');
+  }, [hasNoCar, isFocused, error, dispatch]);
+
+  const shareUrl = car && getShareUrl(car, origin);
+  const shareTitle = car && getTitleText(car, origin);
+  const isShared = params.shareUrl === shareUrl;
+  useEffect(() => {
+    if (!isShared) navigation.setParams({ shareUrl, shareTitle });
+  }, [isShared, shareUrl, shareTitle, navigation]);
+
+  return (
+    <>
+      {car ? (
+        <ServiceKit
+          key={`${car.id}/${origin}`}
+          car={car}
+          origin={origin}
+          onChangeOrigin={(newOrigin) => navigation.setParams({ origin: newOrigin })}
+          onChangeCar={() => carPicker.current?.open()}
+        />
+      ) : (
+        <ActivityIndicator
+          size="large"
+          color={colors.PRIMARY}
+          accessibilityLabel="Loading"
+          style={styles.loading}
+        />
+      )}
+      <SelectCarModal
+        ref={carPicker}
+        manual
+        onApply={(chosen) =>
+          navigation.setParams({ modificationId: chosen.modificationId ?? modificationId })
+        }
+      />
+      {car && (
+        <SetPinModal message="Please share your pincode to see parts from this service kit" />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ loading: { flex: 1 } });

@@ -1,0 +1,67 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ButtonSolid } from '@/ui/ButtonSolid';
+import { CloseCross } from '@/ui/CloseCross';
+import { colors } from '@/ui/colors';
+import { Text } from '@/ui/Text';
+import { Title } from '@/ui/Title';
+import { CameraModal } from '../photo/CameraModal';
+import type { useNumberPlateDetector } from '../useNumberPlateDetector';
+import { NumberPlateDetectorDebug } from './NumberPlateDetectorDebug';
+
+type Props = ReturnType<typeof useNumberPlateDetector> & { onClose: () => void };
+
+/** Offers to read the number plate from a photo of the gallery or the camera. */
+export function NumberPlateDetector({ onClose, ...detector }: Props) {
+  const { DEBUG_MODE, isCameraVisible, openCamera, closeCamera, onUploadPhoto, onCapturePhoto } =
+    detector;
+  return (
+    <View accessibilityViewIsModal style={styles.card}>
+      <View style={styles.header}>
+        <Title role="heading">Upload a photo</Title>
+        <CloseCross size={20} onPress={onClose} />
+      </View>
+      <ScrollView showsVerticalScrollIndicator={false} style={styles.body}>
+        <Text allowFontScaling maxFontSizeMultiplier={1.1} style={styles.text}>
+          {`Upload a photo of the car's number plate or take a photo with your camera to detect it automatically.`}
+        </Text>
+        <View style={styles.buttons}>
+          <ButtonSolid
+            title="UPLOAD PHOTO"
+            textStyle={styles.buttonText}
+            style={styles.button}
+            onPress={() => void onUploadPhoto()}
+          />
+          <ButtonSolid
+            title="TAKE PHOTO"
+            textStyle={styles.buttonText}
+            style={styles.button}
+            onPress={() => void openCamera()}
+          />
+        </View>
+        {DEBUG_MODE && <NumberPlateDetectorDebug {...detector} />}
+      </ScrollView>
+      <CameraModal
+        isVisible={isCameraVisible}
+        onClose={closeCamera}
+        onCapture={(path) => void onCapturePhoto(path)}
+        featureName="NumberPlateDetector"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    maxHeight: '80%',
+    marginHorizontal: 20,
+    padding: 20,
+    backgroundColor: '#fff',
+    borderRadius: 10,
+  },
+  header: { flexDirection: 'row', alignItems: 'center', marginBottom: 12 },
+  body: { flexGrow: 0, flexShrink: 1 },
+  text: { fontSize: 14, lineHeight: 20, color: colors.PRIMARY },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 20 },
+  button: { flex: 1 },
+  buttonText: { fontSize: 12 },
+});

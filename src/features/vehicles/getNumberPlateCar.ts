@@ -1,0 +1,31 @@
+import type { LookwellResult } from '@/api/records/lookwell';
+
+/** The car that a number plate stands for, as far as it is known. */
+export interface NumberPlateCar {
+  carMakerId: number;
+  modelLineId?: number;
+  year?: number;
+  modificationId?: number;
+  /** The chassis number; a VIN when it is 17 characters long. */
+  chasiNo?: string;
+}
+
+/** What a lookup by number plate has found. A host can hand it back, to have it shown again. */
+export interface NumberPlateSearchData {
+  lookwell: LookwellResult;
+  numberPlate?: string;
+  numberPlateCar?: NumberPlateCar;
+}
+
+/** Each fact of the car counts only beside the wider ones. Without a maker no car was found. */
+export function getNumberPlateCar({ query }: LookwellResult): NumberPlateCar | undefined {
+  const { brand, line, year, vehicle, chasiNo } = query;
+  if (!brand) return undefined;
+  return {
+    carMakerId: brand,
+    ...(line && { modelLineId: line }),
+    ...(line && year && { year }),
+    ...(line && year && vehicle && { modificationId: vehicle }),
+    ...(chasiNo && { chasiNo }),
+  };
+}

@@ -1,0 +1,44 @@
+import { followRequest } from '@/api/followRequest';
+import { marketplaceApi } from '@/api/marketplaceApi';
+import type { LookwellResult } from '@/api/records/lookwell';
+import { LOOKWELL_HOST } from '@/app/constants';
+
+export interface LookwellSearch {
+  term?: string;
+  /** The id of a modification; -1 drops the car that the search knows. */
+  vehicle?: number;
+  /** The id of a car maker; -1 drops it. */
+  brand?: number;
+  /** "all" drops it. */
+  engineFuel?: string;
+  category?: number;
+  /** An address from the last answer, without its scheme. It says it all: nothing else is sent. */
+  action?: string;
+}
+
+const SCHEME = new URL(LOOKWELL_HOST).protocol;
+
+/** The guided search, which asks back until it knows what the customer wants. */
+export const lookwellApi = marketplaceApi.injectEndpoints({
+  endpoints: (build) => ({
+    getLookwell: build.query<LookwellResult, LookwellSearch>({
+      query: ({ action, term, vehicle, brand, engineFuel, category }) =>
+        action
+          ? SCHEME + action
+          : {
+              url: LOOKWELL_HOST,
+              params: {
+                term: term?.trim() || undefined,
+                vehicle: vehicle || undefined,
+                brand: brand || undefined,
+                engineFuel: engineFuel || undefined,
+                category: category || undefined,
+              },
+            },
+      keepUnusedDataFor: 0,
+      onQueryStarted: (_search, request) => followRequest(request, { name: 'getLookwell' }),
+    }),
+  }),
+});
+
+export const { useLazyGetLookwellQuery } = lookwellApi;

@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { Messages } from '@/app/Messages';
+import { imagePicker, type CropperConfig, type Photo } from '@/platform/imagePicker';
+import { permissions } from '@/platform/permissions';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import { useAppDispatch } from '@/store/hooks';
+
+export const DEFAULT_CROPPER_CONFIG: CropperConfig = {
+  mediaType: 'photo',
+  width: 800,
+  height: 800,
+  cropping: true,
+  includeBase64: false,
+  cropperToolbarTitle: 'Select the best view',
+  forceJpg: true,
+  freeStyleCropEnabled: false,
+  enableRotationGesture: true,
+  avoidEmptySpaceAroundImage: false,
+  compressImageQuality: 0.8,
+  compressImageMaxWidth: 1500,
+  compressImageMaxHeight: 1500,
+  writeTempFile: true,
+  loadingLabelText: 'Processing...',
+  waitAnimationEnd: false,
+};
+
+const BYTES_PER_MB = 1024 * 1024;
+const MAX_BYTES = 10 * BYTES_PER_MB;
+
+export type PhotoSource = 'gallery' | 'camera';
+
+/** What there is to know of a photo, as text to show. */
+export interface PhotoInfo {
+  sizeMb: string;
+  date: string;
+  width: number;
+  height: number;
+}
+
+interface Options {
+  onImageSelected: (photo: Photo, source: PhotoSource, info: PhotoInfo) => Promise<void> | void;
+  /** Also called when the customer closes the gallery or the cropper: see `isCancellation`. */
+  onError: (error: unknown) => void;
+  cropperConfig?: CropperConfig;
+}
+
+/** Whether a photo's way ended because the customer wanted none. */
+export const isCancellation = (error: unknown): boolean =>
+  error instanceof Error && error.message.includes('User cancelled');
+
+/** A photo's way from the gallery or the camera through the cropper to the caller. */
+export function useImagePicker({
+  onImageSelected,
+  onError,
+  cropperConfig = DEFAULT_CROPPER_CONFIG,
+}: Options) {
+  const dispatch = useAppDispatch();
+  const [isCameraVisible, setIsCameraVisible] = useState(false);
+  const closeCamera = () => setIsCameraVisible(false);
+  const showError = (message: string) => dispatch(showTimeoutAlert({ type: 'error', message }));
+
+  const handOn = async (photo: Photo, source: PhotoSource) => {
+    if (photo.size > MAX_BYTES) {
+      showError(Messages.uploadPhotoLimit);
+      return;
+    }
+    await onImageSelected(photo, source, {
+      sizeMb: (photo.size / BYTES_PER_MB).toFixed(2),
+      date: new Date().toLocaleString(),
+      width: photo.width,
+      height: photo.height,
+    });
+  };
+
+  const onUploadPhoto = async () => {
+    try {
+      const { path } = await imagePicker.pick(cropperConfig);
+      await handOn(await imagePicker.crop(path, cropperConfig), 'gallery');
+    } catch (error) {
+      onError(error);
+    }
+  };
+
+  const openCamera = async () => {
+    const status = await permissions.check('camera');
+    if (status === 'denied' || status === 'blocked') showError(Messages.cameraPermissionDenied);
+    setIsCameraVisible(true);
+  };
+
+  const onCapturePhoto = async (path: string) => {
+    try {
+      const photo = await imagePicker.crop(path, cropperConfig);
+      closeCamera();
+      await handOn(photo, 'camera');
+    } catch (error) {
+      onError(error);
+      closeCamera();
+    }
+  };
+
+  return { onUploadPhoto, isCameraVisible, openCamera, closeCamera, onCapturePhoto };
+}

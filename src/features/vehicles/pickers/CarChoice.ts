@@ -1,0 +1,24 @@
+import type { Modification, NamedRecord } from '@/api/records/vehicles';
+
+/** What the customer has said of a car so far. */
+export interface CarChoice {
+  car_maker: NamedRecord | null;
+  model_line: NamedRecord | null;
+  year: NamedRecord | null;
+  /** Of a saved car only the name is known. */
+  modification: (NamedRecord & Partial<Modification>) | null;
+  /** Only the garage asks for it. */
+  vin?: string;
+}
+
+export const NO_CAR: CarChoice = {
+  car_maker: null,
+  model_line: null,
+  year: null,
+  modification: null,
+};
+
+/** Each is chosen within the one before. */
+export const CAR_LEVELS = ['car_maker', 'model_line', 'year', 'modification'] as const;
+
+export type CarLevel = (typeof CAR_LEVELS)[number];

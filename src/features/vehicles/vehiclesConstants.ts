@@ -1,0 +1,2 @@
+/** The most cars that a customer's garage holds. */
+export const GARAGE_CARS_MAX = 10;

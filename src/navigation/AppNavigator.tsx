@@ -1,0 +1,99 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { useEffect, useState } from 'react';
+import { isReadyRef, navigationRef } from '@/api/navigationService';
+import { auth } from '@/platform/auth';
+import { errorMonitor } from '@/platform/errorMonitor';
+import { useAppDispatch } from '@/store/hooks';
+import { colors } from '@/ui/colors';
+import { loadLater } from '@/ui/loadLater';
+import { createScreenFollower } from './createScreenFollower';
+import { MainDrawer } from './MainDrawer';
+import { NotificationsPrompt } from './overlays/NotificationsPrompt';
+import { PopupHeader } from './PopupHeader';
+import type { RouteName, RouteParams } from './routes';
+import { ScreenLoader } from './ScreenLoader';
+
+const Overlays = loadLater(async () => (await import('./Overlays')).Overlays);
+
+const POPUPS = [
+  'Contacts',
+  'BillingAddressEdit',
+  'BalanceHistoryPage',
+  'ProductGallery',
+  'Debug',
+  'ShippingAddressEdit',
+  'ChangePassword',
+  'InAppBrowser',
+  'Static',
+] as const satisfies readonly RouteName[];
+
+const POPUPS_WITHOUT_HEADER = [
+  'LocationPicker',
+  'LocationAutocomplete',
+] as const satisfies readonly RouteName[];
+
+const popupHeaderOptions: NativeStackNavigationOptions = {
+  presentation: 'modal',
+  header: ({ route }) => <PopupHeader {...route.params} />,
+};
+
+const popupWithoutHeaderOptions: NativeStackNavigationOptions = {
+  presentation: 'modal',
+  headerShown: false,
+};
+
+const theme = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, primary: colors.PRIMARY, background: 'transparent' },
+};
+
+const RootStack = createNativeStackNavigator<RouteParams & { Main: undefined }>();
+
+/** Everything that the customer can be at: the main stack, and the pop-up screens in front of it. */
+export function AppNavigator() {
+  const dispatch = useAppDispatch();
+  const [isReady, setIsReady] = useState(false);
+  const [hasRefused, setHasRefused] = useState(false);
+  const [follower] = useState(() => createScreenFollower(dispatch, () => setHasRefused(true)));
+
+  useEffect(() => auth.onAuthStateChanged((user) => !user && follower.onSignOut()), [follower]);
+  useEffect(() => () => void (isReadyRef.current = false), []);
+
+  const begin = () => {
+    isReadyRef.current = true;
+    errorMonitor.registerNavigation(navigationRef);
+    setIsReady(true);
+  };
+
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      theme={theme}
+      documentTitle={{ enabled: false }}
+      onReady={begin}
+      onStateChange={follower.onStateChange}
+    >
+      {isReady && <Overlays />}
+      <NotificationsPrompt visible={hasRefused} onClose={() => setHasRefused(false)} />
+      <RootStack.Navigator
+        screenOptions={{ animation: 'fade', contentStyle: { backgroundColor: '#fff' } }}
+      >
+        <RootStack.Screen name="Main" component={MainDrawer} options={{ headerShown: false }} />
+        <RootStack.Group screenOptions={popupHeaderOptions}>
+          {POPUPS.map((name) => (
+            <RootStack.Screen key={name} name={name} component={ScreenLoader} />
+          ))}
+        </RootStack.Group>
+        <RootStack.Group screenOptions={popupWithoutHeaderOptions}>
+          {POPUPS_WITHOUT_HEADER.map((name) => (
+            <RootStack.Screen key={name} name={name} component={ScreenLoader} />
+          ))}
+        </RootStack.Group>
+      </RootStack.Navigator>
+    </NavigationContainer>
+  );
+}

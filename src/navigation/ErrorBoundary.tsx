@@ -1,0 +1,29 @@
+import { Component, type ReactNode } from 'react';
+import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { Messages } from '@/app/Messages';
+import { errorMonitor } from '@/platform/errorMonitor';
+import { FailureView } from './FailureView';
+
+interface State {
+  hasFailed: boolean;
+}
+
+/** An error thrown while drawing what stands inside is reported and shows a text, not a blank page. */
+export class ErrorBoundary extends Component<{ children: ReactNode }, State> {
+  override state: State = { hasFailed: false };
+
+  static getDerivedStateFromError(): State {
+    return { hasFailed: true };
+  }
+
+  override componentDidCatch(error: Error) {
+    errorMonitor.captureException(error);
+    CrashlyticsService.recordError(error, 'drawing');
+  }
+
+  override render() {
+    if (!this.state.hasFailed) return this.props.children;
+    const retry = () => this.setState({ hasFailed: false });
+    return <FailureView message={Messages.requestError} onRetry={retry} />;
+  }
+}

@@ -1,0 +1,45 @@
+import {
+  createDrawerNavigator,
+  useDrawerStatus,
+  type DrawerContentComponentProps,
+} from '@react-navigation/drawer';
+import { StyleSheet, View } from 'react-native';
+import { loadLater } from '@/ui/loadLater';
+import { DRAWER_WIDTH } from '@/ui/navigationSizes';
+import { MainStack } from './MainStack';
+
+const CustomDrawerContent = loadLater(
+  async () => (await import('./sideMenu/CustomDrawerContent')).CustomDrawerContent,
+);
+
+const Drawer = createDrawerNavigator();
+
+/** A closed menu stands beside the window, where a screen reader would still find it. */
+function SideMenu({ state }: DrawerContentComponentProps) {
+  const isClosed = useDrawerStatus() === 'closed';
+  return (
+    <View aria-hidden={isClosed} style={styles.menu}>
+      <CustomDrawerContent state={state} />
+    </View>
+  );
+}
+
+/** The main stack with the side menu, which only the header's menu button opens. */
+export function MainDrawer() {
+  return (
+    <Drawer.Navigator
+      backBehavior="history"
+      drawerContent={(props) => <SideMenu {...props} />}
+      screenOptions={{
+        headerShown: false,
+        swipeEnabled: false,
+        drawerType: 'front',
+        drawerStyle: { width: DRAWER_WIDTH, backgroundColor: '#fff' },
+      }}
+    >
+      <Drawer.Screen name="MainStack" component={MainStack} />
+    </Drawer.Navigator>
+  );
+}
+
+const styles = StyleSheet.create({ menu: { flex: 1 } });

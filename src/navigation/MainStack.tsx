@@ -1,0 +1,75 @@
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { useAppSelector } from '@/store/hooks';
+import { selectAccessToken } from '@/store/selectors';
+import { MainHeader } from './header/MainHeader';
+import type { RouteName, RouteParams } from './routes';
+import { ScreenLoader } from './ScreenLoader';
+import { SplashPage } from './splash/SplashPage';
+
+/** These exist only while a customer is signed in. */
+const SIGNED_IN_ROUTES = [
+  'BillingAddresses',
+  'Garage',
+  'Orders',
+  'MyReturns',
+  'OrderInfo',
+  'PreparedReturns',
+  'Wishlists',
+  'Profile',
+  'RemoveAccount',
+  'EditProfile',
+  'ShippingAddresses',
+  'DocumentsPage',
+  'DocumentsFilters',
+  'SuccessOrder',
+] as const satisfies readonly RouteName[];
+
+const OPEN_ROUTES = [
+  'Authorization',
+  'Browser',
+  'Catalog',
+  'CatalogCategories',
+  'CatalogFilters',
+  'Checkout',
+  'Home',
+  'Notifications',
+  'Onboarding',
+  'Product',
+  'ServiceKits',
+  'SupportBrowser',
+  'WishlistSingle',
+] as const satisfies readonly RouteName[];
+
+const OPTIONS: Partial<Record<RouteName, NativeStackNavigationOptions>> = {
+  Browser: { animation: 'none' },
+  SupportBrowser: { animation: 'none' },
+  Checkout: { gestureEnabled: false },
+  Onboarding: { headerShown: false },
+};
+
+const Stack = createNativeStackNavigator<RouteParams>();
+
+/** The full screens, all under the same header. */
+export function MainStack() {
+  const isSignedIn = Boolean(useAppSelector(selectAccessToken));
+  const routes = isSignedIn ? [...SIGNED_IN_ROUTES, ...OPEN_ROUTES] : OPEN_ROUTES;
+  return (
+    <Stack.Navigator
+      initialRouteName="Splash"
+      screenOptions={{
+        animation: 'fade',
+        contentStyle: { backgroundColor: '#fff' },
+        freezeOnBlur: true,
+        header: ({ route }) => <MainHeader route={route} />,
+      }}
+    >
+      {routes.map((name) => (
+        <Stack.Screen key={name} name={name} component={ScreenLoader} options={OPTIONS[name]} />
+      ))}
+      <Stack.Screen name="Splash" component={SplashPage} options={{ headerShown: false }} />
+    </Stack.Navigator>
+  );
+}

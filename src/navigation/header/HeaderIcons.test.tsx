@@ -1,0 +1,98 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Share } from 'react-native';
+import { Provider } from 'react-redux';
+import { WEBSITE_HOST } from '@/app/constants';
+import { auth } from '@/platform/auth';
+import { getProfileInfoSuccess } from '@/store/accountActions';
+import { receiveParts } from '@/store/partsActions';
+import { receiveProduct } from '@/store/productActions';
+import { createStore, type AppStore } from '@/store/store';
+import { samplePart, sampleProfile } from '../../../test/samples';
+import { signIn } from '../../../test/signIn';
+import { HeaderIcons } from './HeaderIcons';
+
+const Stack = createNativeStackNavigator();
+const Screen = () => null;
+
+const getIcons = () =>
+  screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel as string);
+
+function showHeader(store: AppStore, name: string, params?: object) {
+  render(
+    <Provider store={store}>
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={{ header: ({ route }) => <HeaderIcons route={route} /> }}>
+          <Stack.Screen name={name} component={Screen} initialParams={params} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  return getIcons();
+}
+
+test.each([
+  ['Home', ['Sign in', 'Notifications', 'Cart']],
+  ['Orders', ['Sign in', 'Search', 'Notifications', 'Cart']],
+  ['Checkout', ['Sign in', 'Cart']],
+])('a guest finds on %s: %j', (name, icons) => {
+  expect(showHeader(createStore(), name)).toEqual(icons);
+});
+
+describe('for a signed-in customer', () => {
+  let store: AppStore;
+  beforeEach(async () => {
+    store = createStore();
+    await signIn(store);
+  });
+  afterEach(() => act(() => auth.signOut()));
+
+  test('the icons of her own pages wait for her profile', () => {
+    expect(showHeader(store, 'Home')).toEqual(['Notifications', 'Cart']);
+    act(() => void store.dispatch(getProfileInfoSuccess(sampleProfile)));
+    expect(getIcons()).toEqual(['Garage', 'Notifications', 'Wishlists', 'Cart']);
+  });
+
+  test('the checkout has none of them', () => {
+    store.dispatch(getProfileInfoSuccess(sampleProfile));
+    expect(showHeader(store, 'Checkout')).toEqual(['Cart']);
+  });
+});
+
+describe('sharing', () => {
+  const share = jest.spyOn(Share, 'share').mockResolvedValue({ action: 'sharedAction' });
+
+  const press = () => fireEvent.press(screen.getByRole('button', { name: 'Share' }));
+
+  test('a wishlist is shared once its link is known', () => {
+    expect(showHeader(createStore(), 'WishlistSingle')).not.toContain('Share');
+    screen.unmount();
+    showHeader(createStore(), 'WishlistSingle', { shareUrl: 'https://tarvel.example/w/7/' });
+    press();
+    const content = { title: 'Wishlist', message: 'https://tarvel.example/w/7/' };
+    expect(share).toHaveBeenLastCalledWith(content, { dialogTitle: 'Wishlist' });
+  });
+
+  test('a list of the catalogue is shared as the website shows it', () => {
+    const store = createStore();
+    expect(showHeader(store, 'Catalog')).not.toContain('Share');
+    act(() => void store.dispatch(receiveParts([], 0, 'https://tarvel.example/catalog/?x=1')));
+    press();
+    const content = { title: 'Search results', message: 'https://tarvel.example/catalog/?x=1' };
+    expect(share).toHaveBeenLastCalledWith(content, { dialogTitle: 'Search results' });
+  });
+
+  test('a part is shared by its page', () => {
+    const store = createStore();
+    store.dispatch(receiveProduct(samplePart.id, samplePart));
+    showHeader(store, 'Product');
+    press();
+    const [content] = share.mock.lastCall ?? [];
+    const { slug, id, name } = samplePart;
+    expect(content).toEqual({
+      title: name,
+      message: `${WEBSITE_HOST}/catalog/part-${slug}-${id}/`,
+    });
+  });
+});

@@ -1,0 +1,18 @@
+import { Pressable } from 'react-native';
+import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { navigate } from '@/api/navigationService';
+import { Icons } from '@/ui/Icons';
+
+function goHome() {
+  CrashlyticsService.log('Header: press Home');
+  navigate('Home');
+}
+
+/** The logo. */
+export function HomeButton() {
+  return (
+    <Pressable role="button" aria-label="Home" onPress={goHome}>
+      <Icons name="logo" width={88} height={32.4} viewBox="0 0 88 32.4" />
+    </Pressable>
+  );
+}

@@ -1,0 +1,41 @@
+import type { RouteName, Screens } from './routes';
+
+const notBuiltYet = async () => (await import('./NotBuiltYet')).NotBuiltYet;
+
+/** The screens that are still to come. Whoever brings one takes its line out. */
+export const notBuiltYetScreens = {
+  Authorization: notBuiltYet,
+  BalanceHistoryPage: notBuiltYet,
+  BillingAddressEdit: notBuiltYet,
+  BillingAddresses: notBuiltYet,
+  Browser: notBuiltYet,
+  Catalog: notBuiltYet,
+  CatalogCategories: notBuiltYet,
+  CatalogFilters: notBuiltYet,
+  ChangePassword: notBuiltYet,
+  Checkout: notBuiltYet,
+  Contacts: notBuiltYet,
+  DocumentsFilters: notBuiltYet,
+  DocumentsPage: notBuiltYet,
+  EditProfile: notBuiltYet,
+  Home: notBuiltYet,
+  InAppBrowser: notBuiltYet,
+  LocationAutocomplete: notBuiltYet,
+  LocationPicker: notBuiltYet,
+  MyReturns: notBuiltYet,
+  Notifications: notBuiltYet,
+  OrderInfo: notBuiltYet,
+  Orders: notBuiltYet,
+  PreparedReturns: notBuiltYet,
+  Product: notBuiltYet,
+  ProductGallery: notBuiltYet,
+  Profile: notBuiltYet,
+  RemoveAccount: notBuiltYet,
+  ShippingAddressEdit: notBuiltYet,
+  ShippingAddresses: notBuiltYet,
+  Static: notBuiltYet,
+  SuccessOrder: notBuiltYet,
+  SupportBrowser: notBuiltYet,
+  WishlistSingle: notBuiltYet,
+  Wishlists: notBuiltYet,
+} satisfies Partial<Screens<RouteName>>;

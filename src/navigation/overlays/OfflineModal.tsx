@@ -1,0 +1,82 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FirebaseService } from '@/analytics/FirebaseService';
+import { navigationRef } from '@/api/navigationService';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { network, type ConnectionInfo } from '@/platform/network';
+import { setConnectionInfo } from '@/store/deviceActions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectNetworkState } from '@/store/networkReducer';
+import { colors } from '@/ui/colors';
+import { FadingModal } from '@/ui/FadingModal';
+import { fonts } from '@/ui/fonts';
+import { Text } from '@/ui/Text';
+import { SignalAnimation } from './SignalAnimation';
+
+const CHECK_AFTER_MS = 1000;
+
+/** The splash screen tells of a lost connection by itself, and the onboarding needs none. */
+const FREE_ROUTES = ['Splash', 'Onboarding', 'Slide1', 'Slide2'];
+
+/** A VPN may keep the test of the internet from getting through. */
+const isOffline = ({ type, isConnected, isInternetReachable }: ConnectionInfo) =>
+  type !== 'vpn' && (isConnected === false || isInternetReachable === false);
+
+/** Stands before everything while the internet can't be reached, and leaves by itself. */
+export function OfflineModal() {
+  const dispatch = useAppDispatch();
+  const { connectionInfo } = useAppSelector(selectNetworkState);
+  const isLost = connectionInfo !== null && !connectionInfo.isInternetReachable;
+  const [isConfirmed, setIsConfirmed] = useState(false);
+  if (isConfirmed && !isLost) setIsConfirmed(false);
+
+  useEffect(() => {
+    if (!isLost || isConfirmed || !navigationRef.isReady()) return;
+    const currentRoute = navigationRef.getCurrentRoute()?.name;
+    if (!currentRoute || FREE_ROUTES.includes(currentRoute)) return;
+
+    let isCurrent = true;
+    const receive = (info: ConnectionInfo) => {
+      if (!isCurrent) return;
+      dispatch(setConnectionInfo(info));
+      if (!isOffline(info)) return;
+      setIsConfirmed(true);
+      void FirebaseService.logEvent('offline', {
+        currentRoute,
+        clientId: deviceInfo.uniqueId,
+        timestamp: Date.now(),
+      });
+    };
+    // Most losses are over before they would bother anyone.
+    const timer = setTimeout(() => {
+      network.refresh().then(receive, () => undefined);
+    }, CHECK_AFTER_MS);
+    return () => {
+      isCurrent = false;
+      clearTimeout(timer);
+    };
+  }, [connectionInfo, isLost, isConfirmed, dispatch]);
+
+  return (
+    <FadingModal visible={isConfirmed} backdropOpacity={0.55}>
+      <View role="alert" style={styles.box}>
+        <Text style={styles.title}>No internet connection!</Text>
+        <SignalAnimation />
+        <Text style={styles.status}>Checking network...</Text>
+      </View>
+    </FadingModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    width: 250,
+    paddingVertical: 20,
+    backgroundColor: '#fff',
+    borderRadius: 8,
+  },
+  title: { fontSize: 16, fontFamily: fonts.bold, color: colors.PRIMARY },
+  status: { fontSize: 14, color: colors.PRIMARY },
+});

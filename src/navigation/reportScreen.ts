@@ -1,0 +1,48 @@
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { metricsScreenHandler } from '@/analytics/dataLayer';
+import { FirebaseService } from '@/analytics/FirebaseService';
+import type { CustomerProfile } from '@/api/records/customer';
+import { getUnreadMessagesCount } from '@/features/support/inboxThunks';
+import { auth } from '@/platform/auth';
+import { cleverTap } from '@/platform/cleverTap';
+import { deviceInfo } from '@/platform/deviceInfo';
+import type { RootState } from '@/store/rootReducer';
+import type { AppDispatch } from '@/store/store';
+import type { UserState } from '@/store/userReducer';
+
+const PROPERTIES_DELAY_MS = 500;
+
+function getPhone({ phone, addresses }: CustomerProfile): string {
+  const known = phone || addresses?.shipping?.phone || '';
+  return known === '' || known.startsWith('+') ? known : `+91${known}`;
+}
+
+const getProperties = (profile: CustomerProfile, user: UserState) => ({
+  client_id: deviceInfo.uniqueId,
+  Identity: String(profile.id),
+  Email: profile.email || '',
+  Name: profile.first_name || '',
+  SurName: profile.last_name || '',
+  Phone: getPhone(profile),
+  car_name: user.car_name || '',
+  car_link: user.car_link || '',
+  car_vos_link: user.vos_link || '',
+  BT: String(profile.BT ?? 0),
+  bds: (profile.BT ?? 0) > 0 ? 'yes' : 'no',
+});
+
+/** Tells the analytics services of the screen that the customer has come to, and who that is. */
+export const reportScreen =
+  (name: string, previous: string | undefined) =>
+  (dispatch: AppDispatch, getState: () => RootState) => {
+    metricsScreenHandler(name);
+    void FirebaseService.setCurrentScreen(name);
+    cleverTap.recordScreenView(name);
+    void dispatch(getUnreadMessagesCount());
+
+    const { user } = getState();
+    // The sign-in has just sent them by itself.
+    if (!auth.currentUser || !user.profile || previous === 'Authorization') return;
+    const properties = getProperties(user.profile, user);
+    setTimeout(() => AnalyticsService.setUserProperties(properties), PROPERTIES_DELAY_MS);
+  };

@@ -1,0 +1,21 @@
+import { deviceInfo } from '@/platform/deviceInfo';
+import { deviceStorage } from '@/platform/deviceStorage';
+import { permissions } from '@/platform/permissions';
+
+const REFUSALS_KEY = 'androidPermissionRequestAmount';
+const SILENT_REFUSALS = 3;
+const ANDROID_13 = 33;
+
+/**
+ * Asks for permission to send notifications. Answers whether to tell a customer who refuses of the
+ * system settings: from Android 13 on, the first refusals are taken as they are.
+ */
+export async function requestNotifications(): Promise<boolean> {
+  const refusals = Number(deviceStorage.getString(REFUSALS_KEY) ?? 0);
+  const answer = await permissions.request('notifications');
+  if (answer !== 'denied' && answer !== 'blocked') return false;
+
+  const isTaken = (deviceInfo.androidApiLevel ?? 0) >= ANDROID_13 && refusals < SILENT_REFUSALS;
+  if (isTaken) deviceStorage.set(REFUSALS_KEY, String(refusals + 1));
+  return !isTaken;
+}

@@ -1,0 +1,117 @@
+import { useDrawerStatus, type DrawerContentComponentProps } from '@react-navigation/drawer';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { navigate } from '@/api/navigationService';
+import { logout } from '@/features/account/logout';
+import { useIsSignedIn } from '@/features/account/useIsSignedIn';
+import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
+import { useAppDispatch } from '@/store/hooks';
+import { ButtonSolid } from '@/ui/ButtonSolid';
+import { colors } from '@/ui/colors';
+import { loadLater } from '@/ui/loadLater';
+import { AccountEntries } from './AccountEntries';
+import { CampaignEntries } from './CampaignEntries';
+import { CustomDrawerItem } from './CustomDrawerItem';
+import { CustomerRow } from './CustomerRow';
+import { LegalEntries } from './LegalEntries';
+import { openFromMenu } from './openFromMenu';
+import { SearchByEntries } from './SearchByEntries';
+import type { SearchSheet } from './SearchSheets';
+import { SocialIcons } from './SocialIcons';
+import { SpecialOfferEntries } from './SpecialOfferEntries';
+import { useRemoteEntries } from './useRemoteEntries';
+import { VersionLine } from './VersionLine';
+
+const SearchSheets = loadLater(async () => (await import('./SearchSheets')).SearchSheets);
+
+const CLOSING_MS = 300;
+
+/** The side menu. It is drawn from its first opening on, and then keeps what was opened in it. */
+export function CustomDrawerContent({ state }: Pick<DrawerContentComponentProps, 'state'>) {
+  const dispatch = useAppDispatch();
+  const { top } = useSafeAreaInsets();
+  const isSignedIn = useIsSignedIn();
+  const { campaigns, faq } = useRemoteEntries(state);
+  /** Null once a sheet was open: it leaves by itself, and keeps what was chosen in it. */
+  const [sheet, setSheet] = useState<SearchSheet | null>();
+
+  const isOpen = useDrawerStatus() === 'open';
+  const [wasOpened, setWasOpened] = useState(false);
+  if (isOpen && !wasOpened) setWasOpened(true);
+  if (!wasOpened) return null;
+
+  const signOut = () => setTimeout(() => void dispatch(logout()), CLOSING_MS);
+
+  return (
+    <View style={styles.menu}>
+      <View style={[styles.statusBar, { height: top }]} />
+      {isSignedIn && <CustomerRow />}
+      <ScrollView style={styles.list} contentContainerStyle={styles.entries}>
+        <SearchByEntries onOpenSheet={setSheet} />
+        {isSignedIn && <AccountEntries />}
+        <CustomDrawerItem
+          label="Cart"
+          icon="cart"
+          onPress={() =>
+            openFromMenu('Cart', () => navigate('Checkout', { step: CHECKOUT_STEPS.CART }))
+          }
+        />
+        {isSignedIn && (
+          <CustomDrawerItem
+            label="Garage"
+            icon="car"
+            onPress={() => openFromMenu('My Garage', () => navigate('Garage'))}
+          />
+        )}
+        <CampaignEntries entries={campaigns} />
+        <SpecialOfferEntries />
+        <LegalEntries faq={faq} />
+        {isSignedIn && (
+          <CustomDrawerItem
+            label="Logout"
+            icon="logout"
+            onPress={() => openFromMenu('Logout', signOut)}
+          />
+        )}
+      </ScrollView>
+      <View style={styles.foot}>
+        {!isSignedIn && (
+          <ButtonSolid
+            title="Sign In"
+            icon="user"
+            backgroundColor="#fff"
+            style={styles.signIn}
+            textStyle={styles.signInText}
+            onPress={() => openFromMenu('Sign In', () => navigate('Authorization'))}
+          />
+        )}
+        <SocialIcons />
+      </View>
+      <VersionLine />
+      {sheet !== undefined && <SearchSheets sheet={sheet} onChange={setSheet} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  menu: {
+    flex: 1,
+    overflow: 'hidden',
+    // The corners of the panel that the navigator draws around the menu.
+    borderTopRightRadius: 16,
+    borderBottomRightRadius: 16,
+  },
+  statusBar: { backgroundColor: colors.PRIMARY },
+  list: { flex: 1 },
+  entries: { paddingVertical: 10 },
+  foot: {
+    gap: 15,
+    paddingVertical: 15,
+    paddingHorizontal: 20,
+    borderTopWidth: 1,
+    borderTopColor: colors.SEPARATOR,
+  },
+  signIn: { borderWidth: 1, borderColor: colors.PRIMARY },
+  signInText: { color: colors.PRIMARY },
+});

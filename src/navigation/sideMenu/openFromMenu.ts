@@ -1,0 +1,9 @@
+import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { closeSideMenu } from '@/api/links/closeSideMenu';
+
+/** Closes the menu and does what one of its rows is there for. */
+export function openFromMenu(rowName: string, open: () => void): void {
+  CrashlyticsService.log(`Menu: press ${rowName}`);
+  closeSideMenu();
+  open();
+}

@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react';
+import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
+import { remoteConfig } from '@/platform/remoteConfig';
+import { getCampaignEntries, getFaqEntry } from './remoteEntries';
+
+/** Nothing for a value that is not set, or mistyped: the menu then stays as it is. */
+function readJson(key: string): string | undefined {
+  const text = remoteConfig.getString(key);
+  try {
+    JSON.parse(text);
+    return text;
+  } catch {
+    return undefined;
+  }
+}
+
+const readCampaigns = (known = 'null') =>
+  readJson(REMOTE_CONFIG_KEYS.CONFIG_CAMPAIGN_LINKS) ?? known;
+const readFaq = (known = 'null') => readJson('config_faq_link') ?? known;
+
+/**
+ * The menu entries that are configured remotely, read again with each change of the menu's state.
+ * Their texts are what is kept: when they come again unchanged, nothing is drawn anew.
+ */
+export function useRemoteEntries(menuState: object) {
+  const [campaigns, setCampaigns] = useState(() => readCampaigns());
+  const [faq, setFaq] = useState(() => readFaq());
+
+  useEffect(() => {
+    const read = () => {
+      setCampaigns(readCampaigns);
+      setFaq(readFaq);
+    };
+    remoteConfig.fetchAndActivate().then(read, () => undefined);
+  }, [menuState]);
+
+  return {
+    campaigns: getCampaignEntries(JSON.parse(campaigns)),
+    faq: getFaqEntry(JSON.parse(faq)),
+  };
+}

@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native';
+import { Messages } from '@/app/Messages';
+import { loadLater } from '@/ui/loadLater';
+import { Text } from '@/ui/Text';
+import type { StartupState } from './runStartupChecks';
+import { UpdateView } from './UpdateView';
+
+const MaintenanceAnimation = loadLater(
+  async () => (await import('./MaintenanceAnimation')).MaintenanceAnimation,
+);
+
+/** Tells the customer why the app doesn't open. */
+export function StartupProblem({ problem }: Required<Pick<StartupState, 'problem'>>) {
+  switch (problem) {
+    case 'updateRequired':
+      return (
+        <UpdateView message="There is a newer version available for download! Please update the app by visiting Google Play Store" />
+      );
+    case 'unsupported':
+      return <UpdateView message="Current version no longer supported. Please update" />;
+    case 'maintenance':
+      return (
+        <>
+          <MaintenanceAnimation />
+          <Text style={styles.text}>
+            We are updating system to make it more convenient for you.
+          </Text>
+          <Text style={[styles.text, styles.apart]}>
+            Please accept our apologies and you are welcome back soon.
+          </Text>
+        </>
+      );
+    case 'noData':
+      return <Text style={[styles.text, styles.apart]}>{Messages.requestError}</Text>;
+  }
+}
+
+const styles = StyleSheet.create({
+  text: { color: '#fff', textAlign: 'center' },
+  apart: { marginTop: 15 },
+});

@@ -1,0 +1,27 @@
+import { coreApi } from '@/api/coreApi';
+import type { RootState } from '@/store/rootReducer';
+import type { AppDispatch } from '@/store/store';
+
+/** After these the backend isn't asked again in this run of the app. */
+const LASTING_REFUSALS = [406, 499, 500];
+
+const isUnsupported = ({ core }: RootState) => core.appStatusError?.status === 406;
+
+/** Whether the backend is open, and open for this version of the app. */
+export const checkAppStatus =
+  () =>
+  async (
+    dispatch: AppDispatch,
+    getState: () => RootState,
+  ): Promise<'open' | 'maintenance' | 'unsupported'> => {
+    const { status = 0 } = getState().core.appStatusError ?? {};
+    if (!LASTING_REFUSALS.includes(status)) {
+      const request = coreApi.endpoints.getAppStatus.initiate(undefined, {
+        forceRefetch: true,
+        subscribe: false,
+      });
+      const { data } = await dispatch(request);
+      if (data) return 'open';
+    }
+    return isUnsupported(getState()) ? 'unsupported' : 'maintenance';
+  };

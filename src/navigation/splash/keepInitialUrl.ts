@@ -1,0 +1,26 @@
+import { CleverTapService } from '@/analytics/CleverTapService';
+import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { toLogText } from '@/api/links/toLogText';
+import { navigateByUrl } from '@/api/navigateByUrl';
+import { cleverTap } from '@/platform/cleverTap';
+import { links } from '@/platform/links';
+import type { AppDispatch } from '@/store/store';
+import { inTime } from './inTime';
+
+/** CleverTap may never answer. */
+const ANSWER_MS = 1000;
+
+const describe = (url: string | null) => (url ? toLogText(url) : 'null');
+
+/** Puts the link that the app was opened with by until the home page is reached. */
+export const keepInitialUrl = () => async (dispatch: AppDispatch) => {
+  const systemUrl = await links.getInitialUrl();
+  CrashlyticsService.log(`Splash/initialURL ${describe(systemUrl)}`);
+  const pushUrl = await inTime(cleverTap.getInitialUrl(), ANSWER_MS, null);
+  CrashlyticsService.log(`Splash/CTInitialUrl ${describe(pushUrl)}`);
+
+  const url = pushUrl || systemUrl;
+  if (!url) return;
+  CleverTapService.recordEvent('Initial URL', { url: toLogText(url) });
+  await dispatch(navigateByUrl({ url, initial: true }));
+};

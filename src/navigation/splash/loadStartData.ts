@@ -1,0 +1,27 @@
+import { CleverTapService } from '@/analytics/CleverTapService';
+import { cartApi } from '@/api/cartApi';
+import { catalogApi } from '@/api/catalogApi';
+import { loadAnew } from '@/api/loadAnew';
+import { wishlistsApi } from '@/api/wishlistsApi';
+import { userApi } from '@/features/account/userApi';
+import { auth } from '@/platform/auth';
+import type { RootState } from '@/store/rootReducer';
+import type { AppDispatch } from '@/store/store';
+
+/** Every later screen counts on the car makers. Answers whether they are there. */
+export const loadCarMakers = () => async (dispatch: AppDispatch) => {
+  const { getCarMakers } = catalogApi.endpoints;
+  const { isSuccess } = await dispatch(getCarMakers.initiate(undefined, { subscribe: false }));
+  return isSuccess;
+};
+
+/** Loads the profile of a signed-in customer, and starts to load what else belongs to her. */
+export const loadCustomer = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+  if (!auth.currentUser || !getState().user.access_token) return;
+  const { data: profile } = await dispatch(loadAnew(userApi.endpoints.getProfile, undefined));
+  if (!profile) return;
+  CleverTapService.setUserProperties({ isB2B: profile.b2b ? 'Yes' : 'No' });
+  void dispatch(loadAnew(userApi.endpoints.getGarage, undefined));
+  void dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, { partsLimit: 0 }));
+  void dispatch(loadAnew(cartApi.endpoints.getCart, { forceUpdate: true }));
+};

@@ -1,0 +1,46 @@
+import type { RootState } from '@/store/rootReducer';
+import type { AppDispatch } from '@/store/store';
+import { checkAppStatus } from './checkAppStatus';
+import { inTime } from './inTime';
+import { isUpdateRequired } from './isUpdateRequired';
+import { keepInitialUrl } from './keepInitialUrl';
+import { loadCarMakers, loadCustomer } from './loadStartData';
+
+export interface StartupState {
+  /** What the customer waits for. */
+  step?: 'version' | 'server' | 'data';
+  /** What keeps the app from opening. Maintenance may end by itself. */
+  problem?: 'updateRequired' | 'unsupported' | 'maintenance' | 'noData';
+  /** Nothing more happens until the customer tries again. */
+  canRetry?: boolean;
+}
+
+const VERSION_CHECK_MS = 5000;
+
+/** Finds out whether the app may open and loads what it needs. Answers whether it is ready. */
+export const runStartupChecks =
+  (show: (state: StartupState) => void) =>
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<boolean> => {
+    show({ step: 'version' });
+    if (await inTime(isUpdateRequired(), VERSION_CHECK_MS, false)) {
+      show({ problem: 'updateRequired' });
+      return false;
+    }
+
+    show({ step: 'server' });
+    const initialUrl = dispatch(keepInitialUrl()).catch(() => undefined);
+    const carMakers = dispatch(loadCarMakers());
+    const customer = dispatch(loadCustomer());
+    const status = await dispatch(checkAppStatus());
+    show(status === 'open' ? { step: 'data' } : { problem: status });
+
+    const [hasCarMakers] = await Promise.all([carMakers, customer, initialUrl]);
+    if (getState().core.appStatusError?.status === 406) {
+      show({ problem: 'unsupported' });
+      return false;
+    }
+    if (!hasCarMakers) {
+      show({ problem: status === 'maintenance' ? status : 'noData', canRetry: true });
+    }
+    return hasCarMakers;
+  };

@@ -1,0 +1,35 @@
+import { getMainRoute, navigationRef } from '@/api/navigationService';
+import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
+import { setSupportButtonVisibility } from '@/store/coreSlice';
+import type { RootState } from '@/store/rootReducer';
+import type { AppDispatch } from '@/store/store';
+
+const ROUTES_WITHOUT_SUPPORT_BUTTON: readonly string[] = [
+  'Browser',
+  'SupportBrowser',
+  'Contacts',
+  'CatalogFilters',
+  'Static',
+  'LocationPicker',
+  'LocationAutocomplete',
+  'ProductGallery',
+];
+
+function getFrontRoute() {
+  const root = navigationRef.getRootState();
+  return root?.index ? root.routes[root.index] : getMainRoute();
+}
+
+/** The floating button leaves the screens alone that need their room or help by themselves. */
+export const updateSupportButton = () => (dispatch: AppDispatch, getState: () => RootState) => {
+  const route = getFrontRoute();
+  if (!route) return;
+  const { name, params } = route;
+  const isCheckoutUnderWay =
+    name === 'Checkout' && !(params && 'step' in params && params.step === CHECKOUT_STEPS.CART);
+  const isHidden =
+    ROUTES_WITHOUT_SUPPORT_BUTTON.includes(name) ||
+    isCheckoutUnderWay ||
+    getState().smartSearch.visible;
+  dispatch(setSupportButtonVisibility(!isHidden));
+};

@@ -1,0 +1,55 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+/** The short message at the foot of the screen. */
+export interface TimeoutAlertParams {
+  type: 'success' | 'warning' | 'error';
+  message: string;
+  /** The screen has a bar of buttons at its foot: the message is shown above it. */
+  buttons?: boolean;
+}
+
+export interface AlertState {
+  alertHeader: string | null;
+  /** Simple markup; its links are followed inside the app. */
+  alertMessage: string | null;
+  alertState: boolean;
+  timeoutAlertParams: TimeoutAlertParams | null;
+}
+
+export const initialState: AlertState = {
+  alertHeader: null,
+  alertMessage: null,
+  alertState: false,
+  timeoutAlertParams: null,
+};
+
+const alertSlice = createSlice({
+  name: 'alert',
+  initialState,
+  reducers: {
+    showAlert(
+      state,
+      { payload }: PayloadAction<{ alertHeader: string | null; alertMessage: string }>,
+    ) {
+      state.alertState = true;
+      state.alertHeader = payload.alertHeader;
+      state.alertMessage = payload.alertMessage;
+    },
+    /** The texts stay, so that they can still be read while the box fades. */
+    hideAlert(state) {
+      state.alertState = false;
+    },
+    showTimeoutAlert(state, { payload }: PayloadAction<TimeoutAlertParams>) {
+      // A new record, so that the same message raised again is shown for its whole time.
+      state.timeoutAlertParams = { ...payload };
+    },
+    hideTimeoutAlert(state) {
+      state.timeoutAlertParams = null;
+    },
+  },
+  selectors: { selectAlertState: (state) => state },
+});
+
+export const alertReducer = alertSlice.reducer;
+export const { showAlert, hideAlert, showTimeoutAlert, hideTimeoutAlert } = alertSlice.actions;
+export const { selectAlertState } = alertSlice.selectors;

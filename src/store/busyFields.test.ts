@@ -1,0 +1,11 @@
+import { rootReducer } from './rootReducer';
+import { leftOutFields, UNSAVED_STATES } from './savedStates';
+
+const states = Object.entries(rootReducer(undefined, { type: 'start' })).filter(
+  ([name]) => !name.endsWith('Api') && !(UNSAVED_STATES as readonly string[]).includes(name),
+);
+
+test.each(states)('a restart finds nothing under way in %s', (name, state) => {
+  const flags = Object.keys(state).filter((field) => /(Fetching|Loading|Marking\w*)$/i.test(field));
+  expect(leftOutFields[name]).toEqual(expect.arrayContaining(flags));
+});

@@ -1,0 +1,37 @@
+import type { ApiFailure } from '@/api/records/ApiFailure';
+import type { CartOffer, ServerCart } from '@/api/records/cart';
+import {
+  CLEAR_CART,
+  CLEAR_UNAVAILABLE_CART_OFFERS,
+  RECEIVE_CART_PRODUCTS,
+  RECEIVE_ERROR_CART_PRODUCTS,
+  REQUEST_CART_PRODUCTS,
+  SYNC_CART,
+  SYNC_CART_ERROR,
+  SYNC_CART_SUCCESS,
+  UPDATE_LOCAL_OFFERS,
+} from './actionTypes';
+
+export const updateLocalOffers = (offers: CartOffer[]) => ({ type: UPDATE_LOCAL_OFFERS, offers });
+
+export const clearCart = () => ({ type: CLEAR_CART });
+
+export const clearUnavailableCartOffers = () => ({ type: CLEAR_UNAVAILABLE_CART_OFFERS });
+
+export const requestCartProducts = () => ({ type: REQUEST_CART_PRODUCTS });
+
+/** With `skipChanges` the customer isn't told how the priced cart differs from the lines held. */
+export const receiveCartProducts = (cart: ServerCart, skipChanges = false) => ({
+  type: RECEIVE_CART_PRODUCTS,
+  cart,
+  skipChanges,
+});
+
+export const receiveErrorCartProducts = (status: ApiFailure['status']) => ({
+  type: RECEIVE_ERROR_CART_PRODUCTS,
+  status,
+});
+
+export const syncCartAttempt = () => ({ type: SYNC_CART });
+export const syncCartSuccess = () => ({ type: SYNC_CART_SUCCESS });
+export const syncCartError = () => ({ type: SYNC_CART_ERROR });

@@ -1,0 +1,101 @@
+import type { CartOffer, ServerCart } from '@/api/records/cart';
+import { sampleCartLine } from '../../test/samples';
+import {
+  clearCart,
+  clearUnavailableCartOffers,
+  receiveCartProducts,
+  receiveErrorCartProducts,
+  requestCartProducts,
+  updateLocalOffers,
+} from './cartActions';
+import { cartReducer, type CartState, initialState } from './cartReducer';
+
+const a = sampleCartLine({ id: 1, quantity: 2, price: 500 });
+const b = sampleCartLine({ id: 2, quantity: 1, price: 300 });
+
+const priced = (offers: CartOffer[], cart: Partial<ServerCart> = {}): ServerCart => ({
+  offers,
+  minimumOrderAmount: 50_000,
+  turnover: 700,
+  disabledOffersIds: [],
+  payments: [],
+  ...cart,
+});
+
+type CartAction = Parameters<typeof cartReducer>[1];
+const cartAfter = (...actions: CartAction[]): CartState =>
+  actions.reduce(cartReducer, initialState);
+
+test('the first priced cart brings the lines, the totals and no changes', () => {
+  const cart = priced([a, b]);
+  expect(
+    cartAfter(updateLocalOffers([a]), requestCartProducts(), receiveCartProducts(cart)),
+  ).toEqual({
+    ...initialState,
+    cart,
+    offers: [a, b],
+    total: 3,
+    subTotal: 1300,
+    minimumOrderAmount: 50_000,
+    turnover: 700,
+  });
+});
+
+test('a further priced cart tells what changed since the lines were last edited', () => {
+  const { newOffers, unavailableOffers, disabledOffers } = cartAfter(
+    receiveCartProducts(priced([a], { disabledOffersIds: [b.id] })),
+    updateLocalOffers([a, b]),
+    receiveCartProducts(priced([a])),
+  );
+  expect(newOffers).toEqual([]);
+  expect(unavailableOffers).toEqual([b]);
+  expect(disabledOffers).toEqual([b]);
+});
+
+test('changes stay listed while a pricing skips them, until the cart is left', () => {
+  const actions = [
+    receiveCartProducts(priced([a])),
+    receiveCartProducts(priced([{ ...a, quantity: 9, stockQuantity: 4 }])),
+    receiveCartProducts(priced([a, b]), true),
+  ];
+  const cart = cartAfter(...actions);
+  expect(cart).toMatchObject({ priceChangedOffers: [{ id: a.id }], offers: [a, b] });
+
+  const left = cartAfter(...actions, clearUnavailableCartOffers());
+  expect(left.priceChangedOffers).toEqual([]);
+  expect(left.stockExceedOffers).toHaveLength(1);
+});
+
+test('lines that wait for their removal stay and count as nothing', () => {
+  const offers = [a, { ...b, quantity: 0 }];
+  expect(cartAfter(updateLocalOffers(offers))).toMatchObject({ offers, total: 2, subTotal: 1000 });
+});
+
+test('a failed pricing keeps the cart', () => {
+  const loaded = cartAfter(receiveCartProducts(priced([a])));
+  const failed = [requestCartProducts(), receiveErrorCartProducts(408)].reduce(cartReducer, loaded);
+  expect(failed).toEqual(loaded);
+});
+
+test('an emptied cart keeps the order minimum and compares nothing when it fills again', () => {
+  const emptied = [receiveCartProducts(priced([a])), clearCart()];
+  expect(cartAfter(...emptied)).toMatchObject({
+    cart: null,
+    offers: [],
+    total: 0,
+    minimumOrderAmount: 50_000,
+    turnover: 700,
+  });
+  const filled = cartAfter(...emptied, updateLocalOffers([a]), receiveCartProducts(priced([a, b])));
+  expect(filled.newOffers).toEqual([]);
+});
+
+test('a cart of 200 lines is priced within a frame', () => {
+  const lines = Array.from({ length: 200 }, (_, id) => sampleCartLine({ id }));
+  const pricings = Array.from({ length: 30 }, (_, price) =>
+    receiveCartProducts(priced(lines.map((line) => ({ ...line, price })))),
+  );
+  const startedAt = Date.now();
+  expect(cartAfter(...pricings).priceChangedOffers).toHaveLength(200);
+  expect(Date.now() - startedAt).toBeLessThan(500);
+});

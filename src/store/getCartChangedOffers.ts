@@ -1,0 +1,41 @@
+import type { CartChanges, CartOffer } from '@/api/records/cart';
+
+/**
+ * Tells how a priced cart differs from the lines that the customer had. Only the number of lines
+ * decides what is looked for: new lines, missing lines, or changed prices and quantities.
+ */
+export function getCartChangedOffers(
+  previousOffers: CartOffer[],
+  pricedOffers: CartOffer[],
+  disabledOfferIds: number[],
+): CartChanges {
+  const changes: CartChanges = {
+    unavailableOffers: [],
+    priceChangedOffers: [],
+    newOffers: [],
+    disabledOffers: [],
+    stockExceedOffers: pricedOffers.filter(
+      ({ quantity, stockQuantity }) => stockQuantity && quantity > stockQuantity,
+    ),
+  };
+
+  // Removed lines stay in the cart with no quantity until the account knows of it.
+  const heldOffers = previousOffers.filter(({ quantity }) => quantity !== 0);
+  if (heldOffers.length === 0) return changes;
+
+  const heldById = new Map(heldOffers.map((offer) => [offer.id, offer]));
+  if (heldOffers.length < pricedOffers.length) {
+    changes.newOffers = pricedOffers.filter(({ id }) => !heldById.has(id));
+  } else if (heldOffers.length > pricedOffers.length) {
+    const disabledIds = new Set(disabledOfferIds);
+    const pricedIds = new Set(pricedOffers.map(({ id }) => id));
+    changes.disabledOffers = heldOffers.filter(({ id }) => disabledIds.has(id));
+    changes.unavailableOffers = heldOffers.filter(({ id }) => !pricedIds.has(id));
+  } else {
+    changes.priceChangedOffers = pricedOffers.filter(({ id, price, quantity }) => {
+      const held = heldById.get(id);
+      return held && (held.price !== price || held.quantity !== quantity);
+    });
+  }
+  return changes;
+}

@@ -1,0 +1,38 @@
+import type { NavigationState } from '@react-navigation/native';
+import { CHECKOUT_STEPS } from './checkoutSteps';
+import { isCartOverCheckout } from './isCartOverCheckout';
+
+const cart = { name: 'Checkout', params: { step: CHECKOUT_STEPS.CART } };
+const review = { name: 'Checkout', params: { step: CHECKOUT_STEPS.REVIEW } };
+
+interface TestRoute {
+  name: string;
+  params?: object;
+  state?: NavigationState;
+}
+
+const navigator = (type: string, routes: TestRoute[]): NavigationState => ({
+  type,
+  key: type,
+  stale: false,
+  index: routes.length - 1,
+  routeNames: routes.map(({ name }) => name),
+  routes: routes.map((route, index) => ({ key: `${type}-${index}`, ...route })),
+});
+
+/** The root stack holds the drawer, the drawer the main stack; pop-ups lie above the drawer. */
+const shown = (screens: TestRoute[], popups: TestRoute[] = []) => {
+  const drawer = navigator('drawer', [{ name: 'MainStack', state: navigator('main', screens) }]);
+  return navigator('stack', [{ name: 'Main', state: drawer }, ...popups]);
+};
+
+test.each<[string, NavigationState | undefined, boolean]>([
+  ['the cart over a checkout', shown([{ name: 'Home' }, review, cart]), true],
+  ['the cart over another screen', shown([{ name: 'Home' }, cart]), false],
+  ['a later step over a checkout', shown([cart, review]), false],
+  ['the cart alone', shown([cart]), false],
+  ['a pop-up over the cart', shown([review, cart], [{ name: 'Contacts' }]), false],
+  ['no navigation yet', undefined, false],
+])('%s', (_case, state, expected) => {
+  expect(isCartOverCheckout(state)).toBe(expected);
+});

@@ -1,0 +1,44 @@
+import type { CartOffer } from '@/api/records/cart';
+import type { PartListItem } from '@/api/records/parts';
+
+/** The cart line for the best offer of a part from a list. The part must have an offer. */
+export function partListItemToCartOffer(item: PartListItem): CartOffer {
+  const { offer, labels, family, brand } = item;
+  const packQty = item.packQty > 1 ? item.packQty : 1;
+  return {
+    id: offer.id,
+    quantity: packQty,
+    price: offer.price ?? 0,
+    mrpPrice: offer.mrp,
+    safePercent: offer.safe_percent,
+    deliveryPrice: offer.delivery_price,
+    fulfilledByTarvel: item.fulfilled_by_tarvel,
+    stockQuantity: offer.stockQuantity,
+    deliveryLogisticDays: offer.deliveryLogisticDays,
+    deliveryDispatchDays: offer.deliveryDispatchDays,
+    priceTier: offer.priceTier,
+    warehouseId: offer.seller?.id,
+    warehouseName: offer.seller?.name,
+    reference: '',
+    part: {
+      id: item.id,
+      slug: item.slug,
+      name: item.name,
+      number: item.number,
+      description: item.description,
+      image: item.image,
+      packQty,
+      labelTarvelChoice: labels.tarvel_choice,
+      labelBestOffer: labels.best_offer,
+      labelDamaged: labels.damaged,
+      classId: family.id,
+      className: family.name,
+      classIsDisabledReturn: family.disable_return,
+      brandId: brand.id,
+      brandName: brand.name,
+      brandSlug: brand.slug,
+      brandIsOem: brand.oem,
+      brandIsGenuine: brand.genuine,
+    },
+  };
+}

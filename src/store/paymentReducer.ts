@@ -1,0 +1,147 @@
+import type { ApiFailure } from '@/api/records/ApiFailure';
+import type { PaymentProvider, PaymentResult, PayOrderResult } from '@/api/records/payments';
+import type { ActionOf } from './ActionOf';
+import {
+  GET_PAYMENT_PROVIDERS_ATTEMPT,
+  GET_PAYMENT_PROVIDERS_ERROR,
+  GET_PAYMENT_PROVIDERS_SUCCESS,
+  PAY_ORDER_ATTEMPT,
+  PAY_ORDER_ERROR,
+  PAY_ORDER_SUCCESS,
+  PROCESS_PAYMENT_ATTEMPT,
+  PROCESS_PAYMENT_ERROR,
+  PROCESS_PAYMENT_SUCCESS,
+  RESET_PAYMENT_PROVIDERS,
+  RESET_PAYMENT_STATE,
+} from './actionTypes';
+import type * as paymentActions from './paymentActions';
+
+/** A payment's three stages: the ways to pay, the payment with a provider, its outcome. */
+export interface PaymentState {
+  orderId: number | null;
+  availablePaymentProviders: PaymentProvider[];
+  availablePaymentProvidersFetching: boolean;
+  availablePaymentProvidersError: boolean;
+  paymentProviderInfo: PayOrderResult | null;
+  paymentProviderInfoFetching: boolean;
+  paymentProviderInfoError: ApiFailure | null;
+  paymentResult: PaymentResult | null;
+  paymentResultFetching: boolean;
+  paymentResultError: ApiFailure | null;
+}
+
+export const initialState: PaymentState = {
+  orderId: null,
+  availablePaymentProviders: [],
+  availablePaymentProvidersFetching: false,
+  availablePaymentProvidersError: false,
+  paymentProviderInfo: null,
+  paymentProviderInfoFetching: false,
+  paymentProviderInfoError: null,
+  paymentResult: null,
+  paymentResultFetching: false,
+  paymentResultError: null,
+};
+
+export const busyFields = [
+  'availablePaymentProvidersFetching',
+  'paymentProviderInfoFetching',
+  'paymentResultFetching',
+] satisfies (keyof PaymentState)[];
+
+/** It holds the tokens that let the provider take the money. */
+export const unsavedFields = ['paymentProviderInfo'] satisfies (keyof PaymentState)[];
+
+export function paymentReducer(
+  state = initialState,
+  action: ActionOf<typeof paymentActions>,
+): PaymentState {
+  switch (action.type) {
+    case GET_PAYMENT_PROVIDERS_ATTEMPT:
+      return {
+        ...state,
+        orderId: action.orderId,
+        availablePaymentProviders: [],
+        availablePaymentProvidersFetching: true,
+        availablePaymentProvidersError: false,
+      };
+    case GET_PAYMENT_PROVIDERS_SUCCESS:
+      return {
+        ...state,
+        availablePaymentProviders: action.availablePaymentProviders,
+        availablePaymentProvidersFetching: false,
+        availablePaymentProvidersError: false,
+      };
+    case GET_PAYMENT_PROVIDERS_ERROR:
+      return {
+        ...state,
+        orderId: null,
+        availablePaymentProvidersFetching: false,
+        availablePaymentProvidersError: true,
+      };
+    case RESET_PAYMENT_PROVIDERS:
+      return {
+        ...state,
+        orderId: null,
+        availablePaymentProviders: [],
+        availablePaymentProvidersFetching: false,
+        availablePaymentProvidersError: false,
+      };
+    case PAY_ORDER_ATTEMPT:
+      return {
+        ...state,
+        paymentProviderInfo: null,
+        paymentProviderInfoFetching: true,
+        paymentProviderInfoError: null,
+        // The outcome of an earlier payment must not pass for this one's.
+        paymentResult: null,
+        paymentResultError: null,
+      };
+    case PAY_ORDER_SUCCESS:
+      return {
+        ...state,
+        paymentProviderInfo: action.paymentProviderInfo,
+        paymentProviderInfoFetching: false,
+        paymentProviderInfoError: null,
+      };
+    case PAY_ORDER_ERROR:
+      return {
+        ...state,
+        paymentProviderInfo: null,
+        paymentProviderInfoFetching: false,
+        paymentProviderInfoError: action.error,
+      };
+    case PROCESS_PAYMENT_ATTEMPT:
+      return {
+        ...state,
+        paymentResult: null,
+        paymentResultFetching: true,
+        paymentResultError: null,
+      };
+    case PROCESS_PAYMENT_SUCCESS:
+      return {
+        ...state,
+        paymentResult: action.paymentResult,
+        paymentResultFetching: false,
+        paymentResultError: null,
+      };
+    case PROCESS_PAYMENT_ERROR:
+      return {
+        ...state,
+        paymentResult: null,
+        paymentResultFetching: false,
+        paymentResultError: action.paymentError,
+      };
+    case RESET_PAYMENT_STATE:
+      return {
+        ...state,
+        paymentResult: null,
+        paymentResultFetching: false,
+        paymentResultError: null,
+      };
+    default:
+      return state;
+  }
+}
+
+export const selectPaymentState = (state: { payment: PaymentState }) => state.payment;

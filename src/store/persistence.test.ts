@@ -1,0 +1,162 @@
+import { createMMKV, type MMKV } from 'react-native-mmkv';
+import { persistStore } from 'redux-persist';
+import type { PartListItem } from '@/api/records/parts';
+import { auth } from '@/platform/auth';
+import { secureStorage } from '@/platform/secureStorage';
+import { sampleCartLine, sampleOffer, samplePart } from '../../test/samples';
+import { signIn } from '../../test/signIn';
+import { clearUserInfo, completeOnboarding, requestAddGarageCar } from './accountActions';
+import { showTimeoutAlert } from './alertSlice';
+import { updateLocalOffers } from './cartActions';
+import { requestCreateOrder } from './checkoutActions';
+import { requestAppStatus, setDebugMode, setInitialUrl } from './coreSlice';
+import { receiveParts, requestParts } from './partsActions';
+import { payOrderByIdSuccess } from './paymentActions';
+import { selectRechargeModal, showRechargeModal } from './searchPointsSlice';
+import { setFullPartNumberSubscription } from './sessionStorageSlice';
+import { createStore, persistor as appPersistor } from './store';
+
+jest.mock('react-native-mmkv', () => {
+  const actual = jest.requireActual('react-native-mmkv');
+  return { ...actual, createMMKV: jest.fn(actual.createMMKV) };
+});
+
+// The app's own store would write into the same record.
+appPersistor.pause();
+
+const storageOf = (id: string): MMKV => {
+  const { calls, results } = jest.mocked(createMMKV).mock;
+  return results[calls.findIndex(([options]) => options?.id === id)]?.value;
+};
+const record = storageOf('root');
+const savedText = () =>
+  record
+    .getAllKeys()
+    .map((name) => record.getString(name))
+    .join('\n');
+
+async function start() {
+  const store = createStore();
+  const persistor = await new Promise<ReturnType<typeof persistStore>>((resolve) => {
+    const starting = persistStore(store, null, () => resolve(starting));
+  });
+  return { ...store, persistor };
+}
+
+beforeEach(() => {
+  record.clearAll();
+  storageOf('secure').clearAll();
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+test('a restart brings back what was saved, and nothing secret or under way', async () => {
+  const first = await start();
+  await signIn(first);
+  const { access_token, tokenExpires } = first.getState().user;
+  const onPurchase = jest.fn();
+  [
+    completeOnboarding(),
+    requestAddGarageCar(),
+    updateLocalOffers([sampleCartLine()]),
+    requestCreateOrder(),
+    requestAppStatus(),
+    setDebugMode(2),
+    setInitialUrl('https://tarvel.example/?oobCode=one-time-code'),
+    payOrderByIdSuccess({ paymentData: { token_id: 'provider-token' } }),
+    showTimeoutAlert({ type: 'success', message: 'Saved' }),
+    showRechargeModal({ description: 'Buy points', onPurchase }),
+    setFullPartNumberSubscription(),
+  ].forEach((action) => first.dispatch(action));
+  await first.persistor.flush();
+
+  expect(savedText()).not.toContain(access_token);
+  expect(savedText()).not.toMatch(/tokenExpires|one-time-code|provider-token/);
+
+  const state = (await start()).getState();
+  expect(state.user).toMatchObject({ access_token, tokenExpires, onboarding: true });
+  expect(state.user.addGarageCarItemLoading).toBe(false);
+  expect(state.cart.offers).toEqual([sampleCartLine()]);
+  expect(state.checkout.isFetching).toBe(false);
+  expect(state.core).toMatchObject({ appStatusLoading: false, debugMode: 2, initialUrl: null });
+  expect(state.payment.paymentProviderInfo).toBeNull();
+  expect(state.alert.timeoutAlertParams?.message).toBe('Saved');
+  expect(state.sessionStorage.hasFullPartNumberSubscription).toBe(false);
+  const modal = selectRechargeModal(state);
+  expect(modal).toMatchObject({ visible: true, description: 'Buy points' });
+  modal.onPurchase();
+  expect(onPurchase).not.toHaveBeenCalled();
+  await auth.signOut();
+});
+
+test('a sign-out takes the token from the device', async () => {
+  const first = await start();
+  await signIn(first);
+  await first.persistor.flush();
+  first.dispatch(clearUserInfo());
+  await first.persistor.flush();
+  expect(storageOf('secure').length).toBe(0);
+  expect((await start()).getState().user.access_token).toBeNull();
+  await auth.signOut();
+});
+
+const partListItem = (id: number): PartListItem => ({
+  ...samplePart,
+  id,
+  fulfilled_by_tarvel: true,
+  selfPickup: [],
+  offer: {
+    ...sampleOffer,
+    mrp: sampleOffer.mrpPrice,
+    safe_percent: sampleOffer.safePercent,
+    delivery_price: sampleOffer.deliveryPrice,
+  },
+});
+
+test('large states come back whole; a burst of changes is written once, and alone', async () => {
+  const first = await start();
+  const lines = Array.from({ length: 200 }, (_, id) => sampleCartLine({ id }));
+  const parts = Array.from({ length: 1000 }, (_, id) => partListItem(id));
+  first.dispatch(receiveParts(parts, 5000));
+  first.dispatch(updateLocalOffers(lines));
+  await first.persistor.flush();
+
+  const write = jest.spyOn(record, 'set');
+  for (let length = 1; length <= lines.length; length++) {
+    first.dispatch(updateLocalOffers(lines.slice(0, length)));
+  }
+  expect(write).not.toHaveBeenCalled();
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(write.mock.calls.map(([name]) => name)).toEqual(['cart']);
+
+  const { cart, parts: partsState } = (await start()).getState();
+  expect(cart.offers).toEqual(lines);
+  expect(partsState.items).toEqual(parts);
+});
+
+test('a record that can’t be read in time is kept', async () => {
+  const first = await start();
+  first.dispatch(updateLocalOffers([sampleCartLine()]));
+  await first.persistor.flush();
+
+  jest
+    .spyOn(secureStorage, 'read')
+    .mockImplementationOnce(() => new Promise((resolve) => setTimeout(() => resolve(null), 1200)));
+  const late = await start();
+  expect(late.getState().cart.offers).toEqual([]);
+  late.dispatch(requestParts());
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  await late.persistor.flush();
+  expect((await start()).getState().cart.offers).toHaveLength(1);
+});
+
+test('an unreadable state starts anew, the others come back', async () => {
+  const first = await start();
+  first.dispatch(updateLocalOffers([sampleCartLine()]));
+  first.dispatch(setDebugMode(3));
+  await first.persistor.flush();
+  record.set('cart', '{"offers":[');
+  const { cart, core } = (await start()).getState();
+  expect(cart.offers).toEqual([]);
+  expect(core.debugMode).toBe(3);
+});

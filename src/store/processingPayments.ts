@@ -1,0 +1,25 @@
+import { setOrdersProcessingPayments } from './ordersActions';
+import type { OrdersState } from './ordersReducer';
+import type { RootState } from './rootReducer';
+import type { AppDispatch } from './store';
+
+/** How long after its payment an unpaid order counts as being paid. */
+const PROCESSING_TIME = 5 * 60 * 1000;
+
+/** The order was just paid and the backend may not know it yet: it must not be paid again. */
+export function isProcessingPaymentStatus(
+  orderId: number,
+  processingPayments: OrdersState['processingPayments'],
+): boolean {
+  const paidAt = processingPayments[orderId];
+  return paidAt !== undefined && paidAt > Date.now() - PROCESSING_TIME;
+}
+
+/** Notes that an order was paid just now, or forgets it. */
+export const setOrderProcessingPayment =
+  (orderId: number | string | undefined, remove = false) =>
+  (dispatch: AppDispatch, getState: () => RootState) => {
+    if (!orderId) return;
+    const { [orderId]: _forgotten, ...others } = getState().orders.processingPayments;
+    dispatch(setOrdersProcessingPayments(remove ? others : { ...others, [orderId]: Date.now() }));
+  };

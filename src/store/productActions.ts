@@ -1,0 +1,105 @@
+import type { ApiFailure } from '@/api/records/ApiFailure';
+import type { PartInfo, PartSummary, SellerOffer } from '@/api/records/parts';
+import type { ModificationReply } from '@/api/records/vehicles';
+import {
+  CLEAR_PRODUCT,
+  CLEAR_PRODUCT_ERROR,
+  RECEIVE_ERROR_PARTS_SIMPLE_LIST,
+  RECEIVE_ERROR_PRODUCT_COMPATIBILITY,
+  RECEIVE_ERROR_PRODUCT_PARTINFO,
+  RECEIVE_ERROR_PRODUCT_SUPPLIERS,
+  RECEIVE_ERROR_PRODUCT_WISHLIST_EXIST,
+  RECEIVE_PARTS_SIMPLE_LIST,
+  RECEIVE_PRODUCT_COMPATIBILITY,
+  RECEIVE_PRODUCT_PARTINFO,
+  RECEIVE_PRODUCT_SUPPLIERS,
+  RECEIVE_PRODUCT_WISHLIST_EXIST,
+  REQUEST_PARTS_SIMPLE_LIST,
+  REQUEST_PRODUCT_COMPATIBILITY,
+  REQUEST_PRODUCT_PARTINFO,
+  REQUEST_PRODUCT_SUPPLIERS,
+  REQUEST_PRODUCT_WISHLIST_EXIST,
+} from './actionTypes';
+
+/** What a request for offers asked for. Its answer names it again. */
+export interface OffersRequest {
+  partId: number;
+  pin?: number | string;
+}
+
+/** The cars that a part fits. */
+export interface Compatibility {
+  list: { size?: number };
+  items: ModificationReply[];
+}
+
+/** The lists of the customer that hold a part; "default" stands for the default list. */
+export type WishlistIdentifier = number | 'default';
+
+export const requestProduct = (partId: number) => ({ type: REQUEST_PRODUCT_PARTINFO, partId });
+export const receiveProduct = (selectedProduct: number, partInfo: PartInfo) => ({
+  type: RECEIVE_PRODUCT_PARTINFO,
+  selectedProduct,
+  partInfo,
+});
+export const receiveErrorProductPartInfo = (error: ApiFailure) => ({
+  type: RECEIVE_ERROR_PRODUCT_PARTINFO,
+  error,
+});
+export const clearProductInfo = () => ({ type: CLEAR_PRODUCT });
+export const clearProductInfoError = () => ({ type: CLEAR_PRODUCT_ERROR });
+
+export const requestProductSuppliers = (request: OffersRequest) => ({
+  type: REQUEST_PRODUCT_SUPPLIERS,
+  request,
+});
+/** `pin` is the one that the backend priced the offers for. */
+export const receiveProductSuppliers = (
+  mainSupplier: SellerOffer | null,
+  suppliers: SellerOffer[],
+  pin: number | string | null | undefined,
+  request: OffersRequest,
+) => ({ type: RECEIVE_PRODUCT_SUPPLIERS, mainSupplier, suppliers, pin, request });
+export const receiveErrorProductSuppliers = (
+  suppliersError: ApiFailure,
+  request: OffersRequest,
+) => ({ type: RECEIVE_ERROR_PRODUCT_SUPPLIERS, suppliersError, request });
+
+export const requestProductCompatibility = (partId: number) => ({
+  type: REQUEST_PRODUCT_COMPATIBILITY,
+  partId,
+});
+export const receiveProductCompatibility = (compatibility: Compatibility, partId: number) => ({
+  type: RECEIVE_PRODUCT_COMPATIBILITY,
+  compatibility,
+  partId,
+});
+export const receiveErrorProductCompatibility = (error: ApiFailure, partId: number) => ({
+  type: RECEIVE_ERROR_PRODUCT_COMPATIBILITY,
+  error,
+  partId,
+});
+
+export const requestProductWishlistExist = (partId: number) => ({
+  type: REQUEST_PRODUCT_WISHLIST_EXIST,
+  partId,
+});
+export const receiveProductWishlistExist = (
+  wishlistsWithPart: WishlistIdentifier[],
+  partId: number,
+) => ({ type: RECEIVE_PRODUCT_WISHLIST_EXIST, wishlistsWithPart, partId });
+export const receiveErrorProductWishlistExist = (error: ApiFailure, partId: number) => ({
+  type: RECEIVE_ERROR_PRODUCT_WISHLIST_EXIST,
+  error,
+  partId,
+});
+
+export const requestPartsSimpleList = () => ({ type: REQUEST_PARTS_SIMPLE_LIST });
+export const receivePartsSimpleList = (items: PartSummary[]) => ({
+  type: RECEIVE_PARTS_SIMPLE_LIST,
+  items,
+});
+export const receiveErrorPartsSimpleList = (error: ApiFailure) => ({
+  type: RECEIVE_ERROR_PARTS_SIMPLE_LIST,
+  error,
+});

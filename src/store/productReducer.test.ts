@@ -1,0 +1,127 @@
+import { sampleOffer, samplePart } from '../../test/samples';
+import * as actions from './productActions';
+import {
+  initialState,
+  productReducer,
+  type ProductAction,
+  type ProductState,
+} from './productReducer';
+
+const productAfter = (...sent: ProductAction[]): ProductState =>
+  sent.reduce(productReducer, initialState);
+
+const error = { detail: 'No offers today', status: 500 };
+const fits: actions.Compatibility = { list: { size: 0 }, items: [] };
+
+const offersOf = (partId: number) => [
+  { ...sampleOffer, part: { ...sampleOffer.part, id: partId } },
+];
+const receiveOffers = (request: actions.OffersRequest) => {
+  const offers = offersOf(request.partId);
+  return actions.receiveProductSuppliers(offers[0] ?? null, offers, request.pin, request);
+};
+
+test.each([
+  ['another part', { partId: 12, pin: 411001 }, { partId: 13, pin: 411001 }],
+  ['another PIN', { partId: 12, pin: 411001 }, { partId: 12, pin: 110001 }],
+])('a late answer for %s doesn’t replace the offers asked for last', (_case, early, newest) => {
+  const requests = [
+    actions.requestProductSuppliers(early),
+    actions.requestProductSuppliers(newest),
+  ];
+  const waiting = productAfter(...requests);
+  expect(productReducer(waiting, receiveOffers(early))).toBe(waiting);
+  expect(productReducer(waiting, actions.receiveErrorProductSuppliers(error, early))).toBe(waiting);
+
+  const answered = productAfter(...requests, receiveOffers(newest), receiveOffers(early));
+  expect(answered).toMatchObject({
+    suppliers: offersOf(newest.partId),
+    mainSupplier: { part: { id: newest.partId } },
+    suppliersPin: newest.pin,
+    suppliersIsFetching: false,
+    suppliersFetched: true,
+  });
+});
+
+test('offers outlive a failure for their own part, and never stand in for another part’s', () => {
+  const held = [actions.requestProductSuppliers({ partId: 12 }), receiveOffers({ partId: 12 })];
+  const fail = (partId: number) => [
+    actions.requestProductSuppliers({ partId }),
+    actions.receiveErrorProductSuppliers(error, { partId }),
+  ];
+  expect(productAfter(...held, ...fail(12))).toMatchObject({
+    suppliers: offersOf(12),
+    suppliersFetched: false,
+    suppliersError: error,
+  });
+  expect(productAfter(...held, ...fail(13))).toMatchObject({ suppliers: [], mainSupplier: null });
+});
+
+test('a part without offers has no main offer', () => {
+  const request = { partId: 12 };
+  const answered = productAfter(
+    actions.requestProductSuppliers(request),
+    actions.receiveProductSuppliers(null, [], null, request),
+  );
+  expect(answered).toMatchObject({ mainSupplier: null, suppliers: [], suppliersFetched: true });
+});
+
+test('wishlists and cars are taken for the part asked for last', () => {
+  const waiting = productAfter(
+    actions.requestProductWishlistExist(12),
+    actions.receiveProductWishlistExist(['default'], 12),
+    actions.requestProductCompatibility(12),
+    actions.requestProductWishlistExist(13),
+    actions.requestProductCompatibility(13),
+  );
+  expect(waiting.wishlistsWithPart).toEqual([]);
+  expect(productReducer(waiting, actions.receiveProductWishlistExist([4], 12))).toBe(waiting);
+  expect(productReducer(waiting, actions.receiveProductCompatibility(fits, 12))).toBe(waiting);
+
+  const lists = actions.receiveProductWishlistExist([4], 13);
+  const cars = actions.receiveProductCompatibility(fits, 13);
+  expect([lists, cars].reduce(productReducer, waiting)).toMatchObject({
+    wishlistsWithPart: [4],
+    wishlistsWithPartLoading: false,
+    compatibility: fits,
+    compatibilityIsFetching: false,
+  });
+});
+
+test('a failed part is none, and its failure can be taken back', () => {
+  const failed = productAfter(
+    actions.requestProduct(12),
+    actions.receiveProduct(12, samplePart),
+    actions.requestProduct(13),
+    actions.receiveErrorProductPartInfo(error),
+  );
+  expect(failed).toMatchObject({ partInfo: null, selectedProduct: 12, fetched: true, error });
+  const takenBack = productReducer(failed, actions.clearProductInfoError());
+  expect(takenBack).toMatchObject({ fetched: false, error: null });
+});
+
+test('clearing the page keeps what other screens share', () => {
+  const summaries = [{ id: 12, slug: 'brake-pad', mainImagePath: '', isDisabledReturn: false }];
+  const shared = [
+    actions.requestProduct(12),
+    actions.receivePartsSimpleList(summaries),
+    actions.requestProductWishlistExist(12),
+    actions.receiveProductWishlistExist(['default'], 12),
+  ];
+  const page = [
+    actions.receiveProduct(12, samplePart),
+    actions.requestProductSuppliers({ partId: 12 }),
+    receiveOffers({ partId: 12 }),
+    actions.requestProductCompatibility(12),
+    actions.receiveProductCompatibility(fits, 12),
+  ];
+  const cleared = productAfter(...shared, ...page, actions.clearProductInfo());
+  expect(cleared).toEqual({
+    ...initialState,
+    requestedProduct: 12,
+    partsSimpleList: summaries,
+    wishlistsPart: 12,
+    wishlistsWithPart: ['default'],
+  });
+  expect(cleared.compatibilityIsFetching).toBe(true);
+});

@@ -1,0 +1,64 @@
+import * as alert from './alertSlice';
+import * as cart from './cartReducer';
+import * as catalog from './catalogReducer';
+import * as checkout from './checkoutReducer';
+import * as core from './coreSlice';
+import * as device from './deviceReducer';
+import * as network from './networkReducer';
+import * as notifications from './notificationsReducer';
+import * as orders from './ordersReducer';
+import * as parts from './partsReducer';
+import * as payment from './paymentReducer';
+import * as product from './productReducer';
+import type { RootState } from './rootReducer';
+import * as searchPoints from './searchPointsSlice';
+import * as service from './serviceReducer';
+import * as user from './userReducer';
+import * as vehicles from './vehiclesSlice';
+import * as wishlist from './wishlistSlice';
+
+/** These start anew at every launch. */
+export const UNSAVED_STATES = [
+  'marketplaceApi',
+  'esbApi',
+  'sessionStorage',
+  'smartSearch',
+] as const;
+
+interface SavedState {
+  initialState?: object;
+  /** Flags of what is under way: after a restart nothing is. */
+  busyFields?: readonly string[];
+  /** Secrets, and what has no saved form. */
+  unsavedFields?: readonly string[];
+}
+
+const savedStates: Record<Exclude<keyof RootState, (typeof UNSAVED_STATES)[number]>, SavedState> = {
+  // What the library keeps of requests, in a layout of its own: none outlives the app.
+  metricsApi: { busyFields: ['queries', 'mutations', 'provided', 'subscriptions', 'config'] },
+  alert,
+  searchPoints,
+  core,
+  vehicles,
+  wishlist,
+  network,
+  device,
+  parts,
+  product,
+  cart,
+  checkout,
+  user,
+  orders,
+  payment,
+  service,
+  notifications,
+  catalog,
+};
+
+/** The fields of each state that aren't saved, and so have their initial values after a restart. */
+export const leftOutFields: Partial<Record<string, readonly string[]>> = Object.fromEntries(
+  Object.entries<SavedState>(savedStates).map(([name, { busyFields = [], unsavedFields = [] }]) => [
+    name,
+    [...busyFields, ...unsavedFields],
+  ]),
+);

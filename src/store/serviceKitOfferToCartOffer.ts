@@ -1,0 +1,32 @@
+import type { CartOffer } from '@/api/records/cart';
+import type { ServiceKitOffer } from '@/api/records/parts';
+
+/** The cart line for an offer of a service kit. It keeps the offer's own fields as well. */
+export function serviceKitOfferToCartOffer(offer: ServiceKitOffer): CartOffer {
+  const { part, seller, brand } = offer;
+  return {
+    Source: 'service_kit',
+    serviceChargePrice: 0,
+    warehouseId: seller.id,
+    warehouseName: seller.name,
+    reference: '',
+    selfPickup: [],
+    ...offer,
+    price: offer.price ?? 0,
+    quantity: part.packQty > 1 ? part.packQty : 1,
+    part: {
+      ...part,
+      labelTarvelChoice: part.labels.tarvelChoice,
+      labelBestOffer: part.labels.bestOffer,
+      labelDamaged: part.labels.damaged,
+      classId: offer.class.id,
+      className: offer.class.name,
+      classIsDisabledReturn: offer.class.disableReturn,
+      brandId: brand.id,
+      brandName: brand.name,
+      brandSlug: brand.slug,
+      brandIsOem: brand.oem,
+      brandIsGenuine: brand.genuine,
+    },
+  };
+}

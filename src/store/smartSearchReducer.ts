@@ -1,0 +1,69 @@
+import type { LookwellResult, RecentSearch } from '@/api/records/lookwell';
+import type { ActionOf } from './ActionOf';
+import {
+  CLEAR_SMART_SEARCH,
+  GET_SMART_SEARCH_ATTEMPT,
+  GET_SMART_SEARCH_ERROR,
+  GET_SMART_SEARCH_SUCCESS,
+  SET_MANUAL_SEARCH_LIST,
+  SET_RETRY_UPLOAD_BUTTON,
+  SET_SMART_SEARCH_TERM,
+  SET_SMART_SEARCH_VISIBILITY,
+} from './actionTypes';
+import type * as smartSearchActions from './smartSearchActions';
+
+/** The guided search under way in the search sheet. It is not saved. */
+export interface SmartSearchState {
+  query: LookwellResult['query'] | null;
+  result: LookwellResult['result'] | null;
+  /** As typed. */
+  term: string | null;
+  fetching: boolean;
+  fetched: boolean;
+  error: boolean;
+  visible: boolean;
+  /** Offer another photo, in place of the error for a term that is too short. */
+  showRetryUploadButton: boolean;
+  /** The saved copy is the user state's. */
+  manualSearchList: RecentSearch[];
+}
+
+export const initialState: SmartSearchState = {
+  query: null,
+  result: null,
+  term: null,
+  fetching: false,
+  fetched: false,
+  error: false,
+  visible: false,
+  showRetryUploadButton: false,
+  manualSearchList: [],
+};
+
+export function smartSearchReducer(
+  state = initialState,
+  action: ActionOf<typeof smartSearchActions>,
+): SmartSearchState {
+  switch (action.type) {
+    case GET_SMART_SEARCH_ATTEMPT:
+      return { ...state, fetching: true, fetched: false, error: false, visible: true };
+    case GET_SMART_SEARCH_SUCCESS: {
+      const { query, result } = action.payload;
+      return { ...state, query, result, fetching: false, fetched: true, error: false };
+    }
+    case GET_SMART_SEARCH_ERROR:
+      return { ...state, fetching: false, fetched: false, error: true, visible: false };
+    case SET_SMART_SEARCH_TERM:
+      return { ...state, term: action.term };
+    case SET_SMART_SEARCH_VISIBILITY:
+      return { ...state, visible: action.visible };
+    case SET_RETRY_UPLOAD_BUTTON:
+      return { ...state, showRetryUploadButton: action.showRetryUploadButton };
+    case SET_MANUAL_SEARCH_LIST:
+      return { ...state, manualSearchList: action.list };
+    case CLEAR_SMART_SEARCH:
+      return { ...initialState, manualSearchList: state.manualSearchList };
+    default:
+      return state;
+  }
+}

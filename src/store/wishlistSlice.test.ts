@@ -1,0 +1,45 @@
+import { configureStore, createAsyncThunk } from '@reduxjs/toolkit';
+import type { Wishlist } from '@/api/records/cart';
+import {
+  receiveErrorGetWishlists,
+  receiveGetWishlists,
+  requestGetWishlists,
+  selectWishlistState,
+  selectWishlistTotalParts,
+  wishlistReducer,
+} from './wishlistSlice';
+
+const wishlists: Wishlist[] = [
+  { id: 1, name: 'My list', count: 4, partIds: [1, 2, 3, 4], isDefault: true, isSystem: false },
+  { id: 2, name: 'Moved from cart', count: 3, partIds: [5], isDefault: false, isSystem: true },
+];
+
+const logout = createAsyncThunk('user/logout', async (fails: boolean) => {
+  if (fails) throw new Error('The account service could not be reached');
+});
+
+function createWishlistStore() {
+  const store = configureStore({ reducer: { wishlist: wishlistReducer } });
+  store.dispatch(receiveGetWishlists(wishlists));
+  return store;
+}
+
+test('counts the parts of all lists and keeps them when the next load fails', () => {
+  const store = createWishlistStore();
+  store.dispatch(requestGetWishlists());
+  store.dispatch(receiveErrorGetWishlists({ detail: 'Out of order' }));
+  expect(selectWishlistState(store.getState())).toEqual({
+    wishlist: wishlists,
+    wishlistLoading: false,
+    wishlistTotalParts: 7,
+  });
+});
+
+test.each([
+  ['empties', false, 0],
+  ['keeps', true, 7],
+])('%s the lists when signing out fails: %s', async (_effect, fails, total) => {
+  const store = createWishlistStore();
+  await store.dispatch(logout(fails));
+  expect(selectWishlistTotalParts(store.getState())).toBe(total);
+});

@@ -1,0 +1,52 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { ApiFailure } from '@/api/records/ApiFailure';
+import type { Wishlist } from '@/api/records/cart';
+
+export interface WishlistState {
+  wishlist: Wishlist[];
+  wishlistLoading: boolean;
+  /** The parts in all lists together; the header shows it. */
+  wishlistTotalParts: number;
+}
+
+export const initialState: WishlistState = {
+  wishlist: [],
+  wishlistLoading: false,
+  wishlistTotalParts: 0,
+};
+
+export const busyFields = ['wishlistLoading'] satisfies (keyof WishlistState)[];
+
+const wishlistSlice = createSlice({
+  name: 'wishlist',
+  initialState,
+  reducers: {
+    requestGetWishlists(state) {
+      state.wishlistLoading = true;
+    },
+    receiveGetWishlists(state, { payload }: PayloadAction<Wishlist[]>) {
+      state.wishlistLoading = false;
+      state.wishlist = payload;
+      state.wishlistTotalParts = payload.reduce((sum, { count }) => sum + count, 0);
+    },
+    receiveErrorGetWishlists(state, _action: PayloadAction<ApiFailure>) {
+      state.wishlistLoading = false;
+    },
+  },
+  extraReducers: (builder) => {
+    // The thunk that signs out belongs to the account feature, a layer above.
+    builder.addCase('user/logout/fulfilled', (state) => {
+      state.wishlist = [];
+      state.wishlistTotalParts = 0;
+    });
+  },
+  selectors: {
+    selectWishlistState: (state) => state,
+    selectWishlistTotalParts: (state) => state.wishlistTotalParts,
+  },
+});
+
+export const wishlistReducer = wishlistSlice.reducer;
+export const { requestGetWishlists, receiveGetWishlists, receiveErrorGetWishlists } =
+  wishlistSlice.actions;
+export const { selectWishlistState, selectWishlistTotalParts } = wishlistSlice.selectors;

@@ -1,0 +1,64 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { selectAlertState, showTimeoutAlert } from '@/store/alertSlice';
+import { createStore } from '@/store/store';
+import { AlertMessageModal } from './AlertMessageModal';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+function renderToasts() {
+  const store = createStore();
+  render(
+    <Provider store={store}>
+      <AlertMessageModal />
+    </Provider>,
+  );
+  return {
+    show: (message: string) =>
+      act(() => void store.dispatch(showTimeoutAlert({ type: 'success', message }))),
+    shown: () => selectAlertState(store.getState()).timeoutAlertParams?.message,
+  };
+}
+
+test('a toast stays for four seconds and is gone when it has sunk away', () => {
+  const { show, shown } = renderToasts();
+  show('Saved');
+  wait(3990);
+  expect(screen.getByText('Saved')).toBeOnTheScreen();
+  wait(150);
+  expect(shown()).toBe('Saved');
+  wait(150);
+  expect(shown()).toBeUndefined();
+});
+
+test('a touch takes a toast down at once', () => {
+  const { show, shown } = renderToasts();
+  show('Saved');
+  wait(1000);
+  fireEvent(screen.getByText('Saved'), 'responderGrant');
+  wait(250);
+  expect(shown()).toBeUndefined();
+});
+
+test('a second toast has its own four seconds', () => {
+  const { show, shown } = renderToasts();
+  show('First');
+  wait(1000);
+  show('Second');
+  wait(3900);
+  expect(shown()).toBe('Second');
+  wait(400);
+  expect(shown()).toBeUndefined();
+});
+
+test('a toast that comes while the last one leaves stays', () => {
+  const { show, shown } = renderToasts();
+  show('First');
+  wait(4100);
+  show('Second');
+  wait(3000);
+  expect(shown()).toBe('Second');
+});

@@ -1,0 +1,114 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import Animated, {
+  Easing,
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { scheduleOnRN } from 'react-native-worklets';
+import { hideTimeoutAlert, selectAlertState } from '@/store/alertSlice';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { ALERT_COLORS, AlertMessage } from './AlertMessage';
+import { fonts } from './fonts';
+import { Icons } from './Icons';
+
+const STAY_MS = 4000;
+const MIN_DEPTH = 100;
+const MOVE = { duration: 200, easing: Easing.inOut(Easing.cubic) };
+
+interface Props {
+  styleContainer?: StyleProp<ViewStyle>;
+}
+
+/**
+ * The toast: a message that rises from the foot of the screen and sinks away by itself. The app's
+ * root and every `BottomSheet` hold one; a full-screen modal that covers the root needs its own.
+ */
+export function AlertMessageModal({ styleContainer }: Props) {
+  const dispatch = useAppDispatch();
+  const toast = useAppSelector(selectAlertState).timeoutAlertParams;
+  const { bottom } = useSafeAreaInsets();
+  const leave = useRef<() => void>(undefined);
+
+  const gap = bottom + (toast?.buttons ? 40 : 0);
+  const shown = useSharedValue(0);
+  const height = useSharedValue(0);
+  const rise = useAnimatedStyle(() => ({
+    opacity: interpolate(shown.get(), [0, 1], [0.4, 1]),
+    transform: [
+      // A tall toast rises from further below, so that it leaves the screen altogether.
+      { translateY: (1 - shown.get()) * Math.max(MIN_DEPTH, height.get() + gap) },
+      { scale: interpolate(shown.get(), [0, 1], [0.75, 1]) },
+    ],
+  }));
+
+  useEffect(() => {
+    if (!toast?.type) return;
+    let isCurrent = true;
+    // An exit that the next toast cuts short must not clear that toast.
+    const onLeft = (finished = false) => {
+      if (finished && isCurrent) dispatch(hideTimeoutAlert());
+    };
+    leave.current = () => {
+      clearTimeout(timer);
+      shown.set(
+        withTiming(0, MOVE, (finished) => {
+          'worklet';
+          scheduleOnRN(onLeft, finished);
+        }),
+      );
+    };
+    shown.set(withTiming(1, MOVE));
+    const timer = setTimeout(leave.current, STAY_MS);
+    return () => {
+      isCurrent = false;
+      clearTimeout(timer);
+    };
+  }, [toast, shown, dispatch]);
+
+  return (
+    <Animated.View
+      role="alert"
+      accessibilityLiveRegion="polite"
+      onStartShouldSetResponder={() => true}
+      onResponderGrant={() => leave.current?.()}
+      onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}
+      style={[styles.container, { bottom: gap }, styleContainer, rise]}
+    >
+      {toast && (
+        <AlertMessage
+          type={toast.type}
+          message={toast.message}
+          style={styles.box}
+          titleStyle={styles.message}
+          iconComponent={() => (
+            <Icons
+              name={`alert-${toast.type}`}
+              width={32}
+              height={32}
+              fill={ALERT_COLORS[toast.type]}
+              style={styles.icon}
+            />
+          )}
+        />
+      )}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    marginTop: 10,
+    marginHorizontal: 15,
+    marginBottom: 10,
+  },
+  box: { boxShadow: '0 2px 8px rgba(0, 0, 0, 0.15)' },
+  message: { color: '#000', fontFamily: fonts.regular, fontSize: 13 },
+  icon: { marginRight: 10 },
+});

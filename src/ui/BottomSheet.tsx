@@ -1,0 +1,182 @@
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import {
+  Modal,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { scheduleOnRN } from 'react-native-worklets';
+import { AlertMessageModal } from './AlertMessageModal';
+import { useSwipeDown } from './useSwipeDown';
+
+export interface BottomSheetProps {
+  isVisible: boolean;
+  children?: ReactNode;
+  /** What a screen reader calls the sheet. */
+  accessibilityLabel?: string;
+  onBackdropPress?: () => void;
+  /** The phone's back button, or Escape in a browser. */
+  onBackButtonPress?: () => void;
+  /** Lets the sheet be swiped down; it stays unless this hides it. */
+  onSwipeDown?: () => void;
+  onWillShow?: () => void;
+  onShow?: () => void;
+  onWillHide?: () => void;
+  onHide?: () => void;
+  enterMs?: number;
+  leaveMs?: number;
+  backdropOpacity?: number;
+  /** Leaves the sheet's content blank while the sheet moves. */
+  hideModalContentWhileAnimating?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/**
+ * The sheet beneath all sheets: it slides up from the bottom edge, stays above the keyboard, and
+ * shows toasts above itself. It is up exactly while `isVisible` is true.
+ */
+export function BottomSheet({ isVisible, onHide, ...props }: BottomSheetProps) {
+  const [isMounted, setIsMounted] = useState(isVisible);
+  if (isVisible && !isMounted) setIsMounted(true);
+  // In a browser a window that is made early lies beneath those made later, so it is made on opening.
+  if (!isMounted) return null;
+  return (
+    <SheetWindow
+      {...props}
+      isVisible={isVisible}
+      onHide={() => {
+        setIsMounted(false);
+        onHide?.();
+      }}
+    />
+  );
+}
+
+function SheetWindow({
+  isVisible,
+  children,
+  accessibilityLabel,
+  onBackdropPress,
+  onBackButtonPress,
+  onSwipeDown,
+  onWillShow,
+  onShow,
+  onWillHide,
+  onHide,
+  enterMs = 300,
+  leaveMs = 300,
+  backdropOpacity = 0.4,
+  hideModalContentWhileAnimating = false,
+  style,
+}: BottomSheetProps) {
+  const insets = useSafeAreaInsets();
+  const [wasVisible, setWasVisible] = useState(false);
+  const isMoving = isVisible !== wasVisible;
+  const [contentHeight, setContentHeight] = useState(0);
+  const { distance, panHandlers, scrollHandlers } = useSwipeDown(onSwipeDown);
+
+  const height = useSharedValue(useWindowDimensions().height);
+  const shown = useSharedValue(0);
+  const keyboard = useReanimatedKeyboardAnimation();
+  const slide = useAnimatedStyle(() => ({
+    transform: [{ translateY: (1 - shown.get()) * height.get() + distance.get() }],
+    paddingBottom: Math.max(insets.bottom, -keyboard.height.get()),
+  }));
+
+  const begin = useEffectEvent(() => {
+    if (isVisible) onWillShow?.();
+    else onWillHide?.();
+    return isVisible
+      ? { duration: enterMs, easing: Easing.out(Easing.cubic) }
+      : { duration: leaveMs, easing: Easing.in(Easing.cubic) };
+  });
+  const end = useEffectEvent(() => {
+    setWasVisible(isVisible);
+    if (isVisible) onShow?.();
+    else onHide?.();
+  });
+  useEffect(() => {
+    // A movement that the opposite one cuts short has no end of its own.
+    const onEnd = (finished = false) => finished && end();
+    shown.set(
+      withTiming(isVisible ? 1 : 0, begin(), (finished) => {
+        'worklet';
+        scheduleOnRN(onEnd, finished);
+      }),
+    );
+  }, [isVisible, shown]);
+
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      accessibilityLabel={accessibilityLabel}
+      onRequestClose={isVisible ? onBackButtonPress : undefined}
+    >
+      <View
+        testID="backdrop"
+        pointerEvents={isVisible ? 'auto' : 'none'}
+        style={[StyleSheet.absoluteFill, isVisible && backdrop(backdropOpacity)]}
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={onBackdropPress}
+      />
+      <View
+        {...scrollHandlers}
+        pointerEvents={isVisible ? 'box-none' : 'none'}
+        style={[styles.place, { paddingTop: insets.top }]}
+      >
+        <Animated.View
+          {...panHandlers}
+          // Takes the focus when the sheet opens, so that no button or field in it does.
+          tabIndex={-1}
+          accessibilityViewIsModal
+          onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}
+          style={[styles.panel, style, slide]}
+        >
+          <View
+            onLayout={({ nativeEvent }) => {
+              if (isVisible) setContentHeight(nativeEvent.layout.height);
+            }}
+            style={[
+              styles.content,
+              // A sheet that is emptied on closing leaves at its full height.
+              !isVisible && { height: contentHeight },
+              hideModalContentWhileAnimating && isMoving && styles.hidden,
+            ]}
+          >
+            {children}
+          </View>
+        </Animated.View>
+      </View>
+      <AlertMessageModal />
+    </Modal>
+  );
+}
+
+const backdrop = (opacity: number) => ({ backgroundColor: `rgba(0, 0, 0, ${opacity})` });
+
+const styles = StyleSheet.create({
+  place: { flex: 1, justifyContent: 'flex-end' },
+  panel: {
+    flexShrink: 1,
+    // A browser's own style of ring has a width of its own.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    backgroundColor: '#fff',
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+  },
+  content: { flexGrow: 1, flexShrink: 1 },
+  hidden: { opacity: 0 },
+});

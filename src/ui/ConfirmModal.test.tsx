@@ -1,0 +1,86 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef, type ComponentProps } from 'react';
+import { Provider } from 'react-redux';
+import { setNotificationTransition } from '@/store/coreSlice';
+import { createStore } from '@/store/store';
+import { ConfirmModal, type ConfirmModalHandle } from './ConfirmModal';
+import { Text } from './Text';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+type Props = ComponentProps<typeof ConfirmModal<string>>;
+
+function openConfirmModal(props: Props, action?: (item?: string) => void) {
+  const store = createStore();
+  const ref = createRef<ConfirmModalHandle<string>>();
+  const draw = (changed?: Props) => (
+    <Provider store={store}>
+      <ConfirmModal ref={ref} buttonTitle="DELETE" {...props} {...changed}>
+        <Text>Body</Text>
+      </ConfirmModal>
+    </Provider>
+  );
+  render(draw());
+  act(() => ref.current?.open(action));
+  expect(ref.current?.visible).toBe(false);
+  wait(100);
+  expect(ref.current?.visible).toBe(true);
+  wait(1000);
+  return {
+    store,
+    isUp: () => ref.current?.visible,
+    update: (changed: Props) => screen.rerender(draw(changed)),
+  };
+}
+
+test.each([
+  ['no check', undefined, [['car 7']]],
+  ['a check that passes', () => true, [['car 7']]],
+  ['a check that fails', () => false, []],
+])('with %s the button runs the action accordingly, and the sheet stays', (_, onConfirm, calls) => {
+  const action = jest.fn();
+  const { isUp } = openConfirmModal({ item: 'car 7', onConfirm }, action);
+  fireEvent.press(screen.getByText('DELETE'));
+  expect(action.mock.calls).toEqual(calls);
+  wait(1000);
+  expect(isUp()).toBe(true);
+});
+
+test('the customer closes the sheet: its body goes and the caller is told', () => {
+  const onClose = jest.fn();
+  const { isUp } = openConfirmModal({ onClose });
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Body')).toBeNull();
+  expect(isUp()).toBe(false);
+});
+
+test('the end of a request hides the sheet, which keeps its body meanwhile', () => {
+  const onClose = jest.fn();
+  const { isUp, update } = openConfirmModal({ onClose });
+  update({ loading: true });
+  expect(isUp()).toBe(true);
+  update({ loading: false });
+  expect(isUp()).toBe(false);
+  expect(screen.getByText('Body')).toBeOnTheScreen();
+  wait(1000);
+  expect(screen.queryByText('Body')).toBeNull();
+  expect(onClose).not.toHaveBeenCalled();
+});
+
+test('a notification that opens a screen hides the sheet', () => {
+  const { isUp, store } = openConfirmModal({});
+  act(() => void store.dispatch(setNotificationTransition(true)));
+  expect(isUp()).toBe(false);
+});
+
+test('a blocked sheet closes by its own buttons only', () => {
+  const { isUp } = openConfirmModal({ blockCloseAction: true, cancelButton: true });
+  fireEvent(screen.getByTestId('backdrop'), 'responderRelease');
+  expect(isUp()).toBe(true);
+  fireEvent.press(screen.getByText('CANCEL'));
+  expect(isUp()).toBe(false);
+});

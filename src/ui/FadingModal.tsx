@@ -1,0 +1,42 @@
+import { useState, type ReactNode } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+
+interface Props {
+  visible: boolean;
+  /** The phone's back button, or Escape in a browser. */
+  onRequestClose?: () => void;
+  /** Of black. */
+  backdropOpacity?: number;
+  children: ReactNode;
+}
+
+/** A window over the whole screen that fades in and out, with its content in the middle. */
+export function FadingModal({ visible, onRequestClose, backdropOpacity = 0.5, children }: Props) {
+  const [wasVisible, setWasVisible] = useState(false);
+  const [openings, setOpenings] = useState(0);
+  if (visible !== wasVisible) {
+    setWasVisible(visible);
+    if (visible) setOpenings(openings + 1);
+  }
+  if (openings === 0) return null;
+  return (
+    <Modal
+      // In a browser a window lies beneath those made later, so each opening makes a new one.
+      key={openings}
+      visible={visible}
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      onRequestClose={onRequestClose}
+    >
+      <View style={[styles.backdrop, { backgroundColor: `rgba(0, 0, 0, ${backdropOpacity})` }]}>
+        {children}
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, justifyContent: 'center' },
+});

@@ -1,0 +1,45 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { MEDIA_URL } from '@/app/constants';
+import { settings } from '@/app/settings';
+import { getPictureUrl } from './getPictureUrl';
+import { ImageView } from './ImageView';
+
+test.each([
+  ['', MEDIA_URL.smallPart, undefined],
+  ['https://a.example/b.jpg', undefined, 'https://a.example/b.jpg'],
+  ['/b.jpg', MEDIA_URL.smallPart, `${MEDIA_URL.smallPart}/b.jpg`],
+  ['/b.jpg', '', `${MEDIA_URL.catalogList}/b.jpg`],
+  ['/family/b.jpg', MEDIA_URL.smallPart, `${MEDIA_URL.base}/family/b.jpg`],
+])('the picture %p with the prefix %p lies at %p', (image, prefix, url) => {
+  expect(getPictureUrl(image, prefix)).toBe(url);
+});
+
+test('a release takes the pictures of categories from the cache', () => {
+  jest.replaceProperty(settings, 'ENV', 'production');
+  expect(getPictureUrl('/family/b.jpg', '')).toBe(`${MEDIA_URL.catalogPart}/family/b.jpg`);
+  jest.restoreAllMocks();
+});
+
+const load = (width: number, height: number) =>
+  fireEvent(screen.getByLabelText('part'), 'load', { nativeEvent: { source: { width, height } } });
+
+test.each([
+  [800, 400, { width: 300, height: 150 }],
+  [400, 800, { width: 112.5, height: 225 }],
+])('a picture of %p by %p narrows its box', (width, height, size) => {
+  const style = { width: 300, height: 225 };
+  render(<ImageView image="a.jpg" alt="part" ratio={1.33} style={style} />);
+  load(width, height);
+  expect(screen.getByLabelText('part')).toHaveStyle(size);
+});
+
+test('a list row used again for another picture forgets the failure of the last one', () => {
+  const onError = jest.fn();
+  const { rerender } = render(<ImageView image="broken.jpg" alt="part" onError={onError} />);
+  fireEvent(screen.getByLabelText('part'), 'error', { nativeEvent: { error: 'gone' } });
+  expect(onError).toHaveBeenCalled();
+  const source = () => JSON.stringify(screen.getByLabelText('part').props.source);
+  expect(source()).toContain('product_default.png');
+  rerender(<ImageView image="good.jpg" alt="part" onError={onError} />);
+  expect(source()).toContain('good.jpg');
+});

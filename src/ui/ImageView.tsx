@@ -1,0 +1,94 @@
+import { Image, type ImageLoadEventData, type ImageProps } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
+import { getPictureUrl } from './getPictureUrl';
+import { PicturePlaceholder } from './PicturePlaceholder';
+
+interface Props extends Omit<ImageProps, 'style'> {
+  /** A path on the media host when `prefix` is given, else a whole address. */
+  image?: string | null;
+  /** One of the `MEDIA_URL` bases. */
+  prefix?: string;
+  style?: StyleProp<ImageStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Narrows or shortens the box to the picture, once it is loaded; the box's own width to height. */
+  ratio?: number;
+}
+
+/** The size that leaves no empty stripes beside a picture in a box of the given ratio. */
+function fitSize(picture: { width: number; height: number }, ratio: number, box: ImageStyle) {
+  const own = Math.round((picture.width / picture.height) * 100) / 100;
+  if (own > ratio) {
+    return {
+      width: box.width ?? picture.width,
+      height: typeof box.width === 'number' ? box.width / own : box.height,
+    };
+  }
+  if (own < ratio) {
+    return {
+      width: typeof box.height === 'number' ? box.height * own : box.width,
+      height: box.height ?? picture.height,
+    };
+  }
+  return undefined;
+}
+
+/** A remote picture fitted into the caller's box, or the placeholder when there is none. */
+export function ImageView({
+  image,
+  prefix,
+  style,
+  containerStyle,
+  ratio,
+  alt,
+  onLoadStart,
+  onLoad,
+  onLoadEnd,
+  onError,
+  ...placeholderProps
+}: Props) {
+  const url = getPictureUrl(image, prefix);
+  // Both belong to one address: a list's row that is used again for another picture starts afresh.
+  const [failedUrl, setFailedUrl] = useState<string>();
+  const [fitted, setFitted] = useState<{ url: string; size?: ImageStyle }>();
+  const box = StyleSheet.flatten(style) ?? {};
+
+  if (!url || url === failedUrl) {
+    const height = box.maxHeight ?? box.height ?? 154;
+    return (
+      <PicturePlaceholder
+        alt={alt}
+        {...placeholderProps}
+        style={{ width: box.width ?? '100%', height }}
+      />
+    );
+  }
+
+  const handleLoad = (event: ImageLoadEventData) => {
+    if (ratio) setFitted({ url, size: fitSize(event.source, ratio, box) });
+    onLoad?.(event);
+  };
+  return (
+    <View style={[styles.box, containerStyle]}>
+      <Image
+        source={url}
+        recyclingKey={url}
+        alt={alt}
+        contentFit="contain"
+        onLoadStart={onLoadStart}
+        onLoad={handleLoad}
+        onLoadEnd={onLoadEnd}
+        onError={(event) => {
+          setFailedUrl(url);
+          onError?.(event);
+        }}
+        style={[styles.picture, style, fitted?.url === url && fitted.size]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { position: 'relative' },
+  picture: { width: '100%', borderRadius: 5, alignSelf: 'center' },
+});

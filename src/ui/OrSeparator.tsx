@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+import { colors } from './colors';
+import { fonts } from './fonts';
+import { Text } from './Text';
+
+/** Stands between two ways to do the same. */
+export function OrSeparator() {
+  return (
+    <View style={styles.row}>
+      <View style={styles.line} />
+      <Text style={styles.text}>OR</Text>
+      <View style={styles.line} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
+  line: { width: 60, height: 1, backgroundColor: colors.INPUT_BORDER },
+  text: { fontSize: 12, fontFamily: fonts.medium, color: colors.BLOCK_TEXT },
+});

@@ -1,0 +1,97 @@
+import type { FieldPath, FieldValues } from 'react-hook-form';
+import {
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import { colors } from './colors';
+import { ErrorLine } from './ErrorLine';
+import { selectFieldError } from './fieldErrors';
+import { SelectInput, type SelectInputProps } from './SelectInput';
+import type { SelectItem } from './selectRows';
+import { useFormField, type FormFieldProps } from './useFormField';
+
+interface Props<Values extends FieldValues, Name extends FieldPath<Values>, Item extends SelectItem>
+  extends Omit<SelectInputProps<Item>, 'onValueChange'>, FormFieldProps<Values, Name> {
+  hideErrors?: boolean;
+  /** Told of each choice after the form has it. Without it no choice reaches the form. */
+  onValueChange: (item: Item) => void;
+  onLayout?: ViewProps['onLayout'];
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The form keeps a copy of the chosen record. */
+const isSameItem = (item: SelectItem, other: SelectItem | null | undefined) =>
+  item.id === other?.id && item.value === other.value && item.name === other.name;
+
+/** A dropdown bound to one field of a form, whose value is the chosen record itself. */
+export function Select<
+  Values extends FieldValues,
+  Name extends FieldPath<Values>,
+  Item extends SelectItem,
+>({
+  control,
+  name,
+  rules,
+  defaultValue,
+  shouldUnregister,
+  errors,
+  value,
+  hideErrors = false,
+  disabled = false,
+  onValueChange,
+  onLayout,
+  style,
+  viewStyle,
+  textStyle,
+  wrapStyle,
+  ...select
+}: Props<Values, Name, Item>) {
+  const { field, error } = useFormField({
+    control,
+    name,
+    rules,
+    defaultValue,
+    shouldUnregister,
+    errors,
+  });
+  const { width } = useWindowDimensions();
+  return (
+    <View onLayout={onLayout} style={style}>
+      <SelectInput
+        // A choice under way is lost when the field is switched on or off.
+        key={String(disabled)}
+        {...select}
+        value={value === undefined ? field.value : value}
+        disabled={disabled}
+        onValueChange={(item) => {
+          if (!item || isSameItem(item, field.value)) return;
+          field.onChange(item);
+          onValueChange(item);
+        }}
+        wrapStyle={wrapStyle ?? [styles.wrap, { minWidth: width / 2 - 40 }]}
+        viewStyle={[styles.box, disabled && styles.disabledBox, viewStyle]}
+        textStyle={[styles.text, disabled && styles.disabledText, textStyle]}
+      />
+      {!hideErrors && <ErrorLine text={error && selectFieldError(error, rules)} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  wrap: { flexGrow: 1 },
+  box: {
+    minHeight: 44,
+    paddingVertical: 10,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: colors.MENU_ICON,
+    borderRadius: 4,
+  },
+  disabledBox: { borderColor: colors.INPUT_BORDER },
+  text: { flex: 1, color: colors.PRIMARY },
+  disabledText: { color: colors.BLOCK_TEXT },
+});

@@ -1,0 +1,94 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { Provider } from 'react-redux';
+import { recorder } from '@/platform/recorder.web';
+import { setNotificationTransition } from '@/store/coreSlice';
+import { createStore } from '@/store/store';
+import { SelectInput } from './SelectInput';
+import type { SelectItem } from './selectRows';
+import { Text } from './Text';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const YEARS = [
+  { id: 1, name: '2019' },
+  { id: 2, name: '2020' },
+  { id: 0, name: 'Any year' },
+];
+
+/** Renders a dropdown, opens it, and gives the calls that it makes from then on, in their order. */
+function openSelect(props: Partial<ComponentProps<typeof SelectInput<SelectItem>>> = {}) {
+  const calls: unknown[][] = [];
+  const note = (name: string) => (value?: unknown) => void calls.push([name, value]);
+  const store = createStore();
+  render(
+    <Provider store={store}>
+      <SelectInput
+        data={YEARS}
+        placeholder="Year"
+        onSubmitClick={note('submit')}
+        onValueChange={note('value')}
+        onClose={note('close')}
+        {...props}
+      />
+    </Provider>,
+  );
+  fireEvent.press(screen.getByRole('combobox'));
+  wait(1000);
+  calls.length = 0;
+  recorder.clear();
+  return { calls, store };
+}
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+test('a choice applies once the sheet has closed', () => {
+  const { calls } = openSelect();
+  fireEvent.press(screen.getByText('2020'));
+  wait(150);
+  expect(calls).toEqual([]);
+  wait(100);
+  expect(calls).toEqual([
+    ['submit', true],
+    ['value', YEARS[1]],
+    ['close', undefined],
+  ]);
+  expect(screen.queryByText('2019')).toBeNull();
+  expect(recorder.calls('analytics', 'logEvent')).toEqual([
+    ['Close_Select_Input_Modal', { name: 'Year', item_name: '2020', item_value: 2 }],
+  ]);
+});
+
+test('a row without an id and a value cannot be chosen', () => {
+  const { calls } = openSelect();
+  fireEvent.press(screen.getByText('Any year'));
+  wait(1000);
+  expect(calls).toEqual([]);
+});
+
+test.each(['backdrop', 'notification'])('closed by the %s it applies nothing', (cause) => {
+  const { calls, store } = openSelect({ value: YEARS[0] });
+  if (cause === 'backdrop') fireEvent(screen.getByTestId('backdrop'), 'responderRelease');
+  else act(() => void store.dispatch(setNotificationTransition(true)));
+  wait(1000);
+  expect(calls).toEqual([['close', undefined]]);
+});
+
+test('the cross of a full-screen list applies the current item', () => {
+  const renderItem = ({ name }: SelectItem) => <Text>{`Year ${name}`}</Text>;
+  const { calls } = openSelect({ value: YEARS[0], renderItem, startText: 'Choose' });
+  expect(screen.getByText('Year 2020')).toBeOnTheScreen();
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  wait(1000);
+  expect(calls).toContainEqual(['value', YEARS[0]]);
+});
+
+test('clearing leaves nothing to apply', () => {
+  const onClearClick = jest.fn();
+  const { calls } = openSelect({ value: YEARS[0], onClearClick });
+  fireEvent.press(screen.getByText('CLEAR'));
+  wait(1000);
+  expect(onClearClick).toHaveBeenCalledTimes(1);
+  expect(calls).toEqual([['close', undefined]]);
+});

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+/** The space at each side of a sheet's content. */
+export const SHEET_PADDING = 20;
+
+/**
+ * The part of a sheet that scrolls when the sheet, or what the keyboard leaves of it, is too low. It
+ * reaches over the sheet's side padding, so that shadows in it aren't cut.
+ */
+export function SheetBody({ children }: { children: ReactNode }) {
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      alwaysBounceVertical={false}
+      style={styles.body}
+      contentContainerStyle={styles.content}
+    >
+      {children}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { flexGrow: 0, flexShrink: 1, marginHorizontal: -SHEET_PADDING },
+  content: { paddingHorizontal: SHEET_PADDING },
+});

@@ -1,0 +1,44 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { selectAlertState } from '@/store/alertSlice';
+import { createStore } from '@/store/store';
+import { TooltipView } from './TooltipView';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+function renderTooltip(props: React.ComponentProps<typeof TooltipView>) {
+  const store = createStore();
+  render(
+    <Provider store={store}>
+      <TooltipView {...props} />
+    </Provider>,
+  );
+  fireEvent.press(screen.getByRole('button'));
+  return () => selectAlertState(store.getState());
+}
+
+test('opens the explanation after its delay, and calls onPress before it', () => {
+  const onPress = jest.fn();
+  const alert = renderTooltip({ title: 'Fee', message: 'Why', delay: 500, onPress });
+  act(() => jest.advanceTimersByTime(499));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  expect(alert().alertState).toBe(false);
+  act(() => jest.advanceTimersByTime(1));
+  expect(alert()).toMatchObject({ alertState: true, alertHeader: 'Fee', alertMessage: 'Why' });
+});
+
+test('a ready explanation goes before the message', () => {
+  const alert = renderTooltip({ content: 'platformFee', message: 'Why' });
+  act(() => jest.runAllTimers());
+  expect(alert().alertMessage).toContain('<li>Return Facility</li>');
+  expect(alert().alertMessage).toContain(
+    'href="https://help.tarvel.example/knowledge/article/174"',
+  );
+});
+
+test('without an explanation no alert opens', () => {
+  const alert = renderTooltip({});
+  act(() => jest.runAllTimers());
+  expect(alert().alertState).toBe(false);
+});

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import type { GestureResponderEvent, PressableProps } from 'react-native';
+
+const GUARD_MS = 1000;
+
+type PressHandler = PressableProps['onPress'];
+
+function createPressGuard() {
+  let isBusy = false;
+  let isRefused = false;
+  let release: ReturnType<typeof setTimeout> | undefined;
+
+  const releaseLater = () => {
+    release ??= setTimeout(() => {
+      release = undefined;
+      isBusy = false;
+    }, GUARD_MS);
+  };
+
+  return {
+    begin() {
+      isRefused = isBusy;
+      isBusy = true;
+      // The platform drops the end of a quick press when the next one begins.
+      if (isRefused) releaseLater();
+    },
+    end() {
+      if (isBusy) releaseLater();
+    },
+    press(event: GestureResponderEvent, onPress: PressHandler) {
+      // A screen reader presses without beginning: a refusal holds for one press only.
+      const runs = !isRefused;
+      isRefused = false;
+      if (runs) onPress?.(event);
+    },
+  };
+}
+
+/**
+ * Turns a nervous double tap into one action: a control accepts no press that begins between the
+ * start of a press and 1000 ms after its end. The press under way still fires, so the guard can't
+ * use `disabled`: in a browser a button that is disabled while held loses its click.
+ */
+export function usePressGuard(onPress: PressHandler) {
+  const [guard] = useState(createPressGuard);
+  return {
+    onPressIn: guard.begin,
+    onPressOut: guard.end,
+    onPress: (event: GestureResponderEvent) => guard.press(event, onPress),
+  };
+}
