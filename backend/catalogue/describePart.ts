@@ -15,10 +15,12 @@ const PACK_QUANTITIES: Record<string, number> = {
 
 const packQtyOf = (part: Part) => PACK_QUANTITIES[part.category.name] ?? 1;
 
+/** A part names its car only when it fits no other. */
 function nameOf(part: Part): string {
-  const line = part.models[0]?.line;
+  const [line, ...others] = new Set(part.models.map((model) => model.line));
   const name = part.category.name;
-  return line ? `${name} ${line.maker.name} ${line.name}` : `${name} ${part.brand.name}`;
+  if (!line || others.length > 0) return `${name} ${part.brand.name}`;
+  return `${name} ${line.maker.name} ${line.name}`;
 }
 
 function descriptionOf(part: Part): string {

@@ -7,10 +7,10 @@ export const nameCar = ({ model: { line }, modification }: Car) =>
   `${line.maker.name} ${line.name} ${modification.name}/${modification.engine_type}`;
 
 /** Tells apart the cars of one model line. */
-function nameVariant({ model, modification }: Car): string {
+function nameVariant({ modification }: Car): string {
   const { name, engine_type, engine_codes, emissionNorms, date_start, date_end } = modification;
   const engine = [name, engine_type, engine_codes, emissionNorms].filter(Boolean).join('/');
-  return `${model.name} ${engine} ${yearOf(date_start)} - ${yearOf(date_end)}`;
+  return `${engine} ${yearOf(date_start)} - ${yearOf(date_end)}`;
 }
 
 /** What a customer is asked, and how a value of each fact reads. */
