@@ -41,6 +41,19 @@ module.exports = {
       from: { path: '^src/', pathNot: '\\.test\\.tsx?$' },
       to: { path: '^(backend|e2e|test)/' },
     },
+    {
+      name: 'feature-components-are-private',
+      comment: 'What other features embed stands at the top of a feature’s folder.',
+      severity: 'error',
+      from: { path: '^src/features/([^/]+)/' },
+      to: { path: '^src/features/[^/]+/components/', pathNot: '^src/features/$1/' },
+    },
+    {
+      name: 'feature-components-are-private-to-the-rest',
+      severity: 'error',
+      from: { path: '^src/', pathNot: '^src/features/' },
+      to: { path: '^src/features/[^/]+/components/' },
+    },
     ...upwards,
   ],
   options: {

@@ -43,7 +43,13 @@ const config: ExpoConfig = {
   },
   ios: {
     bundleIdentifier: 'com.tarvel.shop',
-    associatedDomains: [`applinks:${mainDomain}`, `applinks:www.${mainDomain}`],
+    googleServicesFile: process.env.IOS_GOOGLE_SERVICES_FILE ?? './config/GoogleService-Info.plist',
+    associatedDomains: [
+      mainDomain,
+      `www.${mainDomain}`,
+      `help.${mainDomain}`,
+      ...dynamicLinkHosts,
+    ].map((host) => `applinks:${host}`),
     infoPlist: {
       NSCameraUsageDescription:
         'Take photos of parts and number plates to find what fits your car.',
@@ -56,6 +62,7 @@ const config: ExpoConfig = {
   plugins: [
     './config/withMainComponentName',
     './config/withCleverTap',
+    './config/withNotificationIcon',
     [
       'expo-splash-screen',
       { image: './src/assets/icon-foreground.png', imageWidth: 180, backgroundColor: '#12477A' },
@@ -71,7 +78,9 @@ const config: ExpoConfig = {
     ],
     'expo-asset',
     ['expo-camera', { barcodeScannerEnabled: false }],
-    '@react-native-firebase/app',
+    // On iOS Firebase's packages are frameworks, which the app links statically.
+    ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+    ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     '@react-native-firebase/crashlytics',
     '@react-native-firebase/perf',
     [

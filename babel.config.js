@@ -10,10 +10,17 @@ const importByRequire = ({ template }) => {
   };
 };
 
+/** Animations run on a thread of their own on the phone only: a browser needs no copy of their code. */
+const animationsInBrowser = () => ({
+  plugins: [['react-native-worklets/plugin', { omitNativeOnlyData: true }]],
+});
+
 module.exports = (api) => {
-  api.cache(true);
+  const isBrowser = api.caller((caller) => caller?.platform === 'web');
   return {
-    presets: ['babel-preset-expo'],
+    presets: isBrowser
+      ? [animationsInBrowser, ['babel-preset-expo', { worklets: false, reanimated: false }]]
+      : ['babel-preset-expo'],
     env: { test: { plugins: [importByRequire] } },
   };
 };

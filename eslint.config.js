@@ -16,6 +16,12 @@ const phoneSdks = [
   'expo-device',
 ];
 
+// What the phone has of a browser's global names besides those of React Native itself.
+const phoneGlobals = { ...globals['react-native'], structuredClone: false, TextDecoder: false };
+const browserOnly = Object.keys(globals.browser).filter((name) => !(name in phoneGlobals));
+
+const phoneIntl = ['Collator', 'DateTimeFormat', 'NumberFormat', 'getCanonicalLocales'];
+
 module.exports = defineConfig([
   globalIgnores(['dist', 'android', 'ios', '.expo', 'test-results', 'playwright-report']),
   expo,
@@ -40,6 +46,23 @@ module.exports = defineConfig([
     rules: {
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/consistent-type-imports': 'error',
+    },
+  },
+  {
+    files: ['src/**'],
+    ignores: ['**/*.web.*', '**/*.test.*'],
+    rules: {
+      'no-restricted-globals': [
+        'error',
+        ...browserOnly.map((name) => ({ name, message: 'A phone doesn’t have it.' })),
+      ],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: `MemberExpression[object.name="Intl"][property.name!=/^(${phoneIntl.join('|')})$/]`,
+          message: 'The phone’s JavaScript engine doesn’t have it.',
+        },
+      ],
     },
   },
   {

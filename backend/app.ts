@@ -27,6 +27,17 @@ import { vehicleRoutes } from './routes/vehicles';
 import { wishlistRoutes } from './routes/wishlists';
 import { createWorld, type WorldOptions } from './world';
 
+/** The browser version. A file with a fingerprint in its name never changes. */
+const builtPages = (root: string) =>
+  serveStatic({
+    root,
+    precompressed: true,
+    onFound(path, c) {
+      const isLasting = /[-.][0-9a-f]{32}\./.test(path);
+      c.header('Cache-Control', isLasting ? 'public, max-age=31536000, immutable' : 'no-cache');
+    },
+  });
+
 const CUSTOMER_API = '/marketplace/v1/customer/api';
 
 /** All the services that the app talks to, each under a path of its own. */
@@ -64,7 +75,7 @@ export function createApp(webRoot?: string, options?: WorldOptions): Hono {
   app.route('/remote-config', remoteConfigRoutes(world));
   app.route('/ip-echo', ipEchoRoutes);
 
-  if (webRoot) app.use(serveStatic({ root: webRoot }));
+  if (webRoot) app.use(builtPages(webRoot));
   app.get('/', (c) => c.text('The Tarvel backend is running.'));
   app.route('/', siteRoutes);
 

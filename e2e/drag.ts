@@ -13,5 +13,8 @@ export async function drag(page: Page, from: number, to: number, x = 200) {
     await touch('touchMove', from + ((to - from) * step) / 10);
     await page.waitForTimeout(16);
   }
+  // A finger that rests before it lifts doesn't throw the content on.
+  await page.waitForTimeout(100);
+  await touch('touchMove', to);
   await touch('touchEnd');
 }

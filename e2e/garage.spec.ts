@@ -10,7 +10,8 @@ const cards = (page: Page) => button(page, 'EDIT');
 async function openGarage(page: Page) {
   await page.goto('/');
   await button(page, 'Menu').tap();
-  await button(page, 'Garage').last().tap();
+  // The header has a button of the same name, an icon.
+  await button(page, 'Garage').filter({ hasText: 'Garage' }).tap();
 }
 
 journey('a garage takes its tenth car, and no more', async ({ page, backend }) => {

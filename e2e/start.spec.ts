@@ -12,7 +12,7 @@ const search = (page: Page) => button(page, 'Search');
 
 async function expectHome(page: Page) {
   await expect(button(page, 'Menu')).toBeVisible();
-  await expect(button(page, 'Cart')).toBeVisible();
+  await expect(button(page, 'Home')).toBeVisible();
   await expect(search(page)).toBeHidden();
 }
 
@@ -65,10 +65,22 @@ journey('without the car makers the customer can try again', async ({ page, back
   await expect(button(page, 'NEXT')).toBeVisible();
 });
 
+journey(
+  'a customer whose profile can’t be loaded gets in all the same',
+  async ({ page, backend }) => {
+    await startSignedIn(page, backend);
+    await backend.misbehave({ path: '/customer/profile', status: 500 });
+    await page.goto('/');
+    await expectHome(page);
+    expect(await backend.requests('/garage')).toEqual([]);
+  },
+);
+
 journey('a version that the backend refuses stays closed', async ({ page, backend }) => {
   await backend.misbehave({ path: '/app/status', status: 406 });
   await page.goto('/');
   await expect(page.getByText('Current version no longer supported')).toBeVisible();
+  await page.evaluate((url) => globalThis.standIns?.openLink(url), CONTACTS);
   await page.waitForTimeout(1000);
   await expect(button(page, 'UPDATE')).toBeVisible();
   expect(await backend.requests('/app/status')).toHaveLength(1);
@@ -91,7 +103,8 @@ journey('a link that opens the app is followed from the home page', async ({ pag
   await expect(contacts(page)).toBeVisible();
   expect(await crashLog(page)).not.toContain('secret');
 
-  await button(page, 'Close').click();
+  // The second tap lands where the home page has its cart.
+  await button(page, 'Close').dblclick();
   await expectHome(page);
 });
 

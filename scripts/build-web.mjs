@@ -1,8 +1,7 @@
 // Builds the browser version into dist/web, when the sources changed since the last build.
-import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { readFileSync, statSync } from 'node:fs';
+import { basename, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { gzipSync } from 'node:zlib';
 import { exportWeb } from './exportWeb.mjs';
 import { filesBelow } from './files.mjs';
 
@@ -12,10 +11,12 @@ function printSizes() {
   const page = readFileSync(join(WEB_ROOT, 'index.html'), 'utf8');
   const scripts = filesBelow(WEB_ROOT).filter((file) => file.endsWith('.js'));
   const sizeOf = (files) =>
-    Math.round(files.reduce((sum, file) => sum + gzipSync(readFileSync(file)).length, 0) / 1024);
-  const first = scripts.filter((file) => page.includes(file.split(/[\\/]/).pop()));
+    Math.round(files.reduce((sum, file) => sum + statSync(`${file}.gz`).size, 0) / 1024);
+  const named = (tag) =>
+    scripts.filter((file) => page.match(tag)?.some((text) => text.includes(basename(file))));
   console.log(
-    `Scripts, compressed: ${sizeOf(first)} kB before the first screen, ` +
+    `Scripts, compressed: ${sizeOf(named(/<script src[^>]+>/g))} kB for the first screen, ` +
+      `${sizeOf(named(/<meta name="shared-code"[^>]+>/g))} kB more that the others share, ` +
       `${sizeOf(scripts)} kB in ${scripts.length} chunks altogether`,
   );
 }

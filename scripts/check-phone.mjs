@@ -1,6 +1,7 @@
 // What can be proved of the phone app without a phone or an Android SDK: the bundle compiles to
-// Hermes bytecode and holds no browser stand-in, and the generated Android project starts the right
-// component, asks for the right permissions, catches the site's links and links every native package.
+// Hermes bytecode, holds no browser stand-in and runs on a phone made of stand-ins; the generated
+// Android project starts the right component, asks for the right permissions, catches the site's
+// links and links every native package; and the iOS project can be generated.
 import { execFileSync } from 'node:child_process';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
@@ -10,7 +11,12 @@ import { run } from './run.mjs';
 const HERMES_MAGIC = 'c61fbc03';
 const MAIN_DOMAIN = process.env.EXPO_PUBLIC_MAIN_DOMAIN ?? 'tarvel.example';
 const PERMISSIONS = ['ACCESS_NETWORK_STATE', 'CAMERA', 'INTERNET', 'POST_NOTIFICATIONS'];
-const MANIFEST_ENTRIES = ['CLEVERTAP_ACCOUNT_ID', 'com.facebook.sdk.ApplicationId'];
+const MANIFEST_ENTRIES = [
+  'CLEVERTAP_ACCOUNT_ID',
+  'CLEVERTAP_NOTIFICATION_ICON',
+  'com.facebook.sdk.ApplicationId',
+  'com.google.firebase.messaging.default_notification_icon',
+];
 const BUILD_PLUGINS = ['google-services', 'firebase.crashlytics', 'firebase-perf', 'sentry.gradle'];
 const STRANGERS = /^\/(backend|e2e|test)\/|^\/src\/.*\.web\.tsx?$|\/react-native-web\//;
 
@@ -21,13 +27,15 @@ function check(what, isTrue) {
 
 const read = (file) => readFileSync(file, 'utf8');
 
-async function checkBundle() {
-  const folder = 'dist/phone';
+async function exportBundle(folder, options) {
   rmSync(folder, { recursive: true, force: true });
-  const options = ['--platform', 'android', '--output-dir', folder, '--source-maps', 'external'];
-  await run('expo', ['export', ...options], { CI: '1' });
+  const command = ['export', '--platform', 'android', '--output-dir', folder, ...options];
+  await run('expo', command, { CI: '1' });
+  return filesBelow(folder);
+}
 
-  const files = filesBelow(folder);
+async function checkBundle() {
+  const files = await exportBundle('dist/phone', ['--source-maps', 'external']);
   const bundles = files.filter((file) => file.endsWith('.hbc'));
   check('The bundle compiles to Hermes bytecode', bundles.length > 0);
   for (const bundle of bundles) {
@@ -43,11 +51,20 @@ async function checkBundle() {
   }
 }
 
-async function checkNativeProject() {
-  const options = ['--platform', 'android', '--clean', '--no-install'];
+async function tryApp() {
+  const files = await exportBundle('dist/phone-scripts', ['--no-bytecode', '--no-minify']);
+  const scripts = files.filter((file) => file.endsWith('.js'));
+  await run('tsx', ['scripts/try-phone-app.mjs', ...scripts]);
+}
+
+async function generateProject(platform) {
+  const options = ['--platform', platform, '--clean', '--no-install'];
   const template = ['--template', './node_modules/expo/template.tgz'];
   await run('expo', ['prebuild', ...options, ...template], { CI: '1' });
+}
 
+async function checkNativeProject() {
+  await generateProject('android');
   const manifest = read('android/app/src/main/AndroidManifest.xml');
   const build = read('android/app/build.gradle');
   const activity = filesBelow('android/app/src').find((file) => file.endsWith('MainActivity.kt'));
@@ -86,7 +103,9 @@ function checkLinkedPackages() {
 }
 
 await checkBundle();
+await tryApp();
 await checkNativeProject();
+await generateProject('ios');
 checkLinkedPackages();
 if (failures.length > 0) {
   console.error(`\nThe phone build is broken. Not true any more:\n- ${failures.join('\n- ')}`);

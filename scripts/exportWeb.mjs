@@ -1,10 +1,23 @@
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
 import { filesBelow } from './files.mjs';
 import { run } from './run.mjs';
 
-const SOURCES = ['src', 'public', 'app.config.ts', 'babel.config.js', 'package-lock.json'];
+const SOURCES = [
+  'src',
+  'public',
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+  'scripts/exportWeb.mjs',
+];
 const TEST = /\.test\.tsx?$/;
+
+const SCRIPTS = /<script src="[^"]+" defer><\/script>/g;
+const SHARED_SCRIPT = /<script src="([^"]+\/__common-[^"]+)" defer><\/script>/;
 
 function digestOf(sources, env) {
   const digest = createHash('sha256');
@@ -14,6 +27,27 @@ function digestOf(sources, env) {
     digest.update(file).update(readFileSync(file));
   }
   return digest.digest('hex');
+}
+
+/**
+ * What the later screens share comes in a script that the bundler has the page load at once. Here
+ * the page only names it: src/platform/importModule.js loads it when the first screen is there.
+ */
+function deferSharedCode(folder) {
+  const file = join(folder, 'index.html');
+  const page = readFileSync(file, 'utf8');
+  const deferred = page.replace(SHARED_SCRIPT, '<meta name="shared-code" content="$1" />');
+  // The bundler's runtime and the app.
+  if (deferred.match(SCRIPTS)?.length > 2) {
+    throw new Error(`The page loads other scripts than deferSharedCode() knows:\n${page}`);
+  }
+  writeFileSync(file, deferred);
+}
+
+function compress(folder) {
+  for (const file of filesBelow(folder).filter((name) => /\.(html|js|ttf)$/.test(name))) {
+    writeFileSync(`${file}.gz`, gzipSync(readFileSync(file)));
+  }
 }
 
 /**
@@ -27,6 +61,8 @@ export async function exportWeb(folder, { moreSources = [], env = {} } = {}) {
   // What stands is served until the new build is whole.
   const fresh = `${folder}.${process.pid}`;
   await run('expo', ['export', '--platform', 'web', '--output-dir', fresh], { CI: '1', ...env });
+  deferSharedCode(fresh);
+  compress(fresh);
   rmSync(folder, { recursive: true, force: true });
   renameSync(fresh, folder);
   writeFileSync(stamp, digest);

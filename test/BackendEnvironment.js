@@ -3,8 +3,8 @@ const ReactNativeEnvironment = require('@react-native/jest-preset/jest/react-nat
 
 const { startBackend } = tsx.require('../backend/startBackend.ts', __filename);
 
-// The test framework's own set-up replaces or lacks these.
-const NODE_GLOBALS = ['fetch', 'Request', 'Response', 'Headers', 'FormData', 'Blob', 'File', 'URL'];
+// The test framework's own set-up replaces or lacks these. `URL` stays the one that phones get.
+const NODE_GLOBALS = ['fetch', 'Request', 'Response', 'Headers', 'FormData', 'Blob', 'File'];
 
 /** Gives each test file a fresh backend, at the address from which a browser would load the app. */
 module.exports = class BackendEnvironment extends ReactNativeEnvironment {

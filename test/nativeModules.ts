@@ -20,6 +20,7 @@ const CONSTANTS: Record<string, object> = {
   NativeRNFBTurboApp: {
     NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: { projectId: 'tarvel' } }],
   },
+  NativeRNFBTurboAuth: { APP_LANGUAGE: {}, APP_USER: {} },
 };
 
 /** Functions that do nothing, by exactly the names that the interface gives. */

@@ -1,4 +1,5 @@
 import './nativeModules';
+import './packageMocks';
 
 // The error monitor's package starts a timer as it loads, which would keep the run alive.
 const { setInterval } = globalThis;

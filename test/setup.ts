@@ -1,21 +1,16 @@
+import { URL as NodeUrl } from 'node:url';
+import './packageMocks';
+
 Object.assign(globalThis, (globalThis as unknown as { nodeGlobals: object }).nodeGlobals);
+
+// For the browser's stand-in of the photo gallery.
+Object.assign(URL, { createObjectURL: NodeUrl.createObjectURL });
 
 // React Native tells of an idle moment, Node.js doesn't.
 Object.assign(globalThis, {
   requestIdleCallback: (callback: () => void) => setTimeout(callback),
   cancelIdleCallback: clearTimeout,
 });
-
-// The native halves of these packages are missing here; each brings its own stand-in.
-jest.requireActual('react-native-gesture-handler/jestSetup');
-jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
-jest.mock('react-native-keyboard-controller', () =>
-  jest.requireActual('react-native-keyboard-controller/jest'),
-);
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
 
 jest.mock('expo-crypto', () => ({
   ...jest.requireActual('expo-crypto'),

@@ -93,6 +93,7 @@ test.each<[string, object, () => unknown]>([
   ['Interactions/open/filterScreen', {}, dataLayer.metricsSearchResFilterClick],
   ['Interactions/click/applyFilters', {}, () => dataLayer.metricsFilterButtonsClick(true)],
   ['Interactions/click/resetFilters', {}, () => dataLayer.metricsFilterButtonsClick(false)],
+  ['Interactions/click/searchParts', {}, () => dataLayer.metricsMainSearch('')],
   ['Interactions/open/shoppingCart', {}, dataLayer.metricsCartIconClick],
   ['Interactions/click/menu', {}, dataLayer.metricsMenuIconClick],
   ['Interactions/click/proceedToCheckout', {}, dataLayer.metricsCheckoutProceedClick],
@@ -103,7 +104,11 @@ test.each<[string, object, () => unknown]>([
     () => dataLayer.metricsCheckoutChangeQtyClick({ eventAction: 'add', ...step }),
   ],
   ['Interactions/click/goAhead', step, () => dataLayer.metricsCheckoutContinueStepClick(step)],
-  ['Conversions/click/makeOrder', {}, () => dataLayer.metricsCheckoutApplyContinueClick('')],
+  [
+    'Conversions/click/makeOrder',
+    { eventContext: 'Card' },
+    () => dataLayer.metricsCheckoutApplyContinueClick('Card'),
+  ],
   [
     'Interactions/switch/paymentMethod',
     payment,

@@ -83,8 +83,8 @@ export const metricsCheckoutChangeQtyClick = ({
 export const metricsCheckoutContinueStepClick = (fields: ClickFields) =>
   pushClick('Interactions', 'click', 'goAhead', fields);
 
-export const metricsCheckoutApplyContinueClick = (eventContent?: string) =>
-  pushClick('Conversions', 'click', 'makeOrder', { eventContent });
+export const metricsCheckoutApplyContinueClick = (eventContext?: string) =>
+  pushClick('Conversions', 'click', 'makeOrder', { eventContext });
 
 export const metricsCheckoutPaymentMethodSelect = (method: string) =>
   pushClick('Interactions', 'switch', 'paymentMethod', {

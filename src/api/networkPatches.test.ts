@@ -1,6 +1,6 @@
-import axios from 'axios';
 import { recorder } from '@/platform/recorder.web';
 import { backend } from '../../test/backend';
+import { axios } from './patchedAxios';
 import { getSafeUrlParts } from './reportHttp431';
 
 const url = `${location.origin}/site/page?token=secret#part`;

@@ -2,7 +2,8 @@ import { AppState } from 'react-native';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { FirebaseService } from '@/analytics/FirebaseService';
 import { toLogText } from '@/api/links/toLogText';
-import { navigateByUrl, type LinkRequest } from '@/api/navigateByUrl';
+import { navigateByUrl } from '@/api/navigateByUrl';
+import { getMainRoute } from '@/api/navigationService';
 import { links } from '@/platform/links';
 import { messaging, type PushMessage } from '@/platform/messaging';
 import { setNotificationTransition } from '@/store/coreSlice';
@@ -11,11 +12,16 @@ import type { AppDispatch } from '@/store/store';
 /** The time in which open sheets close themselves. */
 const TRANSITION_MS = 800;
 
-function follow(request: LinkRequest, dispatch: AppDispatch) {
+/** The first may refuse this version of the app, and the second signs out whoever is signed in. */
+const STARTING_ROUTES = ['Splash', 'Onboarding'];
+
+/** A link that comes while the app starts waits for the home page, as the one that opened it does. */
+function follow(url: string, dispatch: AppDispatch) {
   dispatch(setNotificationTransition(true));
   setTimeout(() => {
     dispatch(setNotificationTransition(false));
-    void dispatch(navigateByUrl(request));
+    const initial = STARTING_ROUTES.includes(getMainRoute()?.name ?? '');
+    void dispatch(navigateByUrl({ url, initial }));
   }, TRANSITION_MS);
 }
 
@@ -25,7 +31,7 @@ function followMessage({ data }: PushMessage, dispatch: AppDispatch) {
   if (AppState.currentState === 'active' || typeof url !== 'string' || !url) return;
   CrashlyticsService.log(`Notification url: ${toLogText(url)}`);
   void FirebaseService.logEvent('notification_opened', { url: toLogText(url) });
-  follow({ url, initial: false }, dispatch);
+  follow(url, dispatch);
 }
 
 /** Follows the links and the push messages that are opened while the app runs. */
@@ -33,7 +39,7 @@ export function followLinks(dispatch: AppDispatch): () => void {
   const stops = [
     links.onOpened((url) => {
       CrashlyticsService.log(`App/handleOpenURL: ${toLogText(url)}`);
-      follow({ url }, dispatch);
+      follow(url, dispatch);
     }),
     messaging.onNotificationOpened((message) => {
       CrashlyticsService.log('App/onNotificationOpened');

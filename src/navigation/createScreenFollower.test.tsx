@@ -9,6 +9,8 @@ import {
   push,
   resetTo,
 } from '@/api/navigationService';
+import { logout } from '@/features/account/logout';
+import { deviceInfo } from '@/platform/deviceInfo';
 import { recorder } from '@/platform/recorder.web';
 import { standIns } from '@/platform/standIns.web';
 import { getProfileInfoSuccess } from '@/store/accountActions';
@@ -57,6 +59,7 @@ beforeEach(() => {
       <Root.Navigator>
         <Root.Screen name="Main" component={MainStack} />
         <Root.Screen name="Contacts" component={Screen} />
+        <Root.Screen name="ShippingAddressEdit" component={Screen} />
       </Root.Navigator>
     </NavigationContainer>,
   );
@@ -135,6 +138,25 @@ test('tells the analytics services who has come to a screen', async () => {
       bds: 'yes',
     }),
   ]);
+});
+
+test('after the sign-out no property tells who was signed in', async () => {
+  await signIn(store);
+  store.dispatch(getProfileInfoSuccess(sampleProfile));
+  act(() => resetTo('Home'));
+  await waitFor(() => expect(recorder.calls('analytics', 'setUserProperties')).toHaveLength(1));
+  await store.dispatch(logout());
+  const told = recorder.calls('analytics', 'setUserProperties').map(([properties]) => properties);
+  const known = Object.entries(Object.assign({}, ...told)).filter(([, value]) => value !== null);
+  expect(known).toEqual([['client_id', deviceInfo.uniqueId]]);
+});
+
+test('the sign-out closes a customer’s pop-up screen above a page that stays', () => {
+  act(() => resetTo('Checkout'));
+  act(() => navigate('ShippingAddressEdit'));
+  act(() => navigate('Contacts'));
+  act(() => follower.onSignOut());
+  expect(navigationRef.getCurrentRoute()?.name).toBe('Checkout');
 });
 
 test.each([

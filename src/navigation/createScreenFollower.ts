@@ -3,6 +3,7 @@ import {
   clearRoutesFromHistory,
   closePopups,
   getMainRoute,
+  getNavigationState,
   resetTo,
 } from '@/api/navigationService';
 import { setHomePopupState } from '@/store/coreSlice';
@@ -14,6 +15,9 @@ import { updateSupportButton } from './updateSupportButton';
 
 /** What they show belongs to the customer who was signed in. */
 const CUSTOMER_ROUTES = [
+  'BalanceHistoryPage',
+  'BillingAddressEdit',
+  'ShippingAddressEdit',
   'BillingAddresses',
   'Garage',
   'Orders',
@@ -77,10 +81,9 @@ export function createScreenFollower(dispatch: AppDispatch, onNotificationsRefus
 
     onSignOut(): void {
       if (!shown) return;
-      if (CUSTOMER_ROUTES.includes(shown)) {
-        closePopups();
-        resetTo('Home');
-      }
+      const inFront = getNavigationState()?.routes ?? [];
+      if (inFront.some(({ name }) => CUSTOMER_ROUTES.includes(name))) closePopups();
+      if (CUSTOMER_ROUTES.includes(shown)) resetTo('Home');
       if (shown === 'Product') clearRoutesFromHistory(['Browser']);
     },
   };

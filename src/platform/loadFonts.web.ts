@@ -1,4 +1,3 @@
-import { FontDisplay, loadAsync } from 'expo-font';
 import black from '@/assets/fonts/Inter-Black.ttf';
 import bold from '@/assets/fonts/Inter-Bold.ttf';
 import medium from '@/assets/fonts/Inter-Medium.ttf';
@@ -6,8 +5,8 @@ import regular from '@/assets/fonts/Inter-Regular.ttf';
 import semiBold from '@/assets/fonts/Inter-SemiBold.ttf';
 
 /**
- * Fetches the typeface, which the phone builds carry within them. The first screen is drawn
- * meanwhile; its texts stay unseen until their font is there and never jump from one to another.
+ * Names the typeface's files, which the phone builds carry within them. The browser fetches each
+ * when a text first needs it; that text stays unseen meanwhile and never jumps to another font.
  */
 export function loadFonts(): void {
   const faces = {
@@ -18,7 +17,6 @@ export function loadFonts(): void {
     'Inter-Black': black,
   };
   for (const [name, uri] of Object.entries(faces)) {
-    // Without a font the browser falls back to its own: the app can be used all the same.
-    loadAsync(name, { uri, display: FontDisplay.BLOCK }).catch(() => undefined);
+    document.fonts.add(new FontFace(name, `url(${uri})`, { display: 'block' }));
   }
 }

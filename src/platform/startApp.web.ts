@@ -1,4 +1,6 @@
 import 'expo';
+// Before the app's own modules run, so that the next screen's code is on its way meanwhile.
+import './importModule';
 import type { ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
 import { loadFonts } from './loadFonts.web';

@@ -7,7 +7,6 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
 import Animated, {
   Easing,
   useAnimatedStyle,
@@ -16,6 +15,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useKeyboardAnimation } from '@/platform/useKeyboardAnimation';
 import { AlertMessageModal } from './AlertMessageModal';
 import { useSwipeDown } from './useSwipeDown';
 
@@ -87,7 +87,7 @@ function SheetWindow({
 
   const height = useSharedValue(useWindowDimensions().height);
   const shown = useSharedValue(0);
-  const keyboard = useReanimatedKeyboardAnimation();
+  const keyboard = useKeyboardAnimation();
   const slide = useAnimatedStyle(() => ({
     transform: [{ translateY: (1 - shown.get()) * height.get() + distance.get() }],
     paddingBottom: Math.max(insets.bottom, -keyboard.height.get()),

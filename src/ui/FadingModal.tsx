@@ -30,7 +30,11 @@ export function FadingModal({ visible, onRequestClose, backdropOpacity = 0.5, ch
       animationType="fade"
       onRequestClose={onRequestClose}
     >
-      <View style={[styles.backdrop, { backgroundColor: `rgba(0, 0, 0, ${backdropOpacity})` }]}>
+      <View
+        // Takes the focus when the window opens, so that no button or link in it does.
+        tabIndex={-1}
+        style={[styles.backdrop, { backgroundColor: `rgba(0, 0, 0, ${backdropOpacity})` }]}
+      >
         {children}
       </View>
     </Modal>
@@ -38,5 +42,5 @@ export function FadingModal({ visible, onRequestClose, backdropOpacity = 0.5, ch
 }
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, justifyContent: 'center' },
+  backdrop: { flex: 1, justifyContent: 'center', outlineStyle: 'solid', outlineWidth: 0 },
 });

@@ -1,7 +1,6 @@
 import type { BaseQueryApi } from '@reduxjs/toolkit/query';
 import { MP_HOST } from '@/app/constants';
-import { mpAxiosQuery } from '../mpAxiosQuery';
-import { isApiFailure, UNREADABLE, type RequestFailure } from '../RequestFailure';
+import { isApiFailure, OFFLINE, UNREADABLE, type RequestFailure } from '../RequestFailure';
 import { API_NAME } from '../serviceNames';
 
 interface Question {
@@ -26,7 +25,11 @@ export async function askCatalogue<Reply extends object>(
 ): Promise<Answer<Reply>> {
   const request = { url: toAddress(path), params };
   const options = { api: API_NAME.MARKETPLACE, headers };
-  const { data, error, meta } = await mpAxiosQuery<Reply>(request, context, undefined, options);
+  // Its client is large, and the first screen asks for no list.
+  const client = await import('../mpAxiosQuery').catch(() => undefined);
+  if (!client) return { error: OFFLINE };
+  const reply = await client.mpAxiosQuery<Reply>(request, context, undefined, options);
+  const { data, error, meta } = reply;
   if (error) return { error };
   const status = meta?.response.status;
   if (status === 200 && isApiFailure(data) && isWhole(data)) return { data };

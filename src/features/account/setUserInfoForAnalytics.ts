@@ -83,5 +83,14 @@ export function clearUserInfoForAnalytics(): void {
     name: null,
     surname: null,
     phone: null,
+    // These come with each change of the screen.
+    Identity: null,
+    Email: null,
+    Name: null,
+    SurName: null,
+    Phone: null,
+    car_vos_link: null,
+    BT: null,
+    bds: null,
   });
 }

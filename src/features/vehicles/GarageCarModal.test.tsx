@@ -26,7 +26,7 @@ const vinField = () => screen.findByPlaceholderText('VIN');
 const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
 /** A button takes no second press within a second. */
 async function pressAgain(name: string) {
-  await new Promise((resolve) => setTimeout(resolve, 1000));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
   await press(name);
 }
 

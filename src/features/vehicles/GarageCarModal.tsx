@@ -1,7 +1,8 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
+import { StyleSheet } from 'react-native';
 import type { GarageCar } from '@/api/records/vehicles';
 import { CarSheet } from './components/CarSheet';
-import { GarageCarForm } from './components/GarageCarForm';
+import { GarageCarForm } from './components/garage/GarageCarForm';
 import { useNumberPlateFlag } from './useNumberPlateFlag';
 
 /** On a part's page a car is picked to see whether the part fits it. */
@@ -41,6 +42,7 @@ export function GarageCarModal({ ref, successUpdate }: Props) {
     <CarSheet
       startText={isPicked ? 'Select your' : startText}
       endText="Car"
+      titleStyle={styles.title}
       isVisible={isVisible}
       onClose={close}
     >
@@ -57,3 +59,5 @@ export function GarageCarModal({ ref, successUpdate }: Props) {
     </CarSheet>
   );
 }
+
+const styles = StyleSheet.create({ title: { fontSize: 24 } });

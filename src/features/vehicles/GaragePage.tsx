@@ -1,10 +1,11 @@
-import { useDeferredValue, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import type { GarageCar } from '@/api/records/vehicles';
 import { useDeleteGarageItemMutation, userApi } from '@/features/account/userApi';
+import { useHasArrived } from '@/platform/useHasArrived';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
 import { afterSheet } from '@/ui/afterSheet';
@@ -13,9 +14,9 @@ import { colors } from '@/ui/colors';
 import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
 import { Text } from '@/ui/Text';
 import { useNotificationTransition } from '@/ui/useNotificationTransition';
-import { EmptyGarage } from './components/EmptyGarage';
-import { GarageListItem } from './components/GarageListItem';
-import { GarageTitle } from './components/GarageTitle';
+import { EmptyGarage } from './components/garage/EmptyGarage';
+import { GarageListItem } from './components/garage/GarageListItem';
+import { GarageTitle } from './components/garage/GarageTitle';
 import { GarageCarModal, type GarageCarModalHandle } from './GarageCarModal';
 import { openSmartSearch } from './openSmartSearch';
 import { GARAGE_CARS_MAX } from './vehiclesConstants';
@@ -39,8 +40,7 @@ export function GaragePage() {
   const [chosenCar, setChosenCar] = useState<GarageCar>();
   const carSheet = useRef<GarageCarModalHandle>(null);
   const confirmSheet = useRef<ConfirmModalHandle>(null);
-  // The title is there at once, and the cards follow while the screen comes in.
-  const hasArrived = useDeferredValue(true, false);
+  const hasArrived = useHasArrived();
 
   const [initialLength] = useState(garageCars.length);
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
@@ -71,6 +71,21 @@ test('a found plate is reported with its car, and offered again the next time', 
   screen.unmount();
   open();
   expect(plateField()).toHaveDisplayValue(plates.withShortChassisNumber);
+});
+
+test('only the plate looked up last counts', async () => {
+  await signIn(store);
+  open();
+  await backend.misbehave({ path: plates.knownCar, delayMs: 500 });
+  await userEvent.type(plateField(), plates.knownCar, { submitEditing: true });
+  await userEvent.clear(plateField());
+  await userEvent.type(plateField(), plates.electricCar, { submitEditing: true });
+  await waitFor(() => expect(onFound).toHaveBeenCalled());
+  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+  expect(onFound.mock.calls).toEqual([
+    [expect.objectContaining({ numberPlate: plates.electricCar })],
+  ]);
+  expect(getToast()).toBeNull();
 });
 
 describe('a photo', () => {

@@ -6,12 +6,15 @@ import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
 import { OrSeparator } from '@/ui/OrSeparator';
-import { NumberPlateDetectorModal } from './components/NumberPlateDetectorModal';
-import { NumberPlateField } from './components/NumberPlateField';
-import { NumberPlateOption } from './components/NumberPlateOption';
+import { normalizeNumberPlate } from './components/numberPlate/normalizeNumberPlate';
+import { NumberPlateDetectorModal } from './components/numberPlate/NumberPlateDetectorModal';
+import { NumberPlateField } from './components/numberPlate/NumberPlateField';
+import { NumberPlateOption } from './components/numberPlate/NumberPlateOption';
+import {
+  NUMBER_PLATE_KEY,
+  useNumberPlateLookup,
+} from './components/numberPlate/useNumberPlateLookup';
 import type { NumberPlateSearchData } from './getNumberPlateCar';
-import { normalizeNumberPlate } from './normalizeNumberPlate';
-import { NUMBER_PLATE_KEY, useNumberPlateLookup } from './useNumberPlateLookup';
 
 interface Props {
   successGetCarByNumberPlate: (data: NumberPlateSearchData) => void;

@@ -116,6 +116,15 @@ test('a plate of several cars is asked about, and the register told the answer',
   ]);
 });
 
+test('a question that fails is told, and stays to be answered', async () => {
+  const variant = '2.5 DI/Diesel/XD3P 2000 - 2005';
+  await lookUp(plates.manyVariants);
+  await backend.misbehave({ path: '/lookwell', status: 500 });
+  await press(variant);
+  await waitFor(() => expect(getToast()).toBe('The test asked for it'));
+  expect(await button(variant)).toBeEnabled();
+});
+
 test('a fact that is taken back takes the car with it', async () => {
   await lookUp(plates.knownCar);
   await button('SEARCH PARTS');

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useState, type Ref } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { metricsMainSectionsSelect } from '@/analytics/dataLayer';
 import type { LookwellResult } from '@/api/records/lookwell';
 import type { ModificationInfo } from '@/api/records/vehicles';
@@ -9,11 +9,11 @@ import { afterSheet } from '@/ui/afterSheet';
 import { useNotificationTransition } from '@/ui/useNotificationTransition';
 import { CarSearchButtons } from './components/CarSearchButtons';
 import { CarSheet } from './components/CarSheet';
-import { NumberPlateSearch } from './components/NumberPlateSearch';
+import { getCarYear } from './components/numberPlate/getCarYear';
+import { getVin } from './components/numberPlate/getVin';
+import { NumberPlateSearch } from './components/numberPlate/NumberPlateSearch';
 import { SaveCarLink } from './components/SaveCarLink';
-import { getCarYear } from './getCarYear';
 import type { NumberPlateCar, NumberPlateSearchData } from './getNumberPlateCar';
-import { getVin } from './getVin';
 import { openSmartSearch } from './openSmartSearch';
 import { ServiceKitButton } from './ServiceKitButton';
 
@@ -46,7 +46,6 @@ export function SearchByNumberPlateModal({
   openSignInModalRef,
 }: Props) {
   const dispatch = useAppDispatch();
-  const { height } = useWindowDimensions();
   const [lookwell, setLookwell] = useState<LookwellResult>();
   const [car, setCar] = useState<NumberPlateCar>();
   const [modification, setModification] = useState<ModificationInfo>();
@@ -88,7 +87,6 @@ export function SearchByNumberPlateModal({
       onClose={close}
       onShow={() => metricsMainSectionsSelect('Vin')}
       hideModalContentWhileAnimating
-      style={{ maxHeight: height - 35 }}
     >
       <View style={styles.body}>
         <NumberPlateSearch

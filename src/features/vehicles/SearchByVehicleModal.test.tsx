@@ -109,7 +109,7 @@ test('no list outlives the maker that it belongs to', async () => {
   expect(picker('Year')).toBeDisabled();
   await pick('Car Maker', 'Tata');
   await open('Model Line');
-  await new Promise((resolve) => setTimeout(resolve, 800));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 800)));
   expect(screen.getByRole('radio', { name: 'Nexon' })).toBeOnTheScreen();
   expect(screen.queryByRole('radio', { name: 'City' })).toBeNull();
 });

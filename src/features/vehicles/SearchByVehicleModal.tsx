@@ -6,12 +6,12 @@ import { afterSheet } from '@/ui/afterSheet';
 import { useNotificationTransition } from '@/ui/useNotificationTransition';
 import { CarSearchButtons } from './components/CarSearchButtons';
 import { CarSheet } from './components/CarSheet';
+import { NO_CAR, type CarLevel } from './components/pickers/CarChoice';
+import { CarPickers } from './components/pickers/CarPickers';
+import { useCarForm } from './components/pickers/useCarForm';
+import { useCarLists } from './components/pickers/useCarLists';
 import { SaveCarLink } from './components/SaveCarLink';
 import { TextLink } from './components/TextLink';
-import { NO_CAR, type CarLevel } from './pickers/CarChoice';
-import { CarPickers } from './pickers/CarPickers';
-import { useCarForm } from './pickers/useCarForm';
-import { useCarLists } from './pickers/useCarLists';
 import { searchByCar } from './searchByCar';
 import { ServiceKitButton } from './ServiceKitButton';
 

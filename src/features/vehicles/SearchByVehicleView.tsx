@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch } from '@/store/hooks';
 import { CarSearchButtons } from './components/CarSearchButtons';
+import type { CarLevel } from './components/pickers/CarChoice';
+import { CarPickers } from './components/pickers/CarPickers';
+import { useCarForm } from './components/pickers/useCarForm';
+import { useCarLists } from './components/pickers/useCarLists';
+import { usePreselectedCar, type KnownCar } from './components/pickers/usePreselectedCar';
 import { SaveCarLink } from './components/SaveCarLink';
-import type { CarLevel } from './pickers/CarChoice';
-import { CarPickers } from './pickers/CarPickers';
-import { useCarForm } from './pickers/useCarForm';
-import { useCarLists } from './pickers/useCarLists';
-import { usePreselectedCar, type KnownCar } from './pickers/usePreselectedCar';
 import { searchByCar } from './searchByCar';
 
 interface Props {

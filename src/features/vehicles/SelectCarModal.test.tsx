@@ -90,6 +90,7 @@ describe('over the catalogue', () => {
     await press('APPLY');
     await isClosed();
     await waitFor(() => expect(getNavigationState()?.routes).toHaveLength(2));
+    await act(() => settle(store));
     expect(store.getState().parts.searchParameters).toMatchObject({
       'filter[category]': landmarks.categories.lowest,
       'filter[carMaker]': landmarks.carMakers.popular,
@@ -122,14 +123,14 @@ describe('over the catalogue', () => {
     const [first] = await screen.findAllByRole('button', { name: 'SELECT CAR' });
     if (first) await userEvent.press(first);
     await isClosed();
-    await waitFor(() =>
-      expect(store.getState().parts.searchParameters).toMatchObject({
-        'filter[category]': landmarks.categories.lowest,
-        'filter[modelLine]': car?.model_line_id,
-        'filter[year]': car?.year,
-        'filter[modification]': car?.modification_id,
-      }),
-    );
+    await waitFor(() => expect(getNavigationState()?.routes).toHaveLength(2));
+    await act(() => settle(store));
+    expect(store.getState().parts.searchParameters).toMatchObject({
+      'filter[category]': landmarks.categories.lowest,
+      'filter[modelLine]': car?.model_line_id,
+      'filter[year]': car?.year,
+      'filter[modification]': car?.modification_id,
+    });
   });
 });
 

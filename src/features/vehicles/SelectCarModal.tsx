@@ -1,25 +1,25 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { setShouldShowSelectCarModal } from '@/store/catalogActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { showSignInModal } from '@/store/searchPointsSlice';
 import { selectAccessToken, selectUserGarage } from '@/store/selectors';
 import { afterSheet } from '@/ui/afterSheet';
 import { ButtonSolid } from '@/ui/ButtonSolid';
-import { colors } from '@/ui/colors';
+import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { useNotificationTransition } from '@/ui/useNotificationTransition';
 import { CarFinder, type PlateSearch } from './components/CarFinder';
 import { CarSheet } from './components/CarSheet';
-import { GarageChoice } from './components/GarageChoice';
+import { GarageChoice } from './components/garage/GarageChoice';
+import { NO_CAR, type CarLevel } from './components/pickers/CarChoice';
+import { CarPickers } from './components/pickers/CarPickers';
+import { useCarForm } from './components/pickers/useCarForm';
+import { useCarLists } from './components/pickers/useCarLists';
+import { useCatalogueCarLists } from './components/pickers/useCatalogueCarLists';
 import { TextLink } from './components/TextLink';
-import { NO_CAR, type CarLevel } from './pickers/CarChoice';
-import { CarPickers } from './pickers/CarPickers';
-import { useCarForm } from './pickers/useCarForm';
-import { useCarLists } from './pickers/useCarLists';
-import { useCatalogueCarLists } from './pickers/useCatalogueCarLists';
+import { useCatalogueOpening } from './components/useCatalogueOpening';
 import { fromChoice, fromGarageCar, fromPlateSearch, type SelectedCar } from './SelectedCar';
 import { showPartsForCar } from './showPartsForCar';
-import { useCatalogueOpening } from './useCatalogueOpening';
 import { useNumberPlateFlag } from './useNumberPlateFlag';
 
 export interface SelectCarModalHandle {
@@ -91,7 +91,7 @@ export function SelectCarModal({ ref, manual = false, onApply }: Props) {
   return (
     <CarSheet startText="Select your" endText="Car" isVisible={isVisible} onClose={close}>
       {isGarageLoading ? (
-        <ActivityIndicator size="large" color={colors.PRIMARY} />
+        <LoadingSpinner />
       ) : hasGarage && isGaragePreferred ? (
         <View style={styles.body}>
           <GarageChoice cars={cars} onChoose={(car) => select(fromGarageCar(car))} />

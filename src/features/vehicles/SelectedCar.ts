@@ -1,8 +1,8 @@
 import type { SearchParameters } from '@/api/records/catalogue';
 import type { LookwellResult } from '@/api/records/lookwell';
 import type { GarageCar, ModificationInfo } from '@/api/records/vehicles';
-import { getCarYear } from './getCarYear';
-import type { CarChoice } from './pickers/CarChoice';
+import { getCarYear } from './components/numberPlate/getCarYear';
+import type { CarChoice } from './components/pickers/CarChoice';
 
 /** The ids of a chosen car. The later ones may be missing. */
 export interface SelectedCar {

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { failureOf } from '@/api/failureOf';
 import { navigate } from '@/api/navigationService';
 import { showFailure } from '@/api/showFailure';
@@ -8,11 +8,11 @@ import { vehiclesApi } from '@/api/vehiclesApi';
 import { SetPinModal } from '@/features/product/SetPinModal';
 import type { ScreenProps } from '@/navigation/routes';
 import { useAppDispatch } from '@/store/hooks';
-import { colors } from '@/ui/colors';
+import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { getShareUrl } from './components/serviceKit/getShareUrl';
+import { getTitleText } from './components/serviceKit/getTitleText';
+import { ServiceKit } from './components/serviceKit/ServiceKit';
 import { SelectCarModal, type SelectCarModalHandle } from './SelectCarModal';
-import { getShareUrl } from './serviceKit/getShareUrl';
-import { getTitleText } from './serviceKit/getTitleText';
-import { ServiceKit } from './serviceKit/ServiceKit';
 
 /** The parts that a car needs for its regular service. Its route says which car and whose parts. */
 export function ServiceKitsPage({ route: { params }, navigation }: ScreenProps<'ServiceKits'>) {
@@ -49,12 +49,7 @@ export function ServiceKitsPage({ route: { params }, navigation }: ScreenProps<'
           onChangeCar={() => carPicker.current?.open()}
         />
       ) : (
-        <ActivityIndicator
-          size="large"
-          color={colors.PRIMARY}
-          accessibilityLabel="Loading"
-          style={styles.loading}
-        />
+        <LoadingSpinner style={styles.loading} />
       )}
       <SelectCarModal
         ref={carPicker}

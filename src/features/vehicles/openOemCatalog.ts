@@ -1,6 +1,6 @@
-import { navigate } from '@/api/navigationService';
+import { push } from '@/api/navigationService';
 import { VOSTRINA_QUERY_PARAMS } from '@/features/catalog/vostrinaQueryParams';
 
 /** Opens a car's page in its maker's catalogue of original parts. */
 export const openOemCatalog = (url: string) =>
-  navigate('Browser', { url: `${url}?${VOSTRINA_QUERY_PARAMS}` });
+  push('Browser', { url: `${url}?${VOSTRINA_QUERY_PARAMS}` });

@@ -1,9 +1,9 @@
 import { FirebaseService } from '@/analytics/FirebaseService';
 import type { AppDispatch } from '@/store/store';
 import { afterSheet } from '@/ui/afterSheet';
+import type { CarChoice } from './components/pickers/CarChoice';
 import type { LookwellSearch } from './lookwellApi';
 import { openSmartSearch } from './openSmartSearch';
-import type { CarChoice } from './pickers/CarChoice';
 
 /** An exact car is searched for by its id, any other by its names: "Maruti Suzuki Swift 2015". */
 function toSearch({ car_maker, model_line, year, modification }: CarChoice): LookwellSearch {

@@ -111,7 +111,7 @@ export function DebugPageView({ navigation }: ScreenProps<'Debug'>) {
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 10, padding: 20 },
+  page: { gap: 10, padding: 15 },
   title: { marginBottom: 15 },
   levels: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
   levelsLabel: { fontSize: 14, fontFamily: fonts.bold, color: colors.PRIMARY },

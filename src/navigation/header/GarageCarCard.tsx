@@ -1,20 +1,15 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
-import { push } from '@/api/navigationService';
 import type { GarageCar } from '@/api/records/vehicles';
-import { MEDIA_URL } from '@/app/constants';
-import { VOSTRINA_QUERY_PARAMS } from '@/features/catalog/vostrinaQueryParams';
+import { GarageCarSummary } from '@/features/vehicles/GarageCarSummary';
+import { openOemCatalog } from '@/features/vehicles/openOemCatalog';
 import { openSmartSearch } from '@/features/vehicles/openSmartSearch';
 import { ServiceKitButton } from '@/features/vehicles/ServiceKitButton';
 import { useAppDispatch } from '@/store/hooks';
 import { afterSheet } from '@/ui/afterSheet';
 import { ButtonSolid } from '@/ui/ButtonSolid';
-import { colors } from '@/ui/colors';
-import { fonts } from '@/ui/fonts';
-import { ImageView } from '@/ui/ImageView';
 import { ShadowContainer } from '@/ui/ShadowContainer';
-import { Text } from '@/ui/Text';
 
 interface Props {
   car: GarageCar;
@@ -37,20 +32,10 @@ export function GarageCarCard({ car, onSubmit }: Props) {
     submit(control);
     afterSheet(() => dispatch(openSmartSearch({ vehicle: car.modification_id })));
   };
-  const openOemCatalog = () => {
-    submit('OEM CATALOG');
-    push('Browser', { url: `${oemUrl}?${VOSTRINA_QUERY_PARAMS}` });
-  };
 
   return (
     <ShadowContainer style={styles.card} contentContainerStyle={styles.content}>
-      <Pressable role="button" style={styles.car} onPress={searchParts('item')}>
-        <ImageView image={car.image} prefix={MEDIA_URL.base} style={styles.picture} />
-        <Text style={styles.name}>{car.model_line_name}</Text>
-        <Text style={styles.facts}>
-          {`${car.modification_name}/${car.type_engine} - ${car.year}`}
-        </Text>
-      </Pressable>
+      <GarageCarSummary car={car} onPress={searchParts('item')} />
       <View style={styles.buttons}>
         <View style={[styles.row, !hasServiceKits && styles.wrappingRow]}>
           <ButtonSolid
@@ -64,7 +49,10 @@ export function GarageCarCard({ car, onSubmit }: Props) {
               title="OEM CATALOG"
               style={styles.button}
               textStyle={buttonText}
-              onPress={openOemCatalog}
+              onPress={() => {
+                submit('OEM CATALOG');
+                openOemCatalog(oemUrl);
+              }}
             />
           )}
         </View>
@@ -89,10 +77,6 @@ export function GarageCarCard({ car, onSubmit }: Props) {
 const styles = StyleSheet.create({
   card: { width: 250 },
   content: { flexGrow: 1, justifyContent: 'space-between', gap: 12 },
-  car: { alignItems: 'center' },
-  picture: { width: 130, height: 100 },
-  name: { marginTop: 8, fontSize: 14, fontFamily: fonts.bold, color: colors.PRIMARY },
-  facts: { marginTop: 4, fontSize: 13, color: colors.PRIMARY, textAlign: 'center' },
   buttons: { gap: 8 },
   row: { flexDirection: 'row', gap: 8 },
   wrappingRow: { flexWrap: 'wrap' },

@@ -3,7 +3,7 @@ import { colors } from '@/ui/colors';
 import { Icons, type IconName } from '@/ui/Icons';
 import { Text } from '@/ui/Text';
 
-export interface HeaderIconProps {
+interface HeaderIconProps {
   name: IconName;
   /** What a screen reader calls it. */
   label: string;

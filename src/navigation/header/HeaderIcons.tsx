@@ -11,14 +11,13 @@ import { selectWishlistTotalParts } from '@/store/wishlistSlice';
 import { GarageIcon } from './GarageIcon';
 import { HeaderIcon } from './HeaderIcon';
 import { ListShareIcon } from './ListShareIcon';
+import { NARROW_WINDOW } from './narrowWindow';
 import { NotificationsIcon } from './NotificationsIcon';
 import { PageShareIcon } from './PageShareIcon';
 
 interface Props {
   route: { name: string; params?: object };
 }
-
-const NARROW_WINDOW = 340;
 
 const press = (breadcrumb: string, action: () => void) => () => {
   CrashlyticsService.log(`Header: press ${breadcrumb}`);

@@ -7,6 +7,7 @@ import { NAVIGATION_HEADER_HEIGHT } from '@/ui/navigationSizes';
 import { BackButton } from './BackButton';
 import { HomeButton } from './HomeButton';
 import { MenuButton } from './MenuButton';
+import { useIsReturning } from './useIsReturning';
 
 const HeaderIcons = loadLater(async () => (await import('./HeaderIcons')).HeaderIcons);
 
@@ -39,8 +40,12 @@ function WayBack({ route: { name, params } }: { route: HeaderRoute }) {
 /** Stands above every screen of the main stack. */
 export function MainHeader({ route }: { route: HeaderRoute }) {
   const { top } = useSafeAreaInsets();
+  const isReturning = useIsReturning();
   return (
-    <View style={[styles.header, { height: NAVIGATION_HEADER_HEIGHT + top, paddingTop: top }]}>
+    <View
+      pointerEvents={isReturning ? 'none' : 'auto'}
+      style={[styles.header, { height: NAVIGATION_HEADER_HEIGHT + top, paddingTop: top }]}
+    >
       <View style={styles.controls}>
         <MenuButton />
         <WayBack route={route} />

@@ -2,7 +2,7 @@ import { WEBSITE_HOST } from '@/app/constants';
 import type { RootState } from '@/store/rootReducer';
 import { getCategoryUrl } from './getCategoryUrl';
 
-export interface SharedPage {
+interface SharedPage {
   title: string;
   url: string;
 }

@@ -37,8 +37,6 @@ export function SweetAlert() {
     <FadingModal visible={alertState} onRequestClose={hide}>
       <View
         role="alertdialog"
-        // Takes the focus when the box opens, so that no link in it does.
-        tabIndex={-1}
         style={[styles.box, { marginTop: top + MARGIN, marginBottom: bottom + MARGIN }]}
       >
         {alertHeader && <Text style={styles.header}>{alertHeader}</Text>}
@@ -60,8 +58,6 @@ export function SweetAlert() {
 const styles = StyleSheet.create({
   box: {
     flexShrink: 1,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
     gap: 15,
     marginHorizontal: MARGIN,
     padding: PADDING,

@@ -29,6 +29,10 @@ const STEPS = {
   data: '',
 };
 
+/** Loads the code of the next screen and its header, while the checks are still under way. */
+const loadNext = (name: 'Home' | 'Onboarding') =>
+  Promise.all([loadScreen(name), import('../header/HeaderIcons')]);
+
 /** The first screen: checks whether the app may open, and loads what all later screens need. */
 export function SplashPage({ navigation }: ScreenProps<'Splash'>) {
   const dispatch = useAppDispatch();
@@ -41,7 +45,8 @@ export function SplashPage({ navigation }: ScreenProps<'Splash'>) {
   const { step, problem, canRetry, retry } = useStartupChecks(isInternetReachable === true, () => {
     if (onboarding) setTimeout(cleverTap.resumeInAppNotifications, IN_APP_MESSAGES_DELAY_MS);
     CleverTapService.recordEvent('Splash screen complete', { connection: 'online' });
-    navigation.replace(nextScreen);
+    const open = () => navigation.replace(nextScreen);
+    loadNext(nextScreen).then(open, open);
   });
 
   useEffect(() => {
@@ -57,9 +62,7 @@ export function SplashPage({ navigation }: ScreenProps<'Splash'>) {
   }, [dispatch]);
 
   useEffect(() => {
-    if (!isInternetReachable) return;
-    // The next screen and its header are there when the checks are over.
-    Promise.all([loadScreen(nextScreen), import('../header/HeaderIcons')]).catch(() => undefined);
+    if (isInternetReachable) loadNext(nextScreen).catch(() => undefined);
   }, [isInternetReachable, nextScreen]);
 
   const isOffline = isInternetReachable === false;
@@ -68,17 +71,21 @@ export function SplashPage({ navigation }: ScreenProps<'Splash'>) {
     <View style={styles.screen}>
       <View style={{ height: height / 2 - 60, flexShrink: 1 }} />
       <Icons name="logo" width={165} height={61.5} />
-      {isChecking && (
-        <>
-          <ActivityIndicator size="large" color="#fff" />
-          <Text style={styles.step}>
-            {connectionInfo ? step && STEPS[step] : 'Checking internet connection...'}
-          </Text>
-        </>
-      )}
-      {isOffline && <Text style={styles.offline}>{Messages.offline}</Text>}
-      {problem && <StartupProblem problem={problem} />}
-      {canRetry && <ButtonSolid title="TRY AGAIN" onPress={retry} style={styles.retry} />}
+      <View style={styles.news}>
+        {isChecking && (
+          <>
+            <ActivityIndicator size="large" color="#fff" style={styles.spinner} />
+            <Text style={styles.step}>
+              {connectionInfo ? step && STEPS[step] : 'Checking internet connection...'}
+            </Text>
+          </>
+        )}
+        {isOffline && <Text style={styles.offline}>{Messages.offline}</Text>}
+        {problem && <StartupProblem problem={problem} />}
+        {canRetry && !isOffline && (
+          <ButtonSolid title="TRY AGAIN" onPress={retry} style={styles.retry} />
+        )}
+      </View>
     </View>
   );
 }
@@ -91,6 +98,9 @@ const styles = StyleSheet.create({
     paddingBottom: 20,
     backgroundColor: colors.PRIMARY,
   },
+  // Narrow enough for the texts to break where one would pause.
+  news: { alignItems: 'center', maxWidth: 260 },
+  spinner: { marginVertical: 10 },
   step: { fontSize: 13, color: '#fff', textAlign: 'center' },
   offline: { marginTop: 40, color: '#fff', textAlign: 'center' },
   retry: { marginTop: 20 },

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Messages } from '@/app/Messages';
 import { loadLater } from '@/ui/loadLater';
 import { Text } from '@/ui/Text';
@@ -21,7 +21,9 @@ export function StartupProblem({ problem }: Required<Pick<StartupState, 'problem
     case 'maintenance':
       return (
         <>
-          <MaintenanceAnimation />
+          <View style={styles.animation}>
+            <MaintenanceAnimation />
+          </View>
           <Text style={styles.text}>
             We are updating system to make it more convenient for you.
           </Text>
@@ -36,6 +38,8 @@ export function StartupProblem({ problem }: Required<Pick<StartupState, 'problem
 }
 
 const styles = StyleSheet.create({
+  // As high as the drawing, whose code may come later.
+  animation: { height: 200 },
   text: { color: '#fff', textAlign: 'center' },
   apart: { marginTop: 15 },
 });

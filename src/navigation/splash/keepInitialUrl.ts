@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { CleverTapService } from '@/analytics/CleverTapService';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { toLogText } from '@/api/links/toLogText';
@@ -12,8 +13,20 @@ const ANSWER_MS = 1000;
 
 const describe = (url: string | null) => (url ? toLogText(url) : 'null');
 
-/** Puts the link that the app was opened with by until the home page is reached. */
+let isKept = false;
+
+// Android may close the app's window and keep its scripts: another link then opens a new window.
+AppState.addEventListener('change', (state) => {
+  if (state === 'background') isKept = false;
+});
+
+/**
+ * Puts the link that the app was opened with by until the home page is reached: once, however often
+ * the checks begin anew.
+ */
 export const keepInitialUrl = () => async (dispatch: AppDispatch) => {
+  if (isKept) return;
+  isKept = true;
   const systemUrl = await links.getInitialUrl();
   CrashlyticsService.log(`Splash/initialURL ${describe(systemUrl)}`);
   const pushUrl = await inTime(cleverTap.getInitialUrl(), ANSWER_MS, null);

@@ -16,6 +16,7 @@ export interface StartupState {
 }
 
 const VERSION_CHECK_MS = 5000;
+const PATIENCE_MS = 500;
 
 /** Finds out whether the app may open and loads what it needs. Answers whether it is ready. */
 export const runStartupChecks =
@@ -32,7 +33,9 @@ export const runStartupChecks =
     const carMakers = dispatch(loadCarMakers());
     const customer = dispatch(loadCustomer());
     const status = await dispatch(checkAppStatus());
-    show(status === 'open' ? { step: 'data' } : { problem: status });
+    if (status === 'open') show({ step: 'data' });
+    // With the makers there the app opens all the same: a view that flashes by would only confuse.
+    else if (!(await inTime(carMakers, PATIENCE_MS, false))) show({ problem: status });
 
     const [hasCarMakers] = await Promise.all([carMakers, customer, initialUrl]);
     if (getState().core.appStatusError?.status === 406) {

@@ -7,7 +7,7 @@ import { fonts } from '@/ui/fonts';
 import { OrSeparator } from '@/ui/OrSeparator';
 import { Text } from '@/ui/Text';
 import type { NumberPlateCar } from '../getNumberPlateCar';
-import { NumberPlateSearch } from './NumberPlateSearch';
+import { NumberPlateSearch } from './numberPlate/NumberPlateSearch';
 
 /** What the search by number plate has led to so far. */
 export interface PlateSearch {

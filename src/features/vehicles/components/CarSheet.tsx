@@ -1,31 +1,47 @@
-import { StyleSheet, View } from 'react-native';
+import {
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type TextStyle,
+} from 'react-native';
 import { BottomSheet, type BottomSheetProps } from '@/ui/BottomSheet';
-import { CloseCross } from '@/ui/CloseCross';
-import { PageTitle } from '@/ui/PageTitle';
 import { SHEET_PADDING, SheetBody } from '@/ui/SheetBody';
+import { SheetHeader } from '@/ui/SheetHeader';
 
-interface Props extends Omit<BottomSheetProps, 'onBackdropPress' | 'onBackButtonPress'> {
+interface Props extends Omit<
+  BottomSheetProps,
+  'onBackdropPress' | 'onBackButtonPress' | 'accessibilityLabel' | 'style'
+> {
   startText: string;
   endText: string;
+  titleStyle?: StyleProp<TextStyle>;
   onClose: () => void;
 }
 
+/** How much of the screen stays free above the sheet, to see that it is one. */
+const FREE_HEIGHT = 35;
+
 /** A sheet in which a car is named: a heading with a cross, and a body that scrolls. */
-export function CarSheet({ startText, endText, onClose, children, ...sheet }: Props) {
+export function CarSheet({ startText, endText, titleStyle, onClose, children, ...sheet }: Props) {
+  const { height } = useWindowDimensions();
   return (
     <BottomSheet
+      {...sheet}
       accessibilityLabel={`${startText} ${endText}`}
       onBackdropPress={onClose}
       onBackButtonPress={onClose}
       leaveMs={400}
       backdropOpacity={0.2}
-      {...sheet}
+      style={{ maxHeight: height - FREE_HEIGHT }}
     >
       <View style={styles.frame}>
-        <View style={styles.header}>
-          <PageTitle startText={startText} endText={endText} />
-          <CloseCross size={20} onPress={onClose} />
-        </View>
+        <SheetHeader
+          title={{ startText, endText, textStyle: titleStyle }}
+          cross={21}
+          onClose={onClose}
+          style={styles.header}
+        />
         <SheetBody>{children}</SheetBody>
       </View>
     </BottomSheet>
@@ -34,5 +50,5 @@ export function CarSheet({ startText, endText, onClose, children, ...sheet }: Pr
 
 const styles = StyleSheet.create({
   frame: { flexShrink: 1, minHeight: 150, padding: SHEET_PADDING },
-  header: { flexDirection: 'row', alignItems: 'center', marginBottom: 15 },
+  header: { marginBottom: 15 },
 });

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Text } from '@/ui/Text';
@@ -6,19 +6,29 @@ import { Text } from '@/ui/Text';
 interface Props {
   title: string;
   onPress: () => void;
+  /** Shows a spinner before the text and takes no presses. */
+  loading?: boolean;
 }
 
-/** Another way to name a car, offered below the main one. */
-export function TextLink({ title, onPress }: Props) {
+/** Something else to do with a car, or another way to name it, offered below the main one. */
+export function TextLink({ title, onPress, loading = false }: Props) {
   return (
-    <Pressable role="button" hitSlop={10} onPress={onPress} style={styles.link}>
+    <Pressable
+      role="button"
+      aria-busy={loading}
+      disabled={loading}
+      hitSlop={10}
+      onPress={onPress}
+      style={styles.link}
+    >
+      {loading && <ActivityIndicator size={14} color={colors.PRIMARY} />}
       <Text style={styles.text}>{title}</Text>
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  link: { alignSelf: 'center' },
+  link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: 6 },
   text: {
     fontSize: 14,
     fontFamily: fonts.medium,

@@ -1,4 +1,4 @@
-import axios from 'axios';
+import { axios } from '@/api/patchedAxios';
 import { requestHeaders } from '@/api/requestHeaders';
 import { createPhotoForm } from '@/platform/createPhotoForm';
 import type { RootState } from '@/store/rootReducer';

@@ -1,0 +1,22 @@
+import { expect, journey } from './journey';
+
+/** In kB, compressed. What the first screen can do without is loaded by an `import()` later. */
+const LIMIT = 420;
+
+journey('little code has to come before the first screen', async ({ request }) => {
+  const page = await (await request.get('/')).text();
+  const scripts = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, path = '']) => path);
+  const answers = await Promise.all(scripts.map((path) => request.head(path)));
+  const sizes = answers.map((answer) => Number(answer.headers()['content-length']) / 1024);
+  expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(LIMIT);
+});
+
+journey('without the code that later screens share one can try again', async ({ page }) => {
+  await page.route('**/__common-*.js', (route) => route.abort());
+  await page.goto('/');
+  await page.getByRole('button', { name: 'TRY AGAIN' }).waitFor();
+
+  await page.unroute('**/__common-*.js');
+  await page.getByRole('button', { name: 'TRY AGAIN' }).click();
+  await expect(page.getByRole('button', { name: 'NEXT' })).toBeVisible();
+});

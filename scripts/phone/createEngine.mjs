@@ -1,0 +1,25 @@
+import vm from 'node:vm';
+
+/** What Node.js has and the phone's JavaScript engine lacks. */
+const MISSING = {
+  globalThis: ['Atomics', 'Iterator', 'SharedArrayBuffer', 'WebAssembly', 'console'],
+  Object: ['groupBy'],
+  Map: ['groupBy'],
+  Array: ['fromAsync'],
+  Promise: ['try', 'withResolvers'],
+  Intl: ['DisplayNames', 'ListFormat', 'Locale', 'PluralRules', 'RelativeTimeFormat', 'Segmenter'],
+  'Object.getPrototypeOf(Object.getPrototypeOf([].values()))': [
+    ...['drop', 'every', 'filter', 'find', 'flatMap', 'forEach', 'map', 'reduce', 'some', 'take'],
+    'toArray',
+  ],
+};
+
+/** A JavaScript engine as bare as a phone's: the language, and nothing of Node.js or a browser. */
+export function createEngine() {
+  const context = vm.createContext({});
+  const evaluate = (code, filename) => vm.runInContext(code, context, { filename });
+  for (const [owner, names] of Object.entries(MISSING)) {
+    names.forEach((name) => evaluate(`delete (${owner}).${name}`));
+  }
+  return { evaluate, global: evaluate('globalThis') };
+}

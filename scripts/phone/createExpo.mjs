@@ -1,0 +1,51 @@
+const NO_ID = '00000000-0000-4000-8000-000000000000';
+
+/** What Expo's modules are and answer; a function that isn't given here does nothing. */
+const MODULES = {
+  ExponentConstants: { manifest: '{}', executionEnvironment: 'bare' },
+  ExpoApplication: { androidId: 'phone-1', nativeApplicationVersion: '1.0.0' },
+  ExpoDevice: { brand: 'phone', osName: 'Android', osVersion: '15', platformApiLevel: 35 },
+};
+
+const ABSENT = ['ExpoGo', 'ExpoUpdates', 'NativeModulesProxy'];
+
+/** Takes the place of what Expo's native half puts into the engine. Modules are added by `add`. */
+export function installExpo({ evaluate, global }) {
+  evaluate(`
+    class EventEmitter {
+      listeners = {};
+      addListener(name, listener) {
+        (this.listeners[name] ??= new Set()).add(listener);
+        return { remove: () => this.removeListener(name, listener) };
+      }
+      removeListener(name, listener) { this.listeners[name]?.delete(listener); }
+      removeAllListeners(name) { delete this.listeners[name]; }
+      emit(name, ...values) { this.listeners[name]?.forEach((listener) => listener(...values)); }
+    }
+    class NativeModule extends EventEmitter {}
+    class SharedObject extends EventEmitter { release() {} }
+    class SharedRef extends SharedObject {}
+    globalThis.expo = { EventEmitter, NativeModule, SharedObject, SharedRef };
+  `);
+  const { expo } = global;
+  const given = { ...MODULES };
+  const modules = {};
+  const doNothing = async () => null;
+  const create = (name) =>
+    new Proxy(Object.assign(new expo.NativeModule(), given[name]), {
+      get(module, key) {
+        if (key in module || typeof key === 'symbol') return module[key];
+        // A class of objects that live in the native half, or a function.
+        return (module[key] = /^[A-Z]/.test(key) ? class extends expo.SharedObject {} : doNothing);
+      },
+    });
+  expo.uuidv4 = () => NO_ID;
+  expo.getViewConfig = () => ({ validAttributes: {}, directEventTypes: {} });
+  expo.modules = new Proxy(modules, {
+    get(_modules, name) {
+      if (typeof name === 'symbol' || ABSENT.includes(name)) return undefined;
+      return (modules[name] ??= create(name));
+    },
+  });
+  return { add: (more) => Object.assign(given, more) };
+}

@@ -1,0 +1,71 @@
+/** Takes the place of the native views: keeps what the app draws, and reports touches to it. */
+export function createViews() {
+  let shown = [];
+  let tellApp;
+  const clone = (node, changes) => ({ ...node, children: [...node.children], ...changes });
+  const frame = [0, 0, 400, 900];
+
+  const manager = {
+    createNode: (tag, name, _root, props, handle) => ({ tag, name, props, handle, children: [] }),
+    cloneNode: (node) => clone(node),
+    cloneNodeWithNewChildren: (node) => clone(node, { children: [] }),
+    cloneNodeWithNewProps: (node, props) => clone(node, { props: { ...node.props, ...props } }),
+    cloneNodeWithNewChildrenAndProps: (node, props) =>
+      clone(node, { props: { ...node.props, ...props }, children: [] }),
+    createChildSet: () => [],
+    appendChild(parent, child) {
+      parent.children.push(child);
+      return parent;
+    },
+    appendChildToSet: (set, child) => void set.push(child),
+    completeRoot(_root, set) {
+      shown = set;
+    },
+    registerEventHandler(handler) {
+      tellApp = handler;
+    },
+    measure: (_node, answer) => answer(...frame, 0, 0),
+    measureInWindow: (_node, answer) => answer(...frame),
+    measureLayout: (_node, _relative, _fail, answer) => answer(...frame),
+    getBoundingClientRect: () => frame,
+    compareDocumentPosition: () => 0,
+    findShadowNodeByTag_DEPRECATED: () => null,
+    setIsJSResponder() {},
+    configureNextLayoutAnimation() {},
+    sendAccessibilityEvent() {},
+    setNativeProps() {},
+    dispatchCommand() {},
+    unstable_DefaultEventPriority: 32,
+    unstable_DiscreteEventPriority: 2,
+    unstable_ContinuousEventPriority: 8,
+    unstable_IdleEventPriority: 268435456,
+    unstable_getCurrentEventPriority: () => 32,
+  };
+
+  const below = (node) => [node, ...node.children.flatMap(below)];
+  const all = () => shown.flatMap(below);
+  const textOf = (node) => (node.props?.text ?? '') + node.children.map(textOf).join('');
+  const isNamed = (node, name) =>
+    node.props?.accessibilityLabel === name || (node.props?.role && textOf(node) === name);
+
+  return {
+    manager,
+    texts: () => all().flatMap((node) => (node.name === 'RCTText' ? textOf(node) : [])),
+    /** The navigators' screens, the oldest first. */
+    screens: () => all().flatMap(({ props }) => props?.screenId?.split('-')[0] ?? []),
+    /** The newest control of that name. */
+    find: (name) => all().findLast((node) => isNamed(node, name)),
+    press({ tag, handle }) {
+      const touch = {
+        target: tag,
+        identifier: 0,
+        pageX: 5,
+        pageY: 5,
+        timestamp: performance.now(),
+      };
+      const event = { ...touch, changedTouches: [touch] };
+      tellApp(handle, 'topTouchStart', { ...event, touches: [touch] });
+      tellApp(handle, 'topTouchEnd', { ...event, touches: [] });
+    },
+  };
+}

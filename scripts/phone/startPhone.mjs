@@ -1,0 +1,63 @@
+import { readFileSync } from 'node:fs';
+import { createEngine } from './createEngine.mjs';
+import { createNativeModules } from './createNativeModules.mjs';
+import { createNetwork } from './createNetwork.mjs';
+import { createViews } from './createViews.mjs';
+import { installExpo } from './createExpo.mjs';
+
+const ERROR = 3;
+
+/**
+ * Runs the phone's bundle in an engine as bare as a phone's, with stand-ins for all that is native.
+ * `onError` is told what the app throws, and what it writes into the log as an error.
+ */
+export function startPhone(bundle, { backendUrl, onError }) {
+  process.on('uncaughtException', onError);
+  process.on('unhandledRejection', onError);
+
+  const { evaluate, global } = createEngine();
+  const callable = {};
+  const emit = (name, value) => callable.RCTDeviceEventEmitter().emit(name, value);
+  const expo = installExpo({ evaluate, global });
+  const network = createNetwork(global, backendUrl, emit);
+  expo.add({ ExpoFetchModule: network.ExpoFetchModule });
+  const native = createNativeModules({ global, emit, network });
+  const views = createViews();
+
+  Object.assign(global, {
+    RN$Bridgeless: true,
+    RN$LegacyInterop_UIManager_getConstants: () => ({}),
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
+    RN$registerCallableModule: (name, load) => void (callable[name] = load),
+    __nativeComponentRegistry__hasComponent: () => true,
+    __turboModuleProxy: native.get,
+    nativeFabricUIManager: views.manager,
+    nativeLoggingHook: (text, level) => level >= ERROR && onError(text),
+    nativeModuleProxy: new Proxy({}, { get: (_modules, name) => native.get(name) }),
+    ...{ setTimeout, clearTimeout, setInterval, clearInterval, TextEncoder, atob, btoa },
+    requestAnimationFrame: (draw) => setTimeout(() => draw(performance.now()), 16),
+    cancelAnimationFrame: clearTimeout,
+  });
+  evaluate(readFileSync(bundle, 'utf8'), bundle);
+
+  let window = 0;
+  return {
+    ...views,
+    emit,
+    calls: native.calls,
+    native: native.get,
+    /** Runs the work that Android gives to an app without a window. */
+    runInBackground: (task, data) => callable.AppRegistry().startHeadlessTask(1, task, data),
+    open(url = null) {
+      window += 10;
+      native.get('IntentAndroid').getInitialURL = async () => url;
+      callable.AppRegistry().runApplication('tarvel', { rootTag: window + 1, fabric: true });
+      emit('appStateDidChange', { app_state: 'active' });
+    },
+    /** Closes the window, as the back button may. The app's scripts live on. */
+    close() {
+      emit('appStateDidChange', { app_state: 'background' });
+      global.RN$stopSurface(window + 1);
+    },
+  };
+}

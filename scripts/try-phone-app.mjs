@@ -1,0 +1,52 @@
+// Opens the phone's bundle on a phone made of stand-ins, against a backend of its own.
+import { startBackend } from '../backend/startBackend.ts';
+import { startPhone } from './phone/startPhone.mjs';
+
+const PATIENCE_MS = 10_000;
+
+let wanted = 'the start';
+let phone;
+
+function fail(error) {
+  console.error(`\nThe phone app has failed. Missing: ${wanted}.`, error?.stack ?? error);
+  console.error(`It shows ${phone?.screens().join(' > ')}:\n${phone?.texts().join('\n')}`);
+  process.exit(1);
+}
+
+async function waitFor(what, find) {
+  wanted = what;
+  const end = Date.now() + PATIENCE_MS;
+  for (;;) {
+    const found = find();
+    if (found) return found;
+    if (Date.now() > end) fail('It doesn’t come.');
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  }
+}
+const press = async (name) => phone.press(await waitFor(name, () => phone.find(name)));
+const arriveAt = (screen) => waitFor(screen, () => phone.screens().at(-1) === screen);
+
+const backend = await startBackend();
+phone = startPhone(process.argv[2], { backendUrl: backend.url, onError: fail });
+
+// A campaign comes while the app is closed.
+phone.runInBackground('ReactNativeFirebaseMessagingHeadlessTask', { data: { wzrk_pn: 'true' } });
+await waitFor('a notification', () => phone.calls.includes('CleverTapReact.createNotification'));
+
+phone.open();
+await press('SKIP');
+await arriveAt('Home');
+await press('Menu');
+await press('Search by');
+await press('Car');
+await waitFor('the search by car', () => phone.find('Car Maker'));
+phone.emit('url', { url: 'https://tarvel.example/brands/' });
+await arriveAt('Catalog');
+
+// The window closes, and another link opens a new one.
+phone.close();
+phone.open('https://tarvel.example/profile/order/list');
+await arriveAt('Authorization');
+
+console.log('The phone app opens, follows links and shows campaigns.');
+process.exit();

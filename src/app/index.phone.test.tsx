@@ -1,0 +1,23 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { AppRegistry, DeviceEventEmitter } from 'react-native';
+import { auth } from '@/platform/auth';
+import { nativeFunction } from '../../test/nativeModules';
+import { Root } from './Root';
+
+jest.mock('expo-application', () => ({
+  ...jest.requireActual('expo-application'),
+  getAndroidId: () => 'phone-1',
+}));
+
+test('the phone finds the app under its name, and draws the splash screen', async () => {
+  nativeFunction('NativeRNFBTurboAuth', 'addAuthStateListener').mockImplementation(() => {
+    setTimeout(() => DeviceEventEmitter.emit('rnfb_auth_state_changed', { appName: '[DEFAULT]' }));
+  });
+  const registerComponent = jest.spyOn(AppRegistry, 'registerComponent');
+  jest.requireActual('./index');
+  expect(registerComponent).toHaveBeenCalledWith('tarvel', expect.any(Function));
+
+  render(<Root />);
+  await act(() => auth.authStateReady());
+  expect(await screen.findByText(/Checking/)).toBeVisible();
+});

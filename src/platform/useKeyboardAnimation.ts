@@ -1,0 +1,1 @@
+export { useReanimatedKeyboardAnimation as useKeyboardAnimation } from 'react-native-keyboard-controller';
