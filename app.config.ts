@@ -62,6 +62,7 @@ const config: ExpoConfig = {
   plugins: [
     './config/withMainComponentName',
     './config/withCleverTap',
+    './config/withOpenedLinks',
     './config/withNotificationIcon',
     [
       'expo-splash-screen',

@@ -10,7 +10,7 @@ const importByRequire = ({ template }) => {
   };
 };
 
-/** Animations run on a thread of their own on the phone only: a browser needs no copy of their code. */
+/** Only the phone runs animations on a thread of their own, with a copy of their code. */
 const animationsInBrowser = () => ({
   plugins: [['react-native-worklets/plugin', { omitNativeOnlyData: true }]],
 });

@@ -37,6 +37,13 @@ module.exports = defineConfig([
             { group: phoneSdks, message: 'Outside SDKs are called only in src/platform.' },
             { group: ['@/*/index'], message: 'Import the file itself.' },
           ],
+          paths: [
+            {
+              name: 'axios',
+              message: 'src/api/patchedAxios.ts gives it without cookies.',
+              allowTypeImports: true,
+            },
+          ],
         },
       ],
     },
@@ -70,6 +77,9 @@ module.exports = defineConfig([
     languageOptions: { globals: globals.node },
   },
   { files: ['e2e/**'], rules: { 'react-hooks/rules-of-hooks': 'off' } },
-  { files: ['src/platform/**', 'config/**'], rules: { 'no-restricted-imports': 'off' } },
+  {
+    files: ['src/platform/**', 'src/api/**', 'config/**'],
+    rules: { 'no-restricted-imports': 'off' },
+  },
   { files: ['scripts/**', 'backend/**', 'e2e/**'], rules: { 'no-console': 'off' } },
 ]);

@@ -10,8 +10,8 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-// The bundler resolves such a late import like a `require`, and any other like an `import`. Of packages
-// that have a build for each, both would get in: this takes the same one for both.
+// The bundler resolves such a late import like a `require`, and any other like an `import`. Some
+// packages have a build for each, and both would get in: this takes the same one for both.
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) =>
   resolveRequest({ ...context, isESMImport: false }, name, platform);

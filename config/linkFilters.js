@@ -8,7 +8,12 @@ const SECTIONS = [
   '/pages/article',
   '/pages/static/',
   '/profile/order/list',
-  '/u/',
+  '/u/change-password',
+  '/u/email-action',
+  '/u/profile/order/list',
+  '/u/profile/returns/list',
+  '/u/profile/wishlist/',
+  '/u/signin',
   '/vehicles/',
   '/wishlist/shared/',
 ];

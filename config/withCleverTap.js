@@ -2,7 +2,6 @@ const {
   AndroidConfig,
   withAndroidManifest,
   withInfoPlist,
-  withMainActivity,
   withMainApplication,
 } = require('expo/config-plugins');
 const replaceInTemplate = require('./replaceInTemplate');
@@ -29,24 +28,15 @@ function withAccount(config) {
   });
 }
 
-/** The SDK must see the app start, to count its launches and to tell which link opened it. */
+/** The SDK must see the app start, to count its launches. */
 function withLaunch(config) {
-  const application = withMainApplication(config, (mod) => {
+  return withMainApplication(config, (mod) => {
     mod.modResults.contents = replaceInTemplate(
       mod.modResults.contents,
       '    super.onCreate()\n',
       '    com.clevertap.android.sdk.ActivityLifecycleCallback.register(this)\n' +
         '    super.onCreate()\n' +
         '    com.clevertap.react.CleverTapRnAPI.initReactNativeIntegration(this)\n',
-    );
-    return mod;
-  });
-  return withMainActivity(application, (mod) => {
-    mod.modResults.contents = replaceInTemplate(
-      mod.modResults.contents,
-      '    super.onCreate(null)\n',
-      '    super.onCreate(null)\n' +
-        '    com.clevertap.react.CleverTapRnAPI.setInitialUri(intent.data)\n',
     );
     return mod;
   });

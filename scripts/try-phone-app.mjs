@@ -9,7 +9,7 @@ let phone;
 
 function fail(error) {
   console.error(`\nThe phone app has failed. Missing: ${wanted}.`, error?.stack ?? error);
-  console.error(`It shows ${phone?.screens().join(' > ')}:\n${phone?.texts().join('\n')}`);
+  if (phone) console.error(`It shows ${phone.screens().join(' > ')}:\n${phone.texts().join('\n')}`);
   process.exit(1);
 }
 
@@ -42,6 +42,8 @@ await press('Car');
 await waitFor('the search by car', () => phone.find('Car Maker'));
 phone.emit('url', { url: 'https://tarvel.example/brands/' });
 await arriveAt('Catalog');
+phone.emit('hardwareBackPress');
+await arriveAt('Home');
 
 // The window closes, and another link opens a new one.
 phone.close();

@@ -3,7 +3,7 @@ import { createEngine } from './createEngine.mjs';
 import { createNativeModules } from './createNativeModules.mjs';
 import { createNetwork } from './createNetwork.mjs';
 import { createViews } from './createViews.mjs';
-import { installExpo } from './createExpo.mjs';
+import { installExpo } from './installExpo.mjs';
 
 const ERROR = 3;
 

@@ -45,13 +45,18 @@ export interface AuthCredential {
   readonly providerId: string;
 }
 
+interface SentCode {
+  /** The phone has proved its number by itself: no code comes, and an empty one is taken. */
+  readonly needsNoCode?: boolean;
+}
+
 /** A sent code that signs in with a phone number once the customer has typed it. */
-export interface PhoneConfirmation {
+export interface PhoneConfirmation extends SentCode {
   confirm(code: string): Promise<UserCredential>;
 }
 
 /** A sent code that verifies a phone number: see `phoneCredential`. */
-export interface PhoneVerification {
+export interface PhoneVerification extends SentCode {
   readonly verificationId: string;
 }
 

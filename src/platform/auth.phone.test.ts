@@ -1,22 +1,16 @@
 import * as firebase from '@react-native-firebase/auth';
+import type { PhoneAuthListener } from '@react-native-firebase/auth';
 import { auth } from './auth';
 
 jest.mock('@react-native-firebase/auth', () => ({
   EmailAuthProvider: { PROVIDER_ID: 'password' },
   PhoneAuthProvider: { credential: (id: string, code: string) => ({ id, code }) },
-  PhoneAuthState: { CODE_SENT: 'sent', ERROR: 'error' },
+  PhoneAuthState: { CODE_SENT: 'sent', AUTO_VERIFIED: 'verified', ERROR: 'error' },
   getAuth: () => ({ currentUser: { uid: 'asha' } }),
   signInWithEmailAndPassword: jest.fn(),
   reauthenticateWithCredential: jest.fn(),
   signInWithCredential: jest.fn(),
-  verifyPhoneNumber: (_auth: unknown, number: string) => ({
-    on: (_event: string, observe: (snapshot: object) => void) =>
-      observe(
-        number.startsWith('+')
-          ? { state: 'sent', verificationId: `sent to ${number}` }
-          : { state: 'error', error: { code: 'auth/invalid-phone-number' } },
-      ),
-  }),
+  verifyPhoneNumber: jest.fn(),
 }));
 
 const mocked = jest.mocked(firebase);
@@ -37,12 +31,25 @@ test('a refused Google account is no wrong password', async () => {
   await expect(auth.reauthenticateWithCredential(google)).rejects.toMatchObject({ code });
 });
 
-test('a typed SMS code signs in with the verification that sent it', async () => {
-  const confirmation = await auth.signInWithPhoneNumber('+919847012345');
-  await confirmation.confirm('123456');
-  const credential = { id: 'sent to +919847012345', code: '123456' };
-  expect(mocked.signInWithCredential).toHaveBeenCalledWith(expect.anything(), credential);
+const answerVerification = (snapshot: object) =>
+  mocked.verifyPhoneNumber.mockReturnValue({
+    on: (_event: string, observe: (snapshot: object) => void) => observe(snapshot),
+  } as unknown as PhoneAuthListener);
 
-  const failure = { code: 'auth/invalid-phone-number' };
-  await expect(auth.signInWithPhoneNumber('98470')).rejects.toMatchObject(failure);
+test.each([
+  [{ state: 'sent', verificationId: 'v1' }, '123456', false],
+  [{ state: 'verified', verificationId: null }, '', true],
+])('a number answered with %o is confirmed by “%s”', async (snapshot, code, needsNoCode) => {
+  answerVerification(snapshot);
+  const confirmation = await auth.signInWithPhoneNumber('+919847012345');
+  expect(confirmation.needsNoCode).toBe(needsNoCode);
+  await confirmation.confirm(code);
+  const credential = { id: snapshot.verificationId, code };
+  expect(mocked.signInWithCredential).toHaveBeenLastCalledWith(expect.anything(), credential);
+});
+
+test('a refused phone number', async () => {
+  const error = { code: 'auth/invalid-phone-number' };
+  answerVerification({ state: 'error', error });
+  await expect(auth.signInWithPhoneNumber('98470')).rejects.toMatchObject(error);
 });

@@ -30,7 +30,7 @@ import {
   type User,
 } from '@react-native-firebase/auth';
 import { AuthError } from './AuthError';
-import type { AuthService } from './AuthService';
+import type { AuthService, PhoneVerification } from './AuthService';
 
 const PHONE_TIMEOUT_SECONDS = 60;
 
@@ -53,14 +53,17 @@ async function checkingPassword<T>(request: Promise<T>): Promise<T> {
 
 /**
  * Settles when the code was sent. A code that the phone reads by itself is left alone: the
- * customer types it, and nobody is signed in unasked.
+ * customer types it, and nobody is signed in unasked. For a number that Google has lately seen
+ * proved on this phone it sends none.
  */
-function sendPhoneCode(phoneNumber: string, forceResend = false): Promise<string> {
+function sendPhoneCode(phoneNumber: string, forceResend = false): Promise<PhoneVerification> {
   return new Promise((resolve, reject) => {
     verifyPhoneNumber(getAuth(), phoneNumber, PHONE_TIMEOUT_SECONDS, forceResend).on(
       'state_changed',
-      ({ state, verificationId, error }) =>
-        state === PhoneAuthState.ERROR ? reject(error) : resolve(verificationId),
+      ({ state, verificationId, error }) => {
+        if (state === PhoneAuthState.ERROR) reject(error);
+        else resolve({ verificationId, needsNoCode: state === PhoneAuthState.AUTO_VERIFIED });
+      },
     );
   });
 }
@@ -80,8 +83,9 @@ export const auth: AuthService = {
   signInWithCustomToken: (token) => signInWithCustomToken(getAuth(), token),
   signInWithCredential: (credential: AuthCredential) => signInWithCredential(getAuth(), credential),
   async signInWithPhoneNumber(phoneNumber, forceResend) {
-    const verificationId = await sendPhoneCode(phoneNumber, forceResend);
+    const { verificationId, needsNoCode } = await sendPhoneCode(phoneNumber, forceResend);
     return {
+      needsNoCode,
       confirm: (code) =>
         signInWithCredential(getAuth(), PhoneAuthProvider.credential(verificationId, code)),
     };
@@ -93,9 +97,7 @@ export const auth: AuthService = {
   checkActionCode: (code) => checkActionCode(getAuth(), code),
   confirmPasswordReset: (code, newPassword) => confirmPasswordReset(getAuth(), code, newPassword),
 
-  verifyPhoneNumber: async (phoneNumber, forceResend) => ({
-    verificationId: await sendPhoneCode(phoneNumber, forceResend),
-  }),
+  verifyPhoneNumber: sendPhoneCode,
   linkWithCredential: async (credential: AuthCredential) =>
     linkWithCredential(signedInUser(), credential),
   async reauthenticateWithCredential(credential: AuthCredential) {

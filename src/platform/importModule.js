@@ -1,6 +1,6 @@
 const importModule = require('expo/internal/async-require-module');
 
-/** A phone has all code from the start. A browser's page names the script that later screens share. */
+/** A phone has all code from the start. A browser's page names what the later screens share. */
 const page = globalThis.document;
 const sharedCode = page?.querySelector('meta[name="shared-code"]')?.content;
 

@@ -12,13 +12,24 @@ export interface Links {
   openAppSettings(): Promise<void>;
 }
 
+const RETURN_MS = 2000;
+
+/** What the system was given last. Android gives a link to our own site straight back to the app. */
+let handedOn = { url: '', at: 0 };
+
+const isReturned = (url: string) => url === handedOn.url && Date.now() - handedOn.at < RETURN_MS;
+
 export const links: Links = {
   getInitialUrl: () => Linking.getInitialURL(),
   onOpened(listener) {
-    const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
+    const subscription = Linking.addEventListener('url', ({ url }) => {
+      // The app has no screen for it, and would hand it on again.
+      if (!isReturned(url)) listener(url);
+    });
     return () => subscription.remove();
   },
   async open(url) {
+    handedOn = { url, at: Date.now() };
     await Linking.openURL(url);
   },
   openAppSettings: () => Linking.openSettings(),

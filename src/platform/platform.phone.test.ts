@@ -237,11 +237,23 @@ test('network', async () => {
 
 test('links', async () => {
   await links.getInitialUrl();
-  links.onOpened(jest.fn())();
   await links.open('tel:1800');
   await links.openAppSettings();
   expect(Linking.openURL).toHaveBeenCalledWith('tel:1800');
   expect(Linking.openSettings).toHaveBeenCalled();
+});
+
+test('a link that the system gives back is not followed again', async () => {
+  const listener = jest.fn();
+  const listen = jest.spyOn(Linking, 'addEventListener');
+  const stop = links.onOpened(listener);
+  const open = (url: string) => listen.mock.lastCall?.[1]({ url });
+  await links.open('https://tarvel.example/u/profile');
+  open('https://tarvel.example/u/profile');
+  expect(listener).not.toHaveBeenCalled();
+  open('https://tarvel.example/brands/');
+  expect(listener).toHaveBeenCalledWith('https://tarvel.example/brands/');
+  stop();
 });
 
 test('cookies', async () => {
