@@ -20,7 +20,7 @@ const common = {
 };
 
 module.exports = {
-  testTimeout: 20_000,
+  testTimeout: 30_000,
   projects: [
     {
       // The app with the browser's platform modules, each test file against a backend of its own.

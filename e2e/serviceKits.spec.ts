@@ -114,3 +114,11 @@ journey('a car that can’t be loaded leads back to the shop', async ({ page, ba
   await expect(page.getByText('There is no such car')).toBeVisible();
   await expect(button(page, 'Back')).toBeHidden();
 });
+
+journey('an empty answer about the car leads back to the shop too', async ({ page, backend }) => {
+  await startSignedIn(page, backend);
+  await backend.misbehave({ path: '/vehicle/modification/', body: 'null' });
+  await openKit(page, backend, swift);
+  await expect(page.getByText('Something went wrong. Please try again later.')).toBeVisible();
+  await expect(button(page, 'Back')).toBeHidden();
+});

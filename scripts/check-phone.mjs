@@ -51,11 +51,8 @@ async function checkBundle() {
   }
 }
 
-async function tryApp() {
-  const files = await exportBundle('dist/phone-scripts', ['--no-bytecode', '--no-minify']);
-  const scripts = files.filter((file) => file.endsWith('.js'));
-  await run('tsx', ['scripts/try-phone-app.mjs', ...scripts]);
-}
+const tryApp = (files) =>
+  run('tsx', ['scripts/try-phone-app.mjs', ...files.filter((file) => file.endsWith('.js'))]);
 
 async function generateProject(platform) {
   const options = ['--platform', platform, '--clean', '--no-install'];
@@ -63,8 +60,9 @@ async function generateProject(platform) {
   await run('expo', ['prebuild', ...options, ...template], { CI: '1' });
 }
 
-async function checkNativeProject() {
+async function checkNativeProjects() {
   await generateProject('android');
+  await generateProject('ios');
   const manifest = read('android/app/src/main/AndroidManifest.xml');
   const build = read('android/app/build.gradle');
   const activity = filesBelow('android/app/src').find((file) => file.endsWith('MainActivity.kt'));
@@ -102,10 +100,9 @@ function checkLinkedPackages() {
   }
 }
 
-await checkBundle();
-await tryApp();
-await checkNativeProject();
-await generateProject('ios');
+// The first leaves what the second bundles again in the bundler's cache.
+const scripts = await exportBundle('dist/phone-scripts', ['--no-bytecode', '--no-minify']);
+await Promise.all([checkBundle(), tryApp(scripts), checkNativeProjects()]);
 checkLinkedPackages();
 if (failures.length > 0) {
   console.error(`\nThe phone build is broken. Not true any more:\n- ${failures.join('\n- ')}`);

@@ -1,6 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
+import { Failure } from './Failure.mjs';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 const MAC_CHROME = '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome';
@@ -24,26 +25,29 @@ export function findChromium() {
   );
 }
 
-/** Finds Chromium, or installs Debian's where that needs no password. */
-export function ensureChromium() {
-  const found = findChromium();
-  if (found) return found;
-  if (
-    process.platform === 'linux' &&
-    process.getuid?.() === 0 &&
-    isExecutable('/usr/bin/apt-get')
-  ) {
-    console.log('Installing Chromium for the browser tests…');
-    const options = { stdio: ['ignore', 'ignore', 'inherit'], timeout: 10 * 60_000 };
-    execFileSync('apt-get', ['update'], options);
-    execFileSync('apt-get', ['install', '-y', '--no-install-recommends', 'chromium'], {
-      ...options,
+function installChromium() {
+  console.log('Installing Chromium for the browser tests…');
+  const install = (...args) =>
+    execFileSync('apt-get', args, {
+      stdio: ['ignore', 'ignore', 'inherit'],
+      timeout: 10 * 60_000,
       env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
     });
+  try {
+    install('update');
+    install('install', '-y', '--no-install-recommends', 'chromium');
+  } catch {
+    // It has said why.
   }
-  const installed = findChromium();
-  if (installed) return installed;
-  throw new Error(
+}
+
+/** Finds Chromium, or installs Debian's where that needs no password. */
+export function ensureChromium() {
+  const isDebianRoot = process.getuid?.() === 0 && isExecutable('/usr/bin/apt-get');
+  if (!findChromium() && isDebianRoot) installChromium();
+  const found = findChromium();
+  if (found) return found;
+  throw new Failure(
     'The browser tests need Chromium: install it, or set CHROMIUM_PATH to its executable.',
   );
 }

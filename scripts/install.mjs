@@ -1,19 +1,28 @@
-// Installs the packages when the lock file has changed since the last time. Needs nothing but Node.js.
-import { execFileSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+// Installs the packages that the lock file names and that aren't there. Needs nothing but Node.js.
+import { existsSync, readFileSync } from 'node:fs';
+import { Failure } from './Failure.mjs';
+import { run } from './run.mjs';
 
-const STAMP = 'node_modules/.installed-lock';
-const [major, minor] = process.versions.node.split('.').map(Number);
+/** The oldest release of each Node.js that the packages can do with; of later ones any will do. */
+const OLDEST = { 20: 19, 22: 13 };
 
-export function ensureInstalled() {
-  if (major < 20 || (major === 20 && minor < 19)) {
-    throw new Error(`Node.js 20.19 or later is needed; this is ${process.version}.`);
+const packagesIn = (file) =>
+  existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {};
+
+/** npm notes what it has installed, as the last thing it does. */
+function isComplete() {
+  const installed = packagesIn('node_modules/.package-lock.json');
+  return Object.entries(packagesIn('package-lock.json')).every(
+    ([path, { version, optional }]) => !path || optional || installed[path]?.version === version,
+  );
+}
+
+export async function ensureInstalled() {
+  const [major, minor] = process.versions.node.split('.').map(Number);
+  if (major < 24 && !(minor >= OLDEST[major])) {
+    throw new Failure(`This is Node.js ${process.version}: install 20.19, 22.13, 24 or later.`);
   }
-  const lock = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
-  if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === lock) return;
+  if (isComplete()) return;
   console.log('Installing packages…');
-  const npm = process.platform === 'win32' ? 'npm.cmd' : 'npm';
-  execFileSync(npm, ['ci'], { stdio: 'inherit', shell: process.platform === 'win32' });
-  writeFileSync(STAMP, lock);
+  await run('npm', ['ci', '--include=dev']);
 }

@@ -1,17 +1,34 @@
 import { spawn } from 'node:child_process';
 import { delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { Failure } from './Failure.mjs';
 
 /** The repository's folder: every script works from there. */
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
+const PATIENCE_MS = 5_000;
+
+process.on('uncaughtException', (error) => {
+  console.error(error instanceof Failure ? `\n${error.message}` : error);
+  process.exit(1);
+});
+
 const running = new Set();
-for (const signal of ['SIGINT', 'SIGTERM']) {
-  process.on(signal, () => {
-    for (const child of running) child.kill(signal);
-    process.exitCode ??= 130;
-  });
-}
+const endAll = () => running.forEach((child) => child.kill());
+process.on('exit', endAll);
+
+let isStopped = false;
+const stop = () => {
+  isStopped = true;
+  if (running.size === 0) process.exit(130);
+  setTimeout(() => process.exit(130), PATIENCE_MS);
+};
+// With Ctrl-C the terminal has told the children too.
+process.on('SIGINT', stop);
+process.on('SIGTERM', () => {
+  endAll();
+  stop();
+});
 
 /** Runs npm or an installed package's command; rejects when it fails. */
 export function run(command, args, env = {}) {
@@ -27,8 +44,10 @@ export function run(command, args, env = {}) {
     child.on('error', reject);
     child.on('exit', (code) => {
       running.delete(child);
-      if (code === 0) resolve();
-      else reject(new Error(`${command} ${args.join(' ')} ended with ${code}`));
+      if (isStopped) {
+        if (running.size === 0) process.exit(130);
+      } else if (code === 0) resolve();
+      else reject(new Failure(`"${command} ${args.join(' ')}" has failed.`));
     });
   });
 }

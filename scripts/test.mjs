@@ -1,29 +1,38 @@
 // npm test: everything that proves the app, the quickest first.
+import { Failure } from './Failure.mjs';
+import { ensureChromium } from './chromium.mjs';
 import { ensureInstalled } from './install.mjs';
+import { run } from './run.mjs';
 
-const STEPS = [
-  ['test:format', 'run "npm run format"'],
-  ['test:types', 'mend the types that the compiler names'],
-  ['test:lint', 'mend the lines that the linter names'],
-  [
-    'test:layers',
-    'break the import cycle or turn the import round: .dependency-cruiser.js has the layers',
-  ],
-  ['test:unit', 'run one file again with "npx jest path/to/file"'],
-  ['test:browser', 'look at the screenshots and traces in test-results/'],
-  ['test:phone', 'each line says what a phone build would miss'],
+/** Steps in one group run at the same time. */
+const GROUPS = [
+  {
+    'test:format': 'run "npm run format"',
+    'test:types': 'mend the types that the compiler names',
+    'test:lint': 'mend the lines that the linter names',
+    'test:layers':
+      'break the import cycle or turn the import round: .dependency-cruiser.js has the layers',
+  },
+  {
+    'test:unit': 'run one file again with "npx jest path/to/file"',
+    'test:phone': 'each line says what a phone build would miss',
+  },
+  { 'test:browser': 'look at the screenshots and traces in test-results/' },
 ];
 
-ensureInstalled();
-const { run } = await import('./run.mjs');
-for (const [step, advice] of STEPS) {
+async function prove([step, advice]) {
   const start = Date.now();
-  console.log(`\n── ${step}`);
   try {
     await run('npm', ['run', '--silent', step]);
   } catch {
-    console.error(`\n${step} has failed: ${advice}.`);
-    process.exit(1);
+    throw new Failure(`${step} has failed: ${advice}.`);
   }
   console.log(`── ${step} passed in ${Math.round((Date.now() - start) / 1000)} s`);
+}
+
+await ensureInstalled();
+ensureChromium();
+for (const group of GROUPS) {
+  console.log(`\n── ${Object.keys(group).join(', ')}`);
+  await Promise.all(Object.entries(group).map(prove));
 }

@@ -1,5 +1,6 @@
 import { URL as NodeUrl } from 'node:url';
 import './packageMocks';
+import './patience';
 
 Object.assign(globalThis, (globalThis as unknown as { nodeGlobals: object }).nodeGlobals);
 

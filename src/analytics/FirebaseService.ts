@@ -4,14 +4,12 @@ import type { PartInfo, SellerOffer } from '@/api/records/parts';
 import { CURRENT_CURRENCY } from '@/app/constants';
 import { devConsoleLog } from '@/app/devConsoleLog';
 import { analytics, type EventParameters } from '@/platform/analytics';
+import { isRecord } from '@/platform/isRecord';
 import { toRupees } from './toRupees';
-
-const isMap = (value: unknown): value is EventParameters =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Logs an event; parameters that are no map are left out. */
 export const logEventFn = (name: string, params?: unknown): Promise<void> =>
-  isMap(params) ? analytics.logEvent(name, params) : analytics.logEvent(name);
+  isRecord(params) ? analytics.logEvent(name, params) : analytics.logEvent(name);
 
 function getCartLineParams({ part, price, quantity }: CartOffer) {
   const rupees = toRupees(price);

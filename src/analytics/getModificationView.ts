@@ -1,11 +1,10 @@
+import { getCarUrl } from '@/api/getCarUrl';
 import type { PageType, SearchParameters } from '@/api/records/catalogue';
-import type { ModificationInfo, NamedRecord, SluggedRecord } from '@/api/records/vehicles';
-import { MEDIA_URL, WEBSITE_HOST } from '@/app/constants';
+import type { ModificationInfo, NamedRecord } from '@/api/records/vehicles';
+import { MEDIA_URL } from '@/app/constants';
 
 /** A page that is for no single category is named after the root of all. */
 type Category = Partial<NamedRecord> | null;
-
-const toPath = ({ slug, id }: SluggedRecord) => `${slug}-${id}`;
 
 function getCategoryFacts(
   { searchQuery }: SearchParameters,
@@ -25,10 +24,9 @@ export function getModificationView(
   category?: Category,
 ): Record<string, string> {
   const { car_maker: maker, model_line: line, model } = modification.parent;
-  const path = [maker, line, modification].map(toPath).join('/');
   return {
     modificationnameview: `${maker.name} ${line.name} ${modification.name}/`,
-    modificationfullurlview: `${WEBSITE_HOST}/vehicles/${path}/`,
+    modificationfullurlview: getCarUrl(maker, line, modification),
     modificationidview: `${modification.id}-${maker.slug}_${line.slug}-${modification.slug}`,
     ModIdView: String(modification.id),
     modificationpicview: model.image ? MEDIA_URL.vehicleModel + model.image : '',

@@ -1,4 +1,5 @@
 import { Messages } from '@/app/Messages';
+import { isRecord } from '@/platform/isRecord';
 import type { ApiFailure } from './records/ApiFailure';
 
 /** How a request fails. The status to act on stands in `data`: the backend repeats it there. */
@@ -25,9 +26,8 @@ export const TIMED_OUT: RequestFailure = {
   data: { name: 'AbortError', detail: 'Request timed out. Try again later', status: 408 },
 };
 
-export function isApiFailure(body: unknown): body is ApiFailure {
-  return typeof body === 'object' && body !== null && !Array.isArray(body);
-}
+/** Every field of a refusal may be missing, so any record can be one. */
+export const isApiFailure = (body: unknown): body is ApiFailure => isRecord(body);
 
 /** Handlers report what the body says, so a failure without a readable one gets a body here. */
 export function bodyOf(data: unknown, name: string): ApiFailure {

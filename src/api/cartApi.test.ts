@@ -1,14 +1,18 @@
+import { act } from '@testing-library/react-native';
 import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';
 import { clearUserInfo, getProfileInfoSuccess } from '@/store/accountActions';
 import { updateLocalOffers } from '@/store/cartActions';
+import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 import { createStore } from '@/store/store';
 import { landmarks } from '../../backend/seeds/landmarks';
 import { backend } from '../../test/backend';
 import { sampleCartLine, sampleProfile } from '../../test/samples';
 import { settle } from '../../test/settle';
+import { showNavigator } from '../../test/showNavigator';
 import { signInNewCustomer } from '../../test/signInNewCustomer';
 import { cartApi } from './cartApi';
+import { push } from './navigationService';
 
 const { ordinary: A, withTwoInStock: B } = landmarks.offers;
 const CART = '/checkout/cart';
@@ -66,6 +70,21 @@ test('a line added while an older pricing is under way survives', async () => {
   );
   expect(cart().offers.find(({ id }) => id === B)?.price).toBeGreaterThan(1);
   expect(await bodies(CART)).toHaveLength(2);
+});
+
+test.each([
+  ['are told', {}, 'Home', 1],
+  ['can be passed over', { skipChangesCheck: true }, 'Home', 0],
+  ['are left to the checkout beneath', {}, 'Checkout', 0],
+] as const)('new prices %s', async (_what, question, beneath, count) => {
+  showNavigator(['Home', 'Checkout'], []);
+  act(() => push(beneath, { step: CHECKOUT_STEPS.REVIEW }));
+  act(() => push('Checkout', { step: CHECKOUT_STEPS.CART }));
+  hold({ id: A, quantity: 1 });
+  await priceCart();
+  hold({ id: A, quantity: 1, price: 1 });
+  await act(() => priceCart(question, { forceRefetch: true }));
+  expect(cart().priceChangedOffers).toHaveLength(count);
 });
 
 test('an edited reference reaches the account, even when that fails at first', async () => {

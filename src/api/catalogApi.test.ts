@@ -9,7 +9,6 @@ import type { SearchParameters } from './records/catalogue';
 
 const { endpoints } = catalogApi;
 const FACETS = '/catalog/aggregation';
-const MODEL_LINES = '/catalog/vehicle/model-line-list';
 const CATEGORY_INFO = '/catalog/category/';
 
 let store = createStore();
@@ -44,6 +43,7 @@ describe('lists for the screens', () => {
     const { categories, brands } = state().catalog;
     expect(categories.map(({ sort }) => sort)).toEqual(categories.map((_, index) => index + 1));
     expect(brands.length).toBeGreaterThan(5);
+    expect(state().catalog).toMatchObject({ categoriesLoading: false, brandsLoading: false });
   });
 
   test('a failed load keeps the list and tells the customer', async () => {
@@ -76,15 +76,47 @@ describe('lists for the screens', () => {
   });
 });
 
-test('the model lines are those of the maker chosen last', async () => {
-  const load = (maker: number) =>
-    store.dispatch(endpoints.getModelLines.initiate({ 'filter[carMaker]': maker }));
-  await load(1);
-  const { modelLines } = state().vehicles;
+interface Choice {
+  what: string;
+  path: string;
+  choices: [number, number];
+  load: (choice: number) => unknown;
+  read: (state: RootState) => unknown;
+}
+
+test.each<Choice>([
+  {
+    what: 'list of model lines',
+    path: '/catalog/vehicle/model-line-list',
+    choices: [1, 2],
+    load: (maker) =>
+      store.dispatch(endpoints.getModelLines.initiate({ 'filter[carMaker]': maker })),
+    read: ({ vehicles }) => [vehicles.modelLines, vehicles.modelLinesIsFetching],
+  },
+  {
+    what: 'model line',
+    path: '/catalog/vehicle/model-line/',
+    choices: [101, 102],
+    load: (id) => store.dispatch(endpoints.getModelLineInfo.initiate(id)),
+    read: ({ vehicles }) => [vehicles.modelLineInfo, vehicles.modelLineInfoIsFetching],
+  },
+  {
+    what: 'brand',
+    path: '/catalog/brand/',
+    choices: [1, 2],
+    load: (id) => store.dispatch(endpoints.getBrandInfo.initiate(id)),
+    read: ({ parts }) => [parts.brandInfo, parts.brandInfoFetching],
+  },
+])('the $what is that of the choice made last', async ({ path, choices, load, read }) => {
+  const [first, second] = choices;
+  await load(first);
+  const expected = read(state());
+  expect(expected).toEqual([expect.anything(), false]);
   store = createStore();
-  await backend.misbehave({ path: MODEL_LINES, delayMs: 100, times: 2 });
-  await inTurn([1, 2, 1], load);
-  expect(state().vehicles).toMatchObject({ modelLines, modelLinesIsFetching: false });
+  await backend.misbehave({ path, delayMs: 100, times: 2 });
+  await inTurn([first, second, first], load);
+  expect(read(state())).toEqual(expected);
+  expect(state().alert.alertState).toBe(false);
 });
 
 describe('facets', () => {
@@ -194,6 +226,14 @@ describe('what is told about the query', () => {
       { 'vehicle[modification]': '20001' },
     ]);
     expect(await backend.requests('/modification/')).toHaveLength(1);
+  });
+
+  test('is no longer waited for once the query names no car', async () => {
+    await backend.misbehave({ path: '/modification/', delayMs: 100, times: 1 });
+    await choose({ ...brakes, ...car });
+    await choose(brakes);
+    expect(state().vehicles.modificationInfoIsFetching).toBe(true);
+    await settled();
   });
 
   test('is for the query stored last', async () => {

@@ -10,7 +10,7 @@ import {
   requestPinInfo,
   type AppStatus,
 } from '@/store/coreSlice';
-import { DAY } from './catalog/cacheLifetimes';
+import { DAY } from './cacheLifetimes';
 import { failureOf } from './failureOf';
 import { followRequest } from './followRequest';
 import { marketplaceApi } from './marketplaceApi';

@@ -1,5 +1,4 @@
 import type { BaseQueryApi } from '@reduxjs/toolkit/query';
-import { Mutex } from 'async-mutex';
 import { CleverTapService } from '@/analytics/CleverTapService';
 import { auth } from '@/platform/auth';
 import { receiveNewToken } from '@/store/accountActions';
@@ -50,11 +49,16 @@ async function renew({ dispatch, getState }: RenewalContext): Promise<RequestFai
  * It answers why there is no new token; nothing when all is well.
  */
 export function createTokenRenewal() {
-  const lock = new Mutex();
+  let running: ReturnType<typeof renew> | undefined;
   return async (context: RenewalContext): Promise<RequestFailure | undefined> => {
     if (!isRenewalDue(context.getState() as RootState)) return undefined;
-    if (!lock.isLocked()) return lock.runExclusive(() => renew(context));
-    await lock.waitForUnlock();
-    return undefined;
+    if (running) {
+      await running;
+      return undefined;
+    }
+    running = renew(context).finally(() => {
+      running = undefined;
+    });
+    return running;
   };
 }

@@ -29,6 +29,8 @@ test('a query is asked again when the network or the customer comes back', async
   standIns.setConnection('offline');
   standIns.setConnection('online');
   expect(await timesAsked()).toBe(2);
+  standIns.setConnection('online');
+  expect(await timesAsked()).toBe(2);
 
   changeAppState('background');
   expect(await timesAsked()).toBe(2);

@@ -11,13 +11,14 @@ import { UNREADABLE, type RequestFailure } from './RequestFailure';
 
 type BaseQuery = ReturnType<typeof createBaseQuery>;
 type OnQueryStarted<Reply> = NonNullable<TypedQueryOnQueryStarted<Reply, unknown, BaseQuery>>;
-type StartedRequest<Reply> = Pick<
+/** What an endpoint's start callback is given, as far as it is needed here. */
+export type StartedRequest<Reply> = Pick<
   Parameters<OnQueryStarted<Reply>>[1],
   'dispatch' | 'queryFulfilled' | 'requestId'
 >;
 type Reaction = UnknownAction | ((dispatch: AppDispatch, getState: () => RootState) => void);
 
-interface Reactions<Reply> {
+export interface Reactions<Reply> {
   /** The endpoint's name. */
   name: string;
   /**

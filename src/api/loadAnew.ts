@@ -1,14 +1,12 @@
 import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
 import type { AppDispatch } from '@/store/store';
+import { FRESH_REQUEST } from './freshRequest';
 
 type Thunk<Result> = ThunkAction<Result, unknown, unknown, UnknownAction>;
 
 interface Query<Question, Answer> {
   getRunningQuery: (question: Question) => Thunk<PromiseLike<unknown> | undefined>;
-  initiate: (
-    question: Question,
-    options: { forceRefetch: true; subscribe: false },
-  ) => Thunk<PromiseLike<Answer>>;
+  initiate: (question: Question, options: typeof FRESH_REQUEST) => Thunk<PromiseLike<Answer>>;
 }
 
 /**
@@ -19,5 +17,5 @@ export const loadAnew =
   <Question, Answer>(query: Query<Question, Answer>, question: Question) =>
   async (dispatch: AppDispatch): Promise<Answer> => {
     await dispatch(query.getRunningQuery(question));
-    return dispatch(query.initiate(question, { forceRefetch: true, subscribe: false }));
+    return dispatch(query.initiate(question, FRESH_REQUEST));
   };

@@ -1,3 +1,4 @@
+import { md5 } from 'js-md5';
 import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';
 import { standIns } from '@/platform/standIns.web';
@@ -60,7 +61,9 @@ describe('a guest', () => {
   test('sends the common headers and no token', async () => {
     store.dispatch(setDebugMode(2));
     expect((await ask()).data).toHaveProperty('items');
-    expect(await sentHeaders()).toMatchObject({
+    const headers = await sentHeaders();
+    const seconds = Math.floor(Date.parse(String(headers['x-date'])) / 1000);
+    expect(headers).toMatchObject({
       accept: 'application/json',
       'accept-version': 'v1',
       'content-type': 'application/json',
@@ -68,9 +71,9 @@ describe('a guest', () => {
       'x-client-app': 'app_android',
       'x-client-build': '260824.0722',
       'x-debug': '2',
-      'x-tar-sign': expect.stringMatching(/^[\da-f]{32}$/),
+      'x-tar-sign': md5(`${seconds} ${headers['x-client-id']}`),
     });
-    expect(await sentHeaders()).not.toHaveProperty('authorization');
+    expect(headers).not.toHaveProperty('authorization');
   });
 
   test('reaches the version that an endpoint asks for', async () => {

@@ -45,7 +45,10 @@ async function send(
   }
 }
 
-/** The sending step alone: host, headers and time-out. */
+/**
+ * The sending step alone: host, headers and time-out. On a phone the library's own time-out can't be
+ * told from a lost connection.
+ */
 export async function timeoutBaseQuery(
   request: string | FetchArgs,
   context: BaseQueryApi,

@@ -92,6 +92,15 @@ describe.each(['/catalog/part/', '/checkout/part-offers/'])('while %s answers la
   });
 });
 
+test('the late failure of a part says nothing on the page of the next', async () => {
+  await backend.misbehave({ path: `/catalog/part/${ordinary}`, status: 502, delayMs: 100 });
+  void open(ordinary);
+  await open(damaged);
+  await settle(store);
+  expect(product()).toMatchObject({ partInfo: { id: damaged }, error: null });
+  expect(store.getState().alert.alertState).toBe(false);
+});
+
 test('a part whose page is closed at once comes all the same, and nobody is alarmed', async () => {
   await backend.misbehave({ path: '/catalog/part/', delayMs: 100 });
   const request = store.dispatch(partApi.endpoints.getPartInfo.initiate({ id: ordinary }));

@@ -2,6 +2,7 @@ import { followRequest } from './followRequest';
 import { marketplaceApi } from './marketplaceApi';
 import type { LookwellResult } from './records/lookwell';
 import type { ModificationInfo } from './records/vehicles';
+import { toLookwellResult } from './toLookwellResult';
 
 interface NumberPlateQuery {
   numberPlate: string;
@@ -18,6 +19,7 @@ export const vehiclesApi = marketplaceApi.injectEndpoints({
         method: 'POST',
         body: payload,
       }),
+      transformResponse: toLookwellResult,
       onQueryStarted: (_query, request) =>
         followRequest(request, { name: 'getVehicleByNumberPlate' }),
     }),

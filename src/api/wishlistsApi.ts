@@ -4,7 +4,7 @@ import {
   receiveGetWishlists,
   requestGetWishlists,
 } from '@/store/wishlistSlice';
-import { followRequest } from './followRequest';
+import { followRequest, type StartedRequest } from './followRequest';
 import { marketplaceApi } from './marketplaceApi';
 import type { Wishlist } from './records/cart';
 import type { PartListReply } from './records/parts';
@@ -18,9 +18,8 @@ interface WishlistParts {
 const LISTS = { type: 'Wishlists', id: 'LIST' } as const;
 
 /** The start callback of an endpoint that only reports its failures. */
-const reportAs =
-  (name: string) => (_query: unknown, request: Parameters<typeof followRequest>[0]) =>
-    followRequest(request, { name, private: true });
+const reportAs = (name: string) => (_query: unknown, request: StartedRequest<unknown>) =>
+  followRequest(request, { name, private: true });
 
 /** The customer's wishlists. */
 export const wishlistsApi = marketplaceApi.injectEndpoints({

@@ -4,6 +4,7 @@ import {
   type DrawerContentComponentProps,
 } from '@react-navigation/drawer';
 import { StyleSheet, View } from 'react-native';
+import { useInert } from '@/platform/useInert';
 import { loadLater } from '@/ui/loadLater';
 import { DRAWER_WIDTH } from '@/ui/navigationSizes';
 import { MainStack } from './MainStack';
@@ -18,8 +19,17 @@ const Drawer = createDrawerNavigator();
 function SideMenu({ state }: DrawerContentComponentProps) {
   const isClosed = useDrawerStatus() === 'closed';
   return (
-    <View aria-hidden={isClosed} style={styles.menu}>
+    <View ref={useInert(isClosed)} tabIndex={-1} aria-hidden={isClosed} style={styles.area}>
       <CustomDrawerContent state={state} />
+    </View>
+  );
+}
+
+/** While the menu lies over it the page can't be reached. */
+function Page() {
+  return (
+    <View ref={useInert(useDrawerStatus() === 'open')} tabIndex={-1} style={styles.area}>
+      <MainStack />
     </View>
   );
 }
@@ -37,9 +47,9 @@ export function MainDrawer() {
         drawerStyle: { width: DRAWER_WIDTH, backgroundColor: '#fff' },
       }}
     >
-      <Drawer.Screen name="MainStack" component={MainStack} />
+      <Drawer.Screen name="MainStack" component={Page} />
     </Drawer.Navigator>
   );
 }
 
-const styles = StyleSheet.create({ menu: { flex: 1 } });
+const styles = StyleSheet.create({ area: { flex: 1, outlineWidth: 0 } });

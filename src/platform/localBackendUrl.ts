@@ -1,4 +1,6 @@
 import { Platform } from 'react-native';
 
-/** Where an emulator finds the developer's machine, on whose port 4100 the backend runs. */
-export const localBackendUrl = `http://${Platform.OS === 'ios' ? 'localhost' : '10.0.2.2'}:4100`;
+/** Where an emulator finds the developer's machine. A real phone needs its address in the network. */
+export const localBackendUrl =
+  process.env.EXPO_PUBLIC_LOCAL_BACKEND_URL ??
+  `http://${Platform.OS === 'ios' ? 'localhost' : '10.0.2.2'}:4100`;

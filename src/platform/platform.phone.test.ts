@@ -203,17 +203,18 @@ test('the error monitor', () => {
     level: 'info',
     data: { url: 'https://tarvel.example/tickets?token=secret', status_code: 200 },
   });
+  errorMonitor.startSpan({ name: 'flow', operation: 'ui.action' }).end('ok');
+  errorMonitor.startChildSpan({ name: 'camera', operation: 'ui.modal' })?.end();
+  // Before anything can fail: the clean-up after a test waits for a real timer.
+  jest.useRealTimers();
   expect(nativeFunction('RNSentry', 'addBreadcrumb')).toHaveBeenCalledWith(
     expect.objectContaining({
       data: { url: 'https://tarvel.example/tickets', status_code: 200 },
     }),
   );
-  errorMonitor.startSpan({ name: 'flow', operation: 'ui.action' }).end('ok');
-  errorMonitor.startChildSpan({ name: 'camera', operation: 'ui.modal' })?.end();
   expect(nativeFunction('RNSentry', 'initNativeSdk')).toHaveBeenCalledWith(
     expect.objectContaining({ environment: 'production', sampleRate: 0.3, sendDefaultPii: false }),
   );
-  jest.useRealTimers();
 });
 
 test('permissions', async () => {

@@ -1,3 +1,5 @@
+import { isRecord } from './isRecord';
+
 /** A push to the tag manager's data layer. */
 export type DataLayerPush = { event: string; ecommerce?: Ecommerce | null } & Record<
   string,
@@ -19,9 +21,6 @@ const ITEM_FACTS: Record<string, string> = {
 };
 
 const isPlain = (value: unknown) => ['string', 'number', 'boolean'].includes(typeof value);
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 function plainFacts(record: Record<string, unknown>): Record<string, unknown> {
   const facts = Object.entries(record).map(([name, value]) => [

@@ -192,7 +192,7 @@ export const deleteAddressSuccess = () => ({ type: DELETE_ADDRESS_SUCCESS });
 export const deleteAddressError = (error: ApiFailure) => ({ type: DELETE_ADDRESS_ERROR, error });
 
 export const checkAddressAttempt = () => ({ type: CHECK_ADDRESS_ATTEMPT });
-export const checkAddressSuccess = (data: AddressCheckResult) => ({
+export const checkAddressSuccess = (data: AddressCheckResult | null) => ({
   type: CHECK_ADDRESS_SUCCESS,
   data,
 });

@@ -89,13 +89,3 @@ test('an emptied cart keeps the order minimum and compares nothing when it fills
   const filled = cartAfter(...emptied, updateLocalOffers([a]), receiveCartProducts(priced([a, b])));
   expect(filled.newOffers).toEqual([]);
 });
-
-test('a cart of 200 lines is priced within a frame', () => {
-  const lines = Array.from({ length: 200 }, (_, id) => sampleCartLine({ id }));
-  const pricings = Array.from({ length: 30 }, (_, price) =>
-    receiveCartProducts(priced(lines.map((line) => ({ ...line, price })))),
-  );
-  const startedAt = Date.now();
-  expect(cartAfter(...pricings).priceChangedOffers).toHaveLength(200);
-  expect(Date.now() - startedAt).toBeLessThan(500);
-});

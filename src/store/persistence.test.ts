@@ -89,12 +89,18 @@ test('a restart brings back what was saved, and nothing secret or under way', as
   await auth.signOut();
 });
 
-test('a sign-out takes the token from the device', async () => {
+test('a sign-out takes the token from the device, even one that is still being written', async () => {
   const first = await start();
   await signIn(first);
-  await first.persistor.flush();
+  const { write } = secureStorage;
+  jest.spyOn(secureStorage, 'write').mockImplementationOnce(async (...credentials) => {
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    await write(...credentials);
+  });
+  void first.persistor.flush();
   first.dispatch(clearUserInfo());
   await first.persistor.flush();
+  await new Promise((resolve) => setTimeout(resolve, 100));
   expect(storageOf('secure').length).toBe(0);
   expect((await start()).getState().user.access_token).toBeNull();
   await auth.signOut();

@@ -1,4 +1,3 @@
-import { Mutex } from 'async-mutex';
 import { createMMKV } from 'react-native-mmkv';
 import type { PersistConfig } from 'redux-persist';
 import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
@@ -56,7 +55,7 @@ export function createPersistConfig(): PersistConfig<RootState> {
   /** While it isn't known what the secure storage holds nothing is written: the old record is kept. */
   let writtenCredentials: string | null | undefined;
   let writtenStates: Record<string, SavedState> = {};
-  const credentialsTurn = new Mutex();
+  let writing: Promise<unknown> = Promise.resolve();
 
   async function writeCredentials(credentials: string | null) {
     if (credentials === writtenCredentials) return;
@@ -88,7 +87,9 @@ export function createPersistConfig(): PersistConfig<RootState> {
           .forEach(([name, { text }]) => storage.set(name, text));
         writtenStates = { ...states };
         const credentials = states.user?.credentials ?? null;
-        await credentialsTurn.runExclusive(() => writeCredentials(credentials));
+        // One after the other, so that the newest stay.
+        writing = writing.catch(() => undefined).then(() => writeCredentials(credentials));
+        await writing;
       },
       getItem: async () => undefined,
       removeItem: async () => storage.clearAll(),

@@ -16,6 +16,8 @@ import {
   setGeolocationResult,
   setUserData,
   setUserInfo,
+  signInSocialAttempt,
+  signInSocialError,
   updateProfileAttempt,
   updateProfileError,
 } from './accountActions';
@@ -68,6 +70,11 @@ test('a renewed token replaces the old one', () => {
     receiveNewToken('token-2', 'Bearer', '', '2030-01-01T11:00:00Z'),
   );
   expect(renewed).toMatchObject({ access_token: 'token-2', tokenExpires: '2030-01-01T11:00:00Z' });
+});
+
+test('a refused sign-in with another account ends the wait', () => {
+  const refused = userAfter(signInSocialAttempt(), signInSocialError('Taken'));
+  expect(refused).toMatchObject({ isFetching: false, signInSocialError: 'Taken' });
 });
 
 test('a refused sign-in ends the wait and shows why, until the next attempt', () => {

@@ -170,8 +170,6 @@ const styles = StyleSheet.create({
   place: { flex: 1, justifyContent: 'flex-end' },
   panel: {
     flexShrink: 1,
-    // A browser's own style of ring has a width of its own.
-    outlineStyle: 'solid',
     outlineWidth: 0,
     backgroundColor: '#fff',
     borderTopLeftRadius: 10,

@@ -42,5 +42,5 @@ export function FadingModal({ visible, onRequestClose, backdropOpacity = 0.5, ch
 }
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, justifyContent: 'center', outlineStyle: 'solid', outlineWidth: 0 },
+  backdrop: { flex: 1, justifyContent: 'center', outlineWidth: 0 },
 });

@@ -229,8 +229,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.INPUT_BORDER,
     borderRadius: 4,
-    // Of the ring that a browser draws around the focused field.
-    outlineColor: colors.MAIN_ACTION,
   },
   slim: { minHeight: 34, paddingVertical: 6, paddingHorizontal: 8, fontSize: 12 },
   multiline: { verticalAlign: 'top' },

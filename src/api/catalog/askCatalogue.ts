@@ -1,6 +1,7 @@
 import type { BaseQueryApi } from '@reduxjs/toolkit/query';
 import { MP_HOST } from '@/app/constants';
-import { isApiFailure, OFFLINE, UNREADABLE, type RequestFailure } from '../RequestFailure';
+import { isRecord } from '@/platform/isRecord';
+import { OFFLINE, UNREADABLE, type RequestFailure } from '../RequestFailure';
 import { API_NAME } from '../serviceNames';
 
 interface Question {
@@ -32,6 +33,6 @@ export async function askCatalogue<Reply extends object>(
   const { data, error, meta } = reply;
   if (error) return { error };
   const status = meta?.response.status;
-  if (status === 200 && isApiFailure(data) && isWhole(data)) return { data };
+  if (status === 200 && isRecord(data) && isWhole(data)) return { data };
   return { error: { status, ...UNREADABLE } };
 }

@@ -7,10 +7,10 @@ import {
   getCategoriesSuccess,
 } from '@/store/catalogActions';
 import { getBrandInfoAttempt, getBrandInfoError, getBrandInfoSuccess } from '@/store/partsActions';
+import { DAY } from '../cacheLifetimes';
 import { followRequest } from '../followRequest';
 import { marketplaceApi } from '../marketplaceApi';
 import type { BrandInfo, Category, FeaturedBrand } from '../records/parts';
-import { DAY } from './cacheLifetimes';
 
 export const brandsApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({

@@ -1,6 +1,4 @@
-import { Messages } from '@/app/Messages';
-import { MEDIA_URL, WEBSITE_HOST } from '@/app/constants';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { MEDIA_URL } from '@/app/constants';
 import {
   getYears,
   receiveCarMakers,
@@ -16,17 +14,18 @@ import {
   requestModelLines,
   requestModifications,
 } from '@/store/vehiclesSlice';
+import { DAY } from '../cacheLifetimes';
 import { followRequest } from '../followRequest';
+import { getCarUrl } from '../getCarUrl';
 import type {
   CarMakerReply,
   ModelLine,
   Modification,
   ModificationReply,
-  SluggedRecord,
 } from '../records/vehicles';
+import { showFailureAnd } from '../showFailure';
 import { brandsApi } from './brandsApi';
 import { byName } from './byName';
-import { DAY } from './cacheLifetimes';
 import { groupCarMakers } from './groupCarMakers';
 import { nameModifications } from './nameModifications';
 
@@ -43,16 +42,13 @@ interface ModificationListReply {
 
 const MODIFICATIONS = '/catalog/vehicle/modification-list';
 
-const toPath = ({ slug, id }: SluggedRecord) => `${slug}-${id}`;
-
 function toModifications({ items }: ModificationListReply): Modification[] {
   return nameModifications(items).map((modification) => {
     const { car_maker, model_line, model } = modification.parent;
-    const path = [car_maker, model_line, modification].map(toPath).join('/');
     return {
       ...modification,
       oem_url: modification.oem_url ?? '',
-      url: `${WEBSITE_HOST}/vehicles/${path}/`,
+      url: getCarUrl(car_maker, model_line, modification),
       imageUrl: MEDIA_URL.vehicleModel + model.image,
       parent_slug: `${car_maker.slug}_${model_line.slug}`,
     };
@@ -118,13 +114,7 @@ export const carsApi = brandsApi.injectEndpoints({
             if (getState().vehicles.years.length === 0) dispatch(getYears(modifications));
             dispatch(receiveModifications(modifications));
           },
-          error:
-            ({ data }) =>
-            (dispatch) => {
-              const message = data.detail || Messages.requestError;
-              dispatch(showTimeoutAlert({ type: 'error', message }));
-              dispatch(receiveErrorModifications());
-            },
+          error: showFailureAnd(() => receiveErrorModifications()),
           replacesOlder: true,
         }),
     }),

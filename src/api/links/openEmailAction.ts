@@ -1,6 +1,7 @@
 import { Messages } from '@/app/Messages';
 import { getErrorCode } from '@/features/account/getErrorCode';
 import { signInEmailLink } from '@/features/account/signInEmailLink';
+import { getLinkEmail } from '@/features/account/signInLink';
 import { auth } from '@/platform/auth';
 import type { FollowLink, Target } from './LinkRow';
 import { navigateTo } from './navigateTo';
@@ -24,13 +25,9 @@ const SIGN_IN_FAILURES = new Map([
   ],
 ]);
 
-/** The address that the e-mail went to. It isn't encoded there, so its plus signs read as blanks. */
-const getEmail = (continueUrl: string) =>
-  new URL(continueUrl).searchParams.get('email')?.replace(/\s/g, '+');
-
 /** A link from an e-mail, which signs in or lets the customer choose a new password. */
 export const openEmailAction: FollowLink = async (link, { dispatch }) => {
-  const { oobCode, mode, continueUrl } = link.query;
+  const { oobCode, mode } = link.query;
   const passwordPage: Target = { route: 'ChangePassword' };
   if (!oobCode) return undefined;
 
@@ -41,7 +38,7 @@ export const openEmailAction: FollowLink = async (link, { dispatch }) => {
   } catch (error) {
     const failures = mode === 'resetPassword' ? RESET_FAILURES : SIGN_IN_FAILURES;
     const errorMessage = failures.get(getErrorCode(error)) ?? Messages.requestError;
-    const email = continueUrl && getEmail(continueUrl);
+    const email = getLinkEmail(link.url.href) || undefined;
     return { ...passwordPage, params: { oobCode, errorMessage, email } };
   }
   // The link serves once, so it waits until its screen can be shown.

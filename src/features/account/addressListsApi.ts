@@ -1,4 +1,4 @@
-import { followRequest } from '@/api/followRequest';
+import { followRequest, type StartedRequest } from '@/api/followRequest';
 import type { AddressType, CustomerAddress } from '@/api/records/customer';
 import {
   getAddressByTypeAttempt,
@@ -27,11 +27,7 @@ function arrange({ items = [] }: ListReply, options: ListOptions | void): Custom
 }
 
 /** While a list is loading, the one in the user state is empty. */
-const followList = (
-  name: string,
-  type: AddressType,
-  request: Parameters<typeof followRequest<CustomerAddress[]>>[0],
-) =>
+const followList = (name: string, type: AddressType, request: StartedRequest<CustomerAddress[]>) =>
   followRequest(request, {
     name,
     attempt: getAddressByTypeAttempt(type),

@@ -69,7 +69,7 @@ test('a new address is in the list, which the checkout is handed', async () => {
   expect(user()).toMatchObject({ updateProfileIsFetching: false, billingAddress: [] });
 });
 
-test('the default address is first, and one that lacks something is left out', async () => {
+test('the default address is first, and one that lacks something is shown in the checkout only', async () => {
   await add(office);
   await add(home);
   expect(titles(user().shippingAddress)).toEqual(['Home', 'Office']);
@@ -80,6 +80,12 @@ test('the default address is first, and one that lacks something is left out', a
   expect(titles(listed.data)).toEqual(['Old']);
   const all = { addressType: 'billing', skipFilter: true } as const;
   expect(titles((await store.dispatch(getAddressList.initiate(all))).data)).toEqual(['New', 'Old']);
+
+  const callback = jest.fn();
+  const adding = { address: billing, callback, pageType: 'checkout' } as const;
+  await store.dispatch(addAddress.initiate(adding));
+  await settle(store);
+  expect(titles(callback.mock.lastCall?.[0])).toEqual(['New', 'Old']);
 });
 
 test('a billing address becomes the default, with word of it', async () => {

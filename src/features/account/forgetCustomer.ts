@@ -1,5 +1,5 @@
 import {
-  checkAddressError,
+  checkAddressSuccess,
   clearUserInfo,
   receiveAddGarageCar,
   receiveDeleteGarageCar,
@@ -70,7 +70,7 @@ export const forgetCustomer = () => (dispatch: AppDispatch, getState: () => Root
   dispatch(forgetRequests());
   clearingActions().forEach((action) => dispatch(action));
   const { user, product } = getState();
-  if (user.pinInfoLoading) dispatch(checkAddressError({}));
+  if (user.pinInfoLoading) dispatch(checkAddressSuccess(user.pinInfo));
   if (product.wishlistsPart !== null) {
     dispatch(receiveProductWishlistExist([], product.wishlistsPart));
   }

@@ -64,6 +64,18 @@ test.each([
   expect(cars()).toEqual([[stillBuilt, 2019]]);
 });
 
+test('a removed car stays away when an older list comes after the removal', async () => {
+  await openGarage(swift, twin);
+  const older = { items: user().garageCars };
+  await backend.misbehave({ method: 'GET', path: '/garage', body: older, delayMs: 100, times: 1 });
+  const [{ customer_vehicle_id } = { customer_vehicle_id: 0 }] = user().garageCars;
+  const removal = store.dispatch(deleteGarageItem.initiate(customer_vehicle_id));
+  void store.dispatch(getGarage.initiate(undefined, { forceRefetch: true }));
+  await removal;
+  await settle(store);
+  expect(cars()).toHaveLength(1);
+});
+
 test('a failure is told, and the cars stay', async () => {
   await openGarage(swift);
   await store.dispatch(addGarageItem.initiate({ vehicle_id: swift, year: 2020 }));
@@ -72,7 +84,16 @@ test('a failure is told, and the cars stay', async () => {
   await settle(store);
 
   await backend.misbehave({ path: '/customer/garage', status: 500 });
+  const { customer_vehicle_id = 0 } = user().garageCars[0] ?? {};
+  const change = { customer_vehicle_id, vehicle_id: swift, year: 2021 };
+  await store.dispatch(updateGarageItem.initiate(change));
+  await store.dispatch(deleteGarageItem.initiate(customer_vehicle_id));
   await store.dispatch(getGarage.initiate(undefined, { forceRefetch: true }));
   expect(cars()).toEqual([[swift, 2019]]);
-  expect(user()).toMatchObject({ garageCarsLoading: false, garageCarsError: { status: 500 } });
+  expect(user()).toMatchObject({
+    editGarageCarItemLoading: false,
+    deleteGarageCarItemLoading: false,
+    garageCarsLoading: false,
+    garageCarsError: { status: 500 },
+  });
 });

@@ -1,4 +1,4 @@
-import { followRequest } from '@/api/followRequest';
+import { followRequest, type Reactions, type StartedRequest } from '@/api/followRequest';
 import { loadAnew } from '@/api/loadAnew';
 import { showFailure, showFailureAnd } from '@/api/showFailure';
 import {
@@ -25,11 +25,10 @@ interface CarInput {
   vin?: string;
 }
 
-type FollowArguments = Parameters<typeof followRequest<unknown>>;
-type Change = Omit<FollowArguments[1], 'private'> & {
+interface Change extends Omit<Reactions<unknown>, 'private'> {
   /** Another change or a load of the garage was under way at the start. */
   isOverlapping: boolean;
-};
+}
 
 const loadGarage = () => (dispatch: AppDispatch) => {
   void dispatch(loadAnew(garageApi.endpoints.getGarage, undefined));
@@ -39,7 +38,10 @@ const loadGarage = () => (dispatch: AppDispatch) => {
  * Changes that overlap share one flag, and neither knows of the other's cars: the later one leaves
  * both alone and has the garage loaded when it is through.
  */
-const followChange = (request: FollowArguments[0], { name, isOverlapping, ...reactions }: Change) =>
+const followChange = (
+  request: StartedRequest<unknown>,
+  { name, isOverlapping, ...reactions }: Change,
+) =>
   followRequest(request, {
     name,
     private: true,

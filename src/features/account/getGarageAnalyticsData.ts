@@ -1,19 +1,18 @@
+import { getCarUrl } from '@/api/getCarUrl';
 import type { GarageCar } from '@/api/records/vehicles';
-import { WEBSITE_HOST } from '@/app/constants';
 
 /** How analytics know a customer's car. */
 export function getGarageAnalyticsData(car?: GarageCar) {
   if (!car) return { car_id: null, car_name: null, car_link: null, vos_link: null };
   const { car_maker_slug: maker, model_line_slug: line, modification_slug: modification } = car;
-  const path = [
-    `${maker}-${car.car_maker_id}`,
-    `${line}-${car.model_line_id}`,
-    `${modification}-${car.modification_id}`,
-  ].join('/');
   return {
     car_id: `${car.modification_id}-${maker}_${line}-${modification}/`,
     car_name: `${car.model_line_name} ${car.model_name} ${car.modification_name}`,
-    car_link: `${WEBSITE_HOST}/vehicles/${path}/`,
+    car_link: getCarUrl(
+      { slug: maker, id: car.car_maker_id },
+      { slug: line, id: car.model_line_id },
+      { slug: modification, id: car.modification_id },
+    ),
     vos_link: car.oem_brand_url || null,
   };
 }

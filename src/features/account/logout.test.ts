@@ -5,6 +5,14 @@ import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
 import { cookies } from '@/platform/cookies';
 import { recorder } from '@/platform/recorder.web';
+import {
+  checkAddressAttempt,
+  requestAddGarageCar,
+  requestDeleteGarageCar,
+  requestEditGarageCar,
+  requestGarageCars,
+  updateProfileAttempt,
+} from '@/store/accountActions';
 import { selectAlertState } from '@/store/alertSlice';
 import { updateLocalOffers } from '@/store/cartActions';
 import {
@@ -27,7 +35,9 @@ import { backend } from '../../../test/backend';
 import { sampleCartLine, sampleOrder } from '../../../test/samples';
 import { signIn } from '../../../test/signIn';
 import { logout } from './logout';
+import { sendSignInEmailLink } from './passwordEmails';
 import { signInEmail } from './signInEmail';
+import { isRequestedHere } from './signInLink';
 import { userApi } from './userApi';
 
 let store = createStore();
@@ -47,8 +57,15 @@ async function comeToKnow() {
   });
   const list = { addressType: 'shipping', skipFilter: true } as const;
   await store.dispatch(userApi.endpoints.getAddressList.initiate(list));
+  await store.dispatch(sendSignInEmailLink(EMAILS.plain));
   const order = sampleOrder([sampleCartLine()]);
   [
+    checkAddressAttempt(),
+    updateProfileAttempt(),
+    requestGarageCars(),
+    requestAddGarageCar(),
+    requestEditGarageCar(),
+    requestDeleteGarageCar(),
     receiveOrdersList([], 3),
     requestCancelReasons(),
     requestPartsSimpleList(),
@@ -104,6 +121,7 @@ describe('a sign-out leaves nothing of the customer but the cart', () => {
     });
     expect(product).toMatchObject({ wishlistsWithPart: [], partsSimpleListLoading: false });
     expect(cache.queries).toEqual({});
+    expect(isRequestedHere(EMAILS.plain)).toBe(false);
     expect(state().cart.offers).toEqual([sampleCartLine()]);
     expect(JSON.stringify(state())).not.toMatch(/Asha|Nair|9847012345|Marine Drive/);
 

@@ -75,8 +75,20 @@ test.each([
   const { skipMessage: _skipMessage, ...sent } = { skipMessage: false, ...change };
   const request = (await backend.requests(PROFILE)).at(-1);
   expect(JSON.parse(request?.body ?? '')).toEqual(sent);
-  expect(user().profile).toMatchObject(sent);
+  expect(user()).toMatchObject({ profile: sent, updateProfileIsFetching: false });
   expect(toast()).toEqual(expected);
+});
+
+test('a new password is the one to sign in with from then on', async () => {
+  await signInNewCustomer(store);
+  const email = auth.currentUser?.email ?? '';
+  const updatePassword = jest.spyOn(auth, 'updatePassword');
+  await store.dispatch(updateProfile.initiate({ password: 'new-words-2' }));
+  await settle(store);
+  await updatePassword.mock.results[0]?.value;
+  await auth.signOut();
+  await auth.signInWithEmailAndPassword(email, 'new-words-2');
+  expect(auth.currentUser?.email).toBe(email);
 });
 
 test('a failed change tells why, ends the wait and keeps the profile', async () => {

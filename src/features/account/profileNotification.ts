@@ -13,7 +13,6 @@ import { logout } from './logout';
 type Request = ReturnType<typeof legacyFetchClient.get | typeof legacyFetchClient.put>;
 
 const ADDRESS = `${MP_HOST}/customer/profile/notification`;
-const TIMEOUT = 60_000;
 
 /** A refusal has a status. Without an answer there is none. */
 const describe = (reason: unknown): ApiFailure =>
@@ -42,7 +41,7 @@ const exchange =
   (name: string, toRequest: (state: RootState) => Request) =>
   (dispatch: AppDispatch, getState: () => RootState) =>
     legacyFetchClient
-      .timeoutPromise(send(name, toRequest(getState()), dispatch), TIMEOUT)
+      .timeoutPromise(send(name, toRequest(getState()), dispatch))
       .catch(() => undefined);
 
 /** Asks on which ways the customer agrees to be written to. */

@@ -5,13 +5,14 @@ import { recorder } from '@/platform/recorder.web';
 import { selectAlertState } from '@/store/alertSlice';
 import { updateLocalOffers } from '@/store/cartActions';
 import { startAppListening } from '@/store/listeners';
+import { receiveProduct } from '@/store/productActions';
 import { createStore } from '@/store/store';
 import { mainOfferId } from '../../../backend/catalogue/offers';
 import { EMAILS, PASSWORD } from '../../../backend/seeds/customers';
 import { landmarks } from '../../../backend/seeds/landmarks';
 import { asCustomer } from '../../../test/asCustomer';
 import { backend } from '../../../test/backend';
-import { sampleCartLine } from '../../../test/samples';
+import { sampleCartLine, samplePart } from '../../../test/samples';
 import { signInEmail } from './signInEmail';
 
 const { withTwoInStock, withDisabledOffer } = landmarks.parts;
@@ -86,6 +87,7 @@ test.each([
 });
 
 test('an administrator who acts for a customer is signed out again and told why', async () => {
+  store.dispatch(receiveProduct(samplePart.id, samplePart));
   await store.dispatch(signInEmail({ email: EMAILS.administrator, password: PASSWORD }));
   expect(auth.currentUser).toBeNull();
   expect(user()).toMatchObject({ access_token: null, isFetching: false });
@@ -93,6 +95,7 @@ test('an administrator who acts for a customer is signed out again and told why'
     alertHeader: '',
     alertMessage: expect.stringContaining('"Log in as user"'),
   });
+  expect(store.getState().product.partInfo).toBeNull();
   expect(recorder.calls('cleverTap', 'recordEvent')).toEqual([]);
 });
 

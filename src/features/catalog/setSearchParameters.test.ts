@@ -63,7 +63,15 @@ test('a brand within a price range answers with parts and facets', async () => {
     expect(price).toBeLessThanOrEqual(200_000);
   }
   expect(await getQueries(LIST)).toEqual([
-    expect.not.objectContaining({ 'filter[freeDelivery]': expect.anything() }),
+    {
+      'filter[brand]': String(brand?.id),
+      'filter[price][from]': '500',
+      'filter[price][to]': '2000',
+      'page[limit]': '25',
+      'page[offset]': '1',
+      sort: 'new',
+      pageType: 'category',
+    },
   ]);
 
   const params = getAggregationParams({ searchParams: getParts().searchParameters, refresh: true });
@@ -86,6 +94,13 @@ test('a query without a filter empties the list and asks for nothing', async () 
     sort: 'new',
   });
   expect(await backend.requests()).toEqual([]);
+});
+
+test('parts for the cars of several makers are asked for by the makers', async () => {
+  await show({ ...BRAKES, 'filter[compatibility]': [1, 2] });
+  const [query] = await getQueries(LIST);
+  expect(query).toMatchObject({ 'filter[carMaker]': '1,2' });
+  expect(query).not.toHaveProperty('filter[compatibility]');
 });
 
 test('the answer to an older query is dropped', async () => {

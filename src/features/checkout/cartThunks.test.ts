@@ -1,3 +1,4 @@
+import { cartApi } from '@/api/cartApi';
 import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';
 import { updateLocalOffers } from '@/store/cartActions';
@@ -153,6 +154,15 @@ describe('a signed-in customer', () => {
       [C, 1],
       [B, 1],
     ]);
+  });
+
+  test('doesn’t see a removed line again when the cart is priced before her account knows', async () => {
+    await backend.misbehave({ path: '/checkout/sync-cart', delayMs: 100 });
+    const removal = store.dispatch(deleteProductFromCart([A]));
+    await store.dispatch(cartApi.endpoints.getCart.initiate());
+    await removal;
+    await settle(store);
+    expect(lines()).toEqual([[B, 1]]);
   });
 
   test('keeps removed lines marked until a removal succeeds', async () => {

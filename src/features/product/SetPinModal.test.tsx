@@ -58,6 +58,15 @@ test('a wrong PIN is refused, the next one kept for the customer', async () => {
   ]);
 });
 
+test('the place of a PIN that is being changed is not taken', async () => {
+  await backend.misbehave({ path: '/shipping/pin', delayMs: 100, times: 1 });
+  await act(() => enter('682031'));
+  await act(() => enter('68203'));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+  expect(onConfirm).not.toHaveBeenCalled();
+  expect(await field()).toBeOnTheScreen();
+});
+
 test('a check that fails doesn’t blame the PIN', async () => {
   const body = { detail: 'Back at noon', status: 503 };
   await backend.misbehave({ path: '/shipping/pin', status: 503, body });

@@ -1,4 +1,5 @@
 import type { InboxMessage } from '@/api/records/inbox';
+import { cleverTap } from '@/platform/cleverTap';
 import { createStore } from '@/store/store';
 import { backend } from '../../../test/backend';
 import {
@@ -58,6 +59,12 @@ test('unread messages are counted until all are read', async () => {
   await store.dispatch(markAllUnreadMessages());
   await store.dispatch(getUnreadMessagesCount());
   expect(inbox()).toMatchObject({ unreadCount: 0, isMarkingRead: false });
+});
+
+test.each([-1, NaN])('the count %p of an inbox that isn’t ready shows as none', async (count) => {
+  jest.spyOn(cleverTap, 'getUnreadInboxMessageCount').mockResolvedValueOnce(count);
+  await store.dispatch(getUnreadMessagesCount());
+  expect(inbox().unreadCount).toBe(0);
 });
 
 test.each([

@@ -28,6 +28,12 @@ export function GarageCarSummary({ car, onPress }: Props) {
 const styles = StyleSheet.create({
   car: { alignItems: 'center' },
   picture: { width: 130, height: 100 },
-  name: { marginTop: 8, fontSize: 14, fontFamily: fonts.bold, color: colors.PRIMARY },
+  name: {
+    marginTop: 8,
+    fontSize: 14,
+    fontFamily: fonts.bold,
+    color: colors.PRIMARY,
+    textAlign: 'center',
+  },
   facts: { marginTop: 4, fontSize: 13, color: colors.PRIMARY, textAlign: 'center' },
 });

@@ -69,6 +69,7 @@ export function GaragePage() {
     user.garageCarsLoading;
   return (
     <View style={styles.page}>
+      <GarageTitle offset={offset} isFull={isFull} />
       {hasArrived && (
         <Animated.FlatList
           data={garageCars}
@@ -102,7 +103,6 @@ export function GaragePage() {
           ]}
         />
       )}
-      <GarageTitle offset={offset} isFull={isFull} />
       {hasArrived && !isFetching && garageCars.length > 0 && !isFull && (
         <View style={[styles.add, { bottom }]}>
           <ButtonFlat

@@ -10,6 +10,7 @@ import {
 } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Provider } from 'react-redux';
+import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { recorder } from '@/platform/recorder.web';
@@ -116,12 +117,22 @@ test('a plate of several cars is asked about, and the register told the answer',
   ]);
 });
 
-test('a question that fails is told, and stays to be answered', async () => {
+test('a plate that is answered with nothing is told', async () => {
+  await backend.misbehave({ path: '/number-plate/', body: {} });
+  await lookUp(plates.knownCar);
+  await waitFor(() => expect(getToast()).toBe(Messages.requestError));
+});
+
+test.each([
+  ['fails', { status: 500 }, 'The test asked for it'],
+  ['is answered with nothing', { body: {} }, Messages.requestError],
+] as const)('a question that %s is told, and stays to be answered', async (_case, fault, text) => {
   const variant = '2.5 DI/Diesel/XD3P 2000 - 2005';
   await lookUp(plates.manyVariants);
-  await backend.misbehave({ path: '/lookwell', status: 500 });
+  await button(variant);
+  await backend.misbehave({ path: '/lookwell', ...fault });
   await press(variant);
-  await waitFor(() => expect(getToast()).toBe('The test asked for it'));
+  await waitFor(() => expect(getToast()).toBe(text));
   expect(await button(variant)).toBeEnabled();
 });
 

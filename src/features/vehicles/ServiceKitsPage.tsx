@@ -24,7 +24,7 @@ export function ServiceKitsPage({ route: { params }, navigation }: ScreenProps<'
     vehiclesApi.useGetModificationInfoQuery(modificationId);
   const car = isFetching ? undefined : currentData;
 
-  const hasNoCar = Boolean(error) && !isFetching;
+  const hasNoCar = !currentData && !isFetching;
   useEffect(() => {
     if (!hasNoCar || !isFocused) return;
     dispatch(showFailure(failureOf(error)));

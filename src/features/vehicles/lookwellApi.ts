@@ -1,6 +1,7 @@
 import { followRequest } from '@/api/followRequest';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import type { LookwellResult } from '@/api/records/lookwell';
+import { toLookwellResult } from '@/api/toLookwellResult';
 import { LOOKWELL_HOST } from '@/app/constants';
 
 export interface LookwellSearch {
@@ -35,6 +36,7 @@ export const lookwellApi = marketplaceApi.injectEndpoints({
                 category: category || undefined,
               },
             },
+      transformResponse: toLookwellResult,
       keepUnusedDataFor: 0,
       onQueryStarted: (_search, request) => followRequest(request, { name: 'getLookwell' }),
     }),

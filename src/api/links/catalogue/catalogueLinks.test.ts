@@ -99,7 +99,7 @@ test.each([
 
 const { categories, modelLines, modifications } = landmarks;
 
-test('a category for a car loads its parts, its facets and the car', async () => {
+test('a category for a car loads its parts, its facets and the car, which the next link forgets', async () => {
   await follow(`/catalog/${categories.lowest}-oil_filter/${modifications.swift}-maruti_swift-x/`);
   await waitFor(() => expect(store.getState().parts.items.length).toBeGreaterThan(0));
   await settle(store);
@@ -107,6 +107,9 @@ test('a category for a car loads its parts, its facets and the car', async () =>
   expect(vehicles.modificationInfo?.id).toBe(modifications.swift);
   expect(parts.categoryInfo?.id).toBe(categories.lowest);
   expect(parts.aggregation).toHaveProperty('category');
+
+  await follow(`/catalog/${categories.lowest}-oil_filter/`);
+  expect(store.getState().vehicles.modificationInfo).toBeNull();
 });
 
 test('a category without a car loads facets only', async () => {

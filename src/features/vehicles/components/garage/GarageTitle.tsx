@@ -35,6 +35,7 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     right: 0,
+    zIndex: 1,
     paddingTop: 20,
     paddingHorizontal: 15,
     pointerEvents: 'none',

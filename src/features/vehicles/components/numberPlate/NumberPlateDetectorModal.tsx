@@ -15,7 +15,7 @@ export function NumberPlateDetectorModal({ visible, onClose, onResult }: Props) 
   const detector = useNumberPlateDetector(onResult);
   return (
     <FadingModal visible={visible} onRequestClose={onClose}>
-      <Pressable aria-hidden style={StyleSheet.absoluteFill} onPress={onClose} />
+      <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />
       <NumberPlateDetector {...detector} onClose={onClose} />
       <AlertMessageModal />
     </FadingModal>

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
@@ -15,9 +16,10 @@ interface Props {
 
 /** The field for a registration number, drawn as the number plate of an Indian car. */
 export function NumberPlateField({ value, onChangeText, onSubmit, isLoading }: Props) {
+  const [isFocused, setIsFocused] = useState(false);
   return (
     <View style={styles.row}>
-      <View style={styles.plate}>
+      <View style={[styles.plate, isFocused && styles.focusedPlate]}>
         <View style={styles.country}>
           <View style={styles.hologram} />
           <Text style={styles.countryCode}>IND</Text>
@@ -34,6 +36,8 @@ export function NumberPlateField({ value, onChangeText, onSubmit, isLoading }: P
           value={value}
           onChangeText={onChangeText}
           onSubmitEditing={onSubmit}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
           style={styles.input}
         />
       </View>
@@ -68,6 +72,7 @@ const styles = StyleSheet.create({
     borderColor: '#000',
     borderRadius: 6,
   },
+  focusedPlate: { borderColor: colors.PRIMARY_BLUE },
   country: {
     width: 30,
     alignItems: 'center',
