@@ -4,7 +4,7 @@ import { ensureChromium } from './chromium.mjs';
 import { ensureInstalled } from './install.mjs';
 import { run } from './run.mjs';
 
-/** Steps in one group run at the same time. */
+/** Steps in one group run at the same time: none beside those whose tests wait for screens. */
 const GROUPS = [
   {
     'test:format': 'run "npm run format"',
@@ -12,11 +12,9 @@ const GROUPS = [
     'test:lint': 'mend the lines that the linter names',
     'test:layers':
       'break the import cycle or turn the import round: .dependency-cruiser.js has the layers',
-  },
-  {
-    'test:unit': 'run one file again with "npx jest path/to/file"',
     'test:phone': 'each line says what a phone build would miss',
   },
+  { 'test:unit': 'run one file again with "npx jest path/to/file"' },
   { 'test:browser': 'look at the screenshots and traces in test-results/' },
 ];
 
