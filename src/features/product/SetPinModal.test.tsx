@@ -2,7 +2,6 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import {
   act,
-  configure,
   fireEvent,
   render,
   screen,
@@ -17,7 +16,6 @@ import { backend } from '../../../test/backend';
 import { SetPinModal } from './SetPinModal';
 
 // A sheet takes its time to open and to close.
-configure({ asyncUtilTimeout: 10_000 });
 
 const Stack = createNativeStackNavigator();
 const onConfirm = jest.fn();

@@ -1,4 +1,4 @@
-import { act, configure, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Provider } from 'react-redux';
 import { catalogApi } from '@/api/catalogApi';
@@ -13,7 +13,6 @@ import { signInNewCustomer } from '../../../test/signInNewCustomer';
 import { GarageCarModal, type GarageCarModalHandle } from './GarageCarModal';
 
 // A sheet takes its time to open and to close.
-configure({ asyncUtilTimeout: 4000 });
 
 const VIN = 'MA3EYD81S00123456';
 const { swift } = landmarks.modifications;

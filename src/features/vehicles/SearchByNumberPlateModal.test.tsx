@@ -1,6 +1,5 @@
 import {
   act,
-  configure,
   fireEvent,
   render,
   screen,
@@ -28,7 +27,6 @@ import { SearchByNumberPlateModal } from './SearchByNumberPlateModal';
 const { plates } = landmarks;
 
 // A sheet takes its time to open and to close.
-configure({ asyncUtilTimeout: 4000 });
 
 let store = createStore();
 const openSearchByVehicleModal = jest.fn();

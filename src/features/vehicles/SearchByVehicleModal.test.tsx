@@ -1,4 +1,4 @@
-import { act, configure, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Provider } from 'react-redux';
 import { catalogApi } from '@/api/catalogApi';
@@ -11,7 +11,6 @@ import { settle } from '../../../test/settle';
 import { SearchByVehicleModal } from './SearchByVehicleModal';
 
 // A sheet takes its time to open and to close.
-configure({ asyncUtilTimeout: 4000 });
 
 let store = createStore();
 const openSearchByNumberPlateModal = jest.fn();

@@ -1,4 +1,4 @@
-import { act, configure, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { catalogApi } from '@/api/catalogApi';
 import { recorder } from '@/platform/recorder.web';
@@ -8,7 +8,6 @@ import { settle } from '../../../test/settle';
 import { SearchByVehicleView } from './SearchByVehicleView';
 
 // The lists come one after the other.
-configure({ asyncUtilTimeout: 4000 });
 
 const { carMakers, modelLines, modifications } = landmarks;
 const swift = { carMaker: carMakers.popular, modelLine: modelLines.swift };

@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, configure, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Provider } from 'react-redux';
 import { catalogApi } from '@/api/catalogApi';
@@ -20,7 +20,6 @@ import { signIn } from '../../../test/signIn';
 import { SelectCarModal, type SelectCarModalHandle } from './SelectCarModal';
 
 // A sheet takes its time to open and to close.
-configure({ asyncUtilTimeout: 4000 });
 
 const Stack = createNativeStackNavigator();
 const handle = createRef<SelectCarModalHandle>();

@@ -1,4 +1,4 @@
-import { act, configure, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { getMainRoute } from '@/api/navigationService';
 import { remoteConfig } from '@/platform/remoteConfig';
@@ -8,7 +8,6 @@ import { showNavigator } from '../../../test/showNavigator';
 import { ServiceKitButton } from './ServiceKitButton';
 
 // A sheet takes its time to open and to close.
-configure({ asyncUtilTimeout: 4000 });
 
 const swift = { carMakerName: 'Maruti Suzuki', modelLineName: 'Swift', modificationName: '1.2' };
 const onLoad = jest.fn();
