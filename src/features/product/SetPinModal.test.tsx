@@ -15,8 +15,6 @@ import { createStore } from '@/store/store';
 import { backend } from '../../../test/backend';
 import { SetPinModal } from './SetPinModal';
 
-// A sheet takes its time to open and to close.
-
 const Stack = createNativeStackNavigator();
 const onConfirm = jest.fn();
 let store = createStore();

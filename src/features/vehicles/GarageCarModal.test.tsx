@@ -12,8 +12,6 @@ import { settle } from '../../../test/settle';
 import { signInNewCustomer } from '../../../test/signInNewCustomer';
 import { GarageCarModal, type GarageCarModalHandle } from './GarageCarModal';
 
-// A sheet takes its time to open and to close.
-
 const VIN = 'MA3EYD81S00123456';
 const { swift } = landmarks.modifications;
 

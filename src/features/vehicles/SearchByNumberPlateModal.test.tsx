@@ -26,8 +26,6 @@ import { SearchByNumberPlateModal } from './SearchByNumberPlateModal';
 
 const { plates } = landmarks;
 
-// A sheet takes its time to open and to close.
-
 let store = createStore();
 const openSearchByVehicleModal = jest.fn();
 const openSignInModalRef = jest.fn();

@@ -10,8 +10,6 @@ import { backend } from '../../../test/backend';
 import { settle } from '../../../test/settle';
 import { SearchByVehicleModal } from './SearchByVehicleModal';
 
-// A sheet takes its time to open and to close.
-
 let store = createStore();
 const openSearchByNumberPlateModal = jest.fn();
 

@@ -7,8 +7,6 @@ import { landmarks } from '../../../backend/seeds/landmarks';
 import { settle } from '../../../test/settle';
 import { SearchByVehicleView } from './SearchByVehicleView';
 
-// The lists come one after the other.
-
 const { carMakers, modelLines, modifications } = landmarks;
 const swift = { carMaker: carMakers.popular, modelLine: modelLines.swift };
 

@@ -19,8 +19,6 @@ import { settle } from '../../../test/settle';
 import { signIn } from '../../../test/signIn';
 import { SelectCarModal, type SelectCarModalHandle } from './SelectCarModal';
 
-// A sheet takes its time to open and to close.
-
 const Stack = createNativeStackNavigator();
 const handle = createRef<SelectCarModalHandle>();
 const onApply = jest.fn();

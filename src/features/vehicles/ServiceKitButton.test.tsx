@@ -7,8 +7,6 @@ import { backend } from '../../../test/backend';
 import { showNavigator } from '../../../test/showNavigator';
 import { ServiceKitButton } from './ServiceKitButton';
 
-// A sheet takes its time to open and to close.
-
 const swift = { carMakerName: 'Maruti Suzuki', modelLineName: 'Swift', modificationName: '1.2' };
 const onLoad = jest.fn();
 const onNavigate = jest.fn();
