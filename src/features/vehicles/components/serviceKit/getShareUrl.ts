@@ -1,12 +1,9 @@
-import type { ModificationInfo, SluggedRecord } from '@/api/records/vehicles';
-import { WEBSITE_HOST } from '@/app/constants';
+import { getCarUrl } from '@/api/getCarUrl';
+import type { ModificationInfo } from '@/api/records/vehicles';
 import type { KitOrigin } from '../../routes';
-
-const toSegment = ({ slug, id }: SluggedRecord) => `${slug}-${id}`;
 
 /** Where the website shows the kit. The app opens it from there as well. */
 export function getShareUrl(car: ModificationInfo, origin: KitOrigin): string {
   const { car_maker: maker, model_line: line } = car.parent;
-  const path = [maker, line, car].map(toSegment).join('/');
-  return `${WEBSITE_HOST}/vehicles/${path}/${origin}_kit/`;
+  return `${getCarUrl(maker, line, car)}${origin}_kit/`;
 }
