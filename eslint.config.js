@@ -56,6 +56,21 @@ module.exports = defineConfig([
     },
   },
   {
+    files: ['src/**', 'backend/**', 'e2e/**'],
+    // What the app starts with has an order of its own.
+    ignores: ['src/app/index.ts'],
+    rules: {
+      'import/order': [
+        'error',
+        {
+          groups: [['builtin', 'external'], 'internal', 'parent', 'sibling'],
+          pathGroups: [{ pattern: '@/**', group: 'internal' }],
+          alphabetize: { order: 'asc', caseInsensitive: true },
+        },
+      ],
+    },
+  },
+  {
     files: ['src/**'],
     ignores: ['**/*.web.*', '**/*.test.*'],
     rules: {

@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto';
-import type { AuthProviderInfo } from '../../src/platform/AuthService';
 import type { BrowserCredential } from '../../src/platform/auth.web';
+import type { AuthProviderInfo } from '../../src/platform/AuthService';
+import { authRefusal } from './authRefusal';
 import type { Clock } from './Clock';
 import type { Customer } from './Customer';
 import type { Customers } from './Customers';
 import type { OneTimeCodes } from './OneTimeCodes';
-import { authRefusal } from './authRefusal';
 import { createProvider, passwordProvider, phoneProvider } from './providers';
 
 const MINUTE = 60_000;

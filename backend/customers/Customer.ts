@@ -1,12 +1,12 @@
 import type { KeyObject } from 'node:crypto';
-import type { AuthProviderInfo } from '../../src/platform/AuthService';
+import type { Wishlist } from '../../src/api/records/cart';
 import type {
   CustomerAddress,
   ProfileNotification,
   WalletBalance,
 } from '../../src/api/records/customer';
 import type { GarageCar } from '../../src/api/records/vehicles';
-import type { Wishlist } from '../../src/api/records/cart';
+import type { AuthProviderInfo } from '../../src/platform/AuthService';
 
 export interface CartLine {
   offerId: number;

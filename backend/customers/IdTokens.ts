@@ -1,5 +1,5 @@
-import { randomBytes } from 'node:crypto';
 import { sign, verify } from 'hono/jwt';
+import { randomBytes } from 'node:crypto';
 import type { IdTokenResult } from '../../src/platform/AuthService';
 import type { Customer } from './Customer';
 

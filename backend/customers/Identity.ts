@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { BrowserCredential, Session } from '../../src/platform/auth.web';
+import { authRefusal } from './authRefusal';
 import type { Clock } from './Clock';
 import { Credentials, readEmail, type Proof } from './Credentials';
 import type { Customer } from './Customer';
@@ -7,7 +8,6 @@ import type { Customers } from './Customers';
 import type { IdTokens } from './IdTokens';
 import { OneTimeCodes } from './OneTimeCodes';
 import type { Outbox } from './Outbox';
-import { authRefusal } from './authRefusal';
 import { passwordProvider } from './providers';
 
 const MINUTE = 60_000;

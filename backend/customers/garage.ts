@@ -1,6 +1,6 @@
 import type { GarageCar } from '../../src/api/records/vehicles';
-import type { Car, Vehicles } from '../seeds/vehicles';
 import { Refusal } from '../refusal';
+import type { Car, Vehicles } from '../seeds/vehicles';
 import type { Customer } from './Customer';
 
 const MOST_CARS = 10;

@@ -1,5 +1,5 @@
-import { createPublicKey, verify, type KeyObject } from 'node:crypto';
 import { Hono } from 'hono';
+import { createPublicKey, verify, type KeyObject } from 'node:crypto';
 import { signedIn } from '../customers/signedIn';
 import { Refusal } from '../refusal';
 import type { World } from '../world';

@@ -1,9 +1,9 @@
 import { Hono, type Context } from 'hono';
 import type { CatalogueSort } from '../../src/api/records/catalogue';
 import type { PartListReply } from '../../src/api/records/parts';
+import { findCars } from '../catalogue/cars';
 import type { Catalogue } from '../catalogue/Catalogue';
 import { countCrossLinks, crossLinksOf, isCrossLinkType } from '../catalogue/crossLinks';
-import { findCars } from '../catalogue/cars';
 import { findParts } from '../catalogue/findParts';
 import { pageOf, readPage, readPartQuery } from '../catalogue/PartQuery';
 import { toCrossLinkPart, toListItem, toPartInfo, toSummary } from '../catalogue/partRecords';

@@ -1,6 +1,6 @@
 import { isAction, type Middleware } from '@reduxjs/toolkit';
-import type { CreatedOrder } from '@/api/records/checkout';
 import type { SearchParameters } from '@/api/records/catalogue';
+import type { CreatedOrder } from '@/api/records/checkout';
 import type { PartListItem } from '@/api/records/parts';
 import { CURRENT_CURRENCY } from '@/app/constants';
 import { RECEIVE_ORDER, RECEIVE_PARTS } from '@/store/actionTypes';

@@ -36,3 +36,11 @@ export function bodyOf(data: unknown, name: string): ApiFailure {
 
 /** An answer that lacks what it should hold. */
 export const UNREADABLE: RequestFailure = { data: bodyOf(undefined, 'ParsingError') };
+
+/** Whether a request ended because nobody wants its answer any more: there is nothing to tell then. */
+export const isGivenUp = (error: unknown): boolean =>
+  typeof error === 'object' && error !== null && 'name' in error && error.name === 'AbortError';
+
+/** What to say of a failed request, also of one that was given up before it had an answer. */
+export const failureOf = (error: unknown): ApiFailure =>
+  bodyOf(isApiFailure(error) && 'data' in error ? error.data : undefined, 'RequestError');

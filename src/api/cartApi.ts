@@ -1,3 +1,4 @@
+import type { AppThunk } from '@/store/AppThunk';
 import {
   receiveCartProducts,
   receiveErrorCartProducts,
@@ -48,14 +49,14 @@ function toCartBody({ cart, user }: RootState, deliveryInfo: CartQuestion['deliv
 }
 
 /** Until the account has heard of a removed line, it would put the line back into the cart. */
-const untilSynchronised = () => async (dispatch: AppDispatch) => {
+const untilSynchronised = (): AppThunk<Promise<void>> => async (dispatch) => {
   const running = dispatch(marketplaceApi.util.getRunningMutationsThunk());
   await Promise.all(running.filter(({ arg }) => arg.endpointName === 'syncCart'));
 };
 
 const receivePrices =
-  (priced: ServerCart, { updateReference, skipChangesCheck }: CartQuestion) =>
-  (dispatch: AppDispatch, getState: () => RootState): ServerCart => {
+  (priced: ServerCart, { updateReference, skipChangesCheck }: CartQuestion): AppThunk<ServerCart> =>
+  (dispatch, getState) => {
     const { cart, user } = getState();
     const { offers, changes } = reconcileReferences(priced.offers, cart.offers, {
       isSignedIn: Boolean(user.access_token),

@@ -11,10 +11,10 @@ import {
   type AppStatus,
 } from '@/store/coreSlice';
 import { DAY } from './cacheLifetimes';
-import { failureOf } from './failureOf';
 import { followRequest } from './followRequest';
 import { marketplaceApi } from './marketplaceApi';
 import type { PinInfo, StateListEntry, StateReply } from './records/customer';
+import { failureOf } from './RequestFailure';
 
 /** What the backend tells everybody: whether it is open, India's states, where it delivers. */
 export const coreApi = marketplaceApi.injectEndpoints({

@@ -3,11 +3,10 @@ import type { TypedQueryOnQueryStarted } from '@reduxjs/toolkit/query';
 import type { RootState } from '@/store/rootReducer';
 import type { AppDispatch } from '@/store/store';
 import type { createBaseQuery } from './createBaseQuery';
-import { isGivenUp } from './isGivenUp';
 import { marketplaceApi } from './marketplaceApi';
 import { onApiError } from './onApiError';
 import type { ApiFailure } from './records/ApiFailure';
-import { UNREADABLE, type RequestFailure } from './RequestFailure';
+import { isGivenUp, UNREADABLE, type RequestFailure } from './RequestFailure';
 
 type BaseQuery = ReturnType<typeof createBaseQuery>;
 type OnQueryStarted<Reply> = NonNullable<TypedQueryOnQueryStarted<Reply, unknown, BaseQuery>>;

@@ -1,5 +1,5 @@
 import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
-import type { AppDispatch } from '@/store/store';
+import type { AppThunk } from '@/store/AppThunk';
 import { FRESH_REQUEST } from './freshRequest';
 
 type Thunk<Result> = ThunkAction<Result, unknown, unknown, UnknownAction>;
@@ -14,8 +14,11 @@ interface Query<Question, Answer> {
  * may be older than the change, and until it is there no second one is sent.
  */
 export const loadAnew =
-  <Question, Answer>(query: Query<Question, Answer>, question: Question) =>
-  async (dispatch: AppDispatch): Promise<Answer> => {
+  <Question, Answer>(
+    query: Query<Question, Answer>,
+    question: Question,
+  ): AppThunk<Promise<Answer>> =>
+  async (dispatch) => {
     await dispatch(query.getRunningQuery(question));
     return dispatch(query.initiate(question, FRESH_REQUEST));
   };

@@ -2,9 +2,9 @@ import { CleverTapService } from '@/analytics/CleverTapService';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { Messages } from '@/app/Messages';
 import { showAlert as showAlertBox } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
 import { receiveErrorAppStatus } from '@/store/coreSlice';
 import { signInExpired } from '@/store/signInExpired';
-import type { AppDispatch } from '@/store/store';
 import { getMainRoute, resetTo } from './navigationService';
 import { isApiFailure } from './RequestFailure';
 
@@ -33,37 +33,39 @@ function recordCrash({ error, name, sendDebugEvent }: ApiErrorReport) {
 }
 
 /** The one place where a failed call to the backend turns into what the app does about it. */
-export const onApiError = (report: ApiErrorReport) => (dispatch: AppDispatch) => {
-  const { error, name, apiUrl, headers, showAlert } = report;
-  if (!error) return;
-  const failure = isApiFailure(error) ? error : {};
+export const onApiError =
+  (report: ApiErrorReport): AppThunk =>
+  (dispatch) => {
+    const { error, name, apiUrl, headers, showAlert } = report;
+    if (!error) return;
+    const failure = isApiFailure(error) ? error : {};
 
-  if (headers && failure.status === 401) {
-    CleverTapService.set401Error({
-      'X-Client-Id': headers['X-Client-Id'],
-      'X-Date': headers['X-Date'],
-      'X-Tar-Sign': headers['X-Tar-Sign'],
-      detail: failure.detail,
-      apiUrl,
-    });
-  }
-  if (report.private && failure.status === 403) {
-    CleverTapService.recordEvent('Error', { name, apiUrl, error: JSON.stringify(failure) });
-    dispatch(signInExpired());
-  }
-  if (failure.status === 406) {
-    dispatch(receiveErrorAppStatus({ ...failure, status: 406 }));
-    // The splash screen reads the refusal. Shown anew it would ask the backend again, without end.
-    if (getMainRoute()?.name !== 'Splash') resetTo('Splash');
-  }
-  recordCrash(report);
-  if (showAlert) {
-    const { title, message } = showAlert === true ? {} : showAlert;
-    dispatch(
-      showAlertBox({
-        alertHeader: title || 'Error',
-        alertMessage: message || failure.detail || Messages.requestError,
-      }),
-    );
-  }
-};
+    if (headers && failure.status === 401) {
+      CleverTapService.set401Error({
+        'X-Client-Id': headers['X-Client-Id'],
+        'X-Date': headers['X-Date'],
+        'X-Tar-Sign': headers['X-Tar-Sign'],
+        detail: failure.detail,
+        apiUrl,
+      });
+    }
+    if (report.private && failure.status === 403) {
+      CleverTapService.recordEvent('Error', { name, apiUrl, error: JSON.stringify(failure) });
+      dispatch(signInExpired());
+    }
+    if (failure.status === 406) {
+      dispatch(receiveErrorAppStatus({ ...failure, status: 406 }));
+      // The splash screen reads the refusal. Shown anew it would ask the backend again, without end.
+      if (getMainRoute()?.name !== 'Splash') resetTo('Splash');
+    }
+    recordCrash(report);
+    if (showAlert) {
+      const { title, message } = showAlert === true ? {} : showAlert;
+      dispatch(
+        showAlertBox({
+          alertHeader: title || 'Error',
+          alertMessage: message || failure.detail || Messages.requestError,
+        }),
+      );
+    }
+  };

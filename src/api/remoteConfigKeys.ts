@@ -12,6 +12,7 @@ export const REMOTE_CONFIG_KEYS = {
   FLAG_GEO_LOCATION: 'flag_geo_location',
   FLAG_DISABLE_REPLACEMENTS: 'flag_disable_replacements',
   FLAG_MVP_PURCHASE_VISIBLE_PN: 'flag_mvp_purchase_visible_PN',
+  FLAG_NUMBER_PLATE_SEARCH: 'flag_number_plate_search',
   FLAG_SERVICE_KIT_BUTTON: 'flag_service_kit_button',
   FLAG_CUSTOMER_IDENTIFICATION: 'flag_customer_identification',
   TEXT_TARVEL_POINTS_HINT: 'text_tarvel_points_hint',

@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { Messages } from '@/app/Messages';
 import { showTimeoutAlert } from '@/store/alertSlice';
-import type { AppDispatch } from '@/store/store';
+import type { AppThunk } from '@/store/AppThunk';
 import type { ApiFailure } from './records/ApiFailure';
 import type { RequestFailure } from './RequestFailure';
 
@@ -12,8 +12,8 @@ export const showFailure = ({ detail }: ApiFailure) =>
 /** The reaction to a failed request that tells the customer and then records the failure. */
 export const showFailureAnd =
   (record: (failure: ApiFailure) => UnknownAction) =>
-  ({ data }: RequestFailure) =>
-  (dispatch: AppDispatch) => {
+  ({ data }: RequestFailure): AppThunk =>
+  (dispatch) => {
     dispatch(showFailure(data));
     dispatch(record(data));
   };

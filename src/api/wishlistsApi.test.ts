@@ -1,6 +1,6 @@
 import { auth } from '@/platform/auth';
-import { signInExpired } from '@/store/signInExpired';
 import { startAppListening } from '@/store/listeners';
+import { signInExpired } from '@/store/signInExpired';
 import { createStore } from '@/store/store';
 import { selectWishlistTotalParts } from '@/store/wishlistSlice';
 import { EMAILS } from '../../backend/seeds/customers';

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { navigateByUrl } from '@/api/navigateByUrl';
 import { AppNavigator } from '@/navigation/AppNavigator';
@@ -31,11 +32,11 @@ export function App() {
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <KeyboardProvider>
         <LinkOpenerContext value={(url) => void dispatch(navigateByUrl({ url }))}>
-          <View aria-label="App Container" style={styles.app}>
+          <GestureHandlerRootView aria-label="App Container" style={styles.app}>
             <StatusBar barStyle="light-content" />
             <AppNavigator />
             <AlertMessageModal />
-          </View>
+          </GestureHandlerRootView>
         </LinkOpenerContext>
       </KeyboardProvider>
     </SafeAreaProvider>

@@ -1,11 +1,12 @@
 import { AppState, type AppStateStatus } from 'react-native';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { getUnreadMessagesCount } from '@/features/support/inboxThunks';
-import type { RootState } from '@/store/rootReducer';
+import type { AppThunk } from '@/store/AppThunk';
 import type { AppDispatch } from '@/store/store';
 
 const receive =
-  (appState: AppStateStatus) => (dispatch: AppDispatch, getState: () => RootState) => {
+  (appState: AppStateStatus): AppThunk =>
+  (dispatch, getState) => {
     CrashlyticsService.setAttribute('appState', appState);
     CrashlyticsService.log(`app_state_${appState}`);
     const isOnline = getState().network.connectionInfo?.isInternetReachable;

@@ -4,8 +4,8 @@ import { safeSignOut } from '@/features/account/safeSignOut';
 import { auth } from '@/platform/auth';
 import { cleverTap } from '@/platform/cleverTap';
 import { network, type ConnectionInfo } from '@/platform/network';
+import type { AppThunk } from '@/store/AppThunk';
 import { setConnectionInfo } from '@/store/deviceActions';
-import type { RootState } from '@/store/rootReducer';
 import type { AppDispatch } from '@/store/store';
 
 const toAnswer = (value: unknown) => (value ? 'Yes' : 'No');
@@ -28,7 +28,8 @@ function reportOffline() {
 }
 
 const receive =
-  (connection: ConnectionInfo) => (dispatch: AppDispatch, getState: () => RootState) => {
+  (connection: ConnectionInfo): AppThunk =>
+  (dispatch, getState) => {
     const { isConnected, isInternetReachable } = connection;
     if (typeof isInternetReachable !== 'boolean') return;
 

@@ -63,7 +63,7 @@ export function MainStack() {
         animation: 'fade',
         contentStyle: { backgroundColor: '#fff' },
         freezeOnBlur: true,
-        header: ({ route }) => <MainHeader route={route} />,
+        header: ({ route, options }) => <MainHeader route={route} options={options} />,
       }}
     >
       {routes.map((name) => (

@@ -6,8 +6,7 @@ import { getUnreadMessagesCount } from '@/features/support/inboxThunks';
 import { auth } from '@/platform/auth';
 import { cleverTap } from '@/platform/cleverTap';
 import { deviceInfo } from '@/platform/deviceInfo';
-import type { RootState } from '@/store/rootReducer';
-import type { AppDispatch } from '@/store/store';
+import type { AppThunk } from '@/store/AppThunk';
 import type { UserState } from '@/store/userReducer';
 
 const PROPERTIES_DELAY_MS = 500;
@@ -33,8 +32,8 @@ const getProperties = (profile: CustomerProfile, user: UserState) => ({
 
 /** Tells the analytics services of the screen that the customer has come to, and who that is. */
 export const reportScreen =
-  (name: string, previous: string | undefined) =>
-  (dispatch: AppDispatch, getState: () => RootState) => {
+  (name: string, previous: string | undefined): AppThunk =>
+  (dispatch, getState) => {
     metricsScreenHandler(name);
     void FirebaseService.setCurrentScreen(name);
     cleverTap.recordScreenView(name);

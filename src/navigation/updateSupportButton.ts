@@ -1,8 +1,7 @@
 import { getMainRoute, navigationRef } from '@/api/navigationService';
+import type { AppThunk } from '@/store/AppThunk';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 import { setSupportButtonVisibility } from '@/store/coreSlice';
-import type { RootState } from '@/store/rootReducer';
-import type { AppDispatch } from '@/store/store';
 
 const ROUTES_WITHOUT_SUPPORT_BUTTON: readonly string[] = [
   'Browser',
@@ -21,7 +20,7 @@ function getFrontRoute() {
 }
 
 /** The floating button leaves the screens alone that need their room or help by themselves. */
-export const updateSupportButton = () => (dispatch: AppDispatch, getState: () => RootState) => {
+export const updateSupportButton = (): AppThunk => (dispatch, getState) => {
   const route = getFrontRoute();
   if (!route) return;
   const { name, params } = route;

@@ -1,5 +1,5 @@
-import { randomUUID } from 'expo-crypto';
 import { applicationId, getAndroidId, nativeApplicationVersion } from 'expo-application';
+import { randomUUID } from 'expo-crypto';
 import { brand, modelName, osName, osVersion, platformApiLevel } from 'expo-device';
 import { getItem, setItem } from 'expo-secure-store';
 import { Platform } from 'react-native';

@@ -1,5 +1,4 @@
-import { findFocusedRoute } from '@react-navigation/native';
-import type { NavigationState } from '@react-navigation/native';
+import { findFocusedRoute, type NavigationState } from '@react-navigation/native';
 import { CHECKOUT_STEPS } from './checkoutSteps';
 
 /**

@@ -1,7 +1,6 @@
+import type { AppThunk } from './AppThunk';
 import { setOrdersProcessingPayments } from './ordersActions';
 import type { OrdersState } from './ordersReducer';
-import type { RootState } from './rootReducer';
-import type { AppDispatch } from './store';
 
 /** How long after its payment an unpaid order counts as being paid. */
 const PROCESSING_TIME = 5 * 60 * 1000;
@@ -17,8 +16,8 @@ export function isProcessingPaymentStatus(
 
 /** Notes that an order was paid just now, or forgets it. */
 export const setOrderProcessingPayment =
-  (orderId: number | string | undefined, remove = false) =>
-  (dispatch: AppDispatch, getState: () => RootState) => {
+  (orderId: number | string | undefined, remove = false): AppThunk =>
+  (dispatch, getState) => {
     if (!orderId) return;
     const { [orderId]: _forgotten, ...others } = getState().orders.processingPayments;
     dispatch(setOrdersProcessingPayments(remove ? others : { ...others, [orderId]: Date.now() }));

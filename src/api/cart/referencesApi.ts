@@ -1,6 +1,5 @@
+import type { AppThunk } from '@/store/AppThunk';
 import { updateLocalOffers } from '@/store/cartActions';
-import type { RootState } from '@/store/rootReducer';
-import type { AppDispatch } from '@/store/store';
 import { followRequest } from '../followRequest';
 import { marketplaceApi } from '../marketplaceApi';
 import type { CartOffer } from '../records/cart';
@@ -21,8 +20,8 @@ const wasEdited = ({ id, reference }: CartOffer, edits: CartOffer[]) =>
 
 /** Tells the account of references. Edits that don't reach it are sent with the next pricing. */
 export const sendReferences =
-  (changes: ReferenceChange[], edits: CartOffer[]) =>
-  async (dispatch: AppDispatch, getState: () => RootState) => {
+  (changes: ReferenceChange[], edits: CartOffer[]): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
     const { updateReferenceCheckout } = referencesApi.endpoints;
     const { error } = await dispatch(updateReferenceCheckout.initiate(changes, { track: false }));
     if (!error || edits.length === 0) return;

@@ -1,9 +1,9 @@
-import type { RootState } from '@/store/rootReducer';
 import {
   getCategoryInfoAttempt,
   getCategoryInfoError,
   getCategoryInfoSuccess,
 } from '@/store/partsActions';
+import type { RootState } from '@/store/rootReducer';
 import { onApiError } from '../onApiError';
 import type { SearchParameters } from '../records/catalogue';
 import type { CategoryInfo } from '../records/parts';

@@ -1,6 +1,6 @@
 import type { BaseQueryApi } from '@reduxjs/toolkit/query';
-import type { RootState } from '@/store/rootReducer';
 import { getAggregationAttempt, getAggregationError } from '@/store/partsActions';
+import type { RootState } from '@/store/rootReducer';
 import { onApiError } from '../onApiError';
 import type { Aggregation, SearchParameters } from '../records/catalogue';
 import { askCatalogue, toAddress } from './askCatalogue';

@@ -1,7 +1,7 @@
 import { CleverTapService } from '@/analytics/CleverTapService';
+import type { AppThunk } from '@/store/AppThunk';
 import { receiveErrorParts, receiveErrorPartsOnSearch, receiveParts } from '@/store/partsActions';
 import { showRechargeModal, showSignInModal } from '@/store/searchPointsSlice';
-import type { AppDispatch } from '@/store/store';
 import { navigate } from '../navigationService';
 import { onApiError } from '../onApiError';
 import type { RequestFailure } from '../RequestFailure';
@@ -24,8 +24,8 @@ interface FailedList {
 }
 
 export const failPartList =
-  ({ failure, isSearch, isCurrent }: FailedList) =>
-  (dispatch: AppDispatch) => {
+  ({ failure, isSearch, isCurrent }: FailedList): AppThunk =>
+  (dispatch) => {
     const { status, data } = failure;
     const isRefusal = isSearch && SEARCH_REFUSALS.includes(status);
     const text = isRefusal ? readSearchLimitText(status) : undefined;

@@ -1,7 +1,7 @@
 import type { AppDispatch } from '@/store/store';
 import { selectCarMaker } from '@/store/vehiclesSlice';
 import { FRESH_REQUEST } from '../freshRequest';
-import { isGivenUp } from '../isGivenUp';
+import { isGivenUp } from '../RequestFailure';
 import { carsApi } from './carsApi';
 
 export interface KnownCar {

@@ -1,5 +1,4 @@
-import type { RootState } from '@/store/rootReducer';
-import type { AppDispatch } from '@/store/store';
+import type { AppThunk } from '@/store/AppThunk';
 import { getAggregationSuccess } from '@/store/partsActions';
 import type { YearEntry } from '../records/vehicles';
 import { toAggregation, type AggregationReply } from './toAggregation';
@@ -9,8 +8,8 @@ import { toAggregation, type AggregationReply } from './toAggregation';
  * those of its cars, unless given.
  */
 export const parseAggregationData =
-  (data: AggregationReply, years?: YearEntry[], merge = false) =>
-  (dispatch: AppDispatch, getState: () => RootState) => {
+  (data: AggregationReply, years?: YearEntry[], merge = false): AppThunk =>
+  (dispatch, getState) => {
     const aggregation = toAggregation(data, years);
     if (aggregation.brand) {
       aggregation.brand = aggregation.brand.filter(({ quantity }) => quantity);

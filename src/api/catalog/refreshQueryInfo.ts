@@ -1,5 +1,4 @@
-import type { RootState } from '@/store/rootReducer';
-import type { AppDispatch } from '@/store/store';
+import type { AppThunk } from '@/store/AppThunk';
 import {
   receiveErrorModificationInfo,
   receiveModificationInfo,
@@ -12,7 +11,8 @@ import { categoryInfoApi, isInfoFor } from './categoryInfoApi';
 
 /** Loads what the catalogue tells about the query's car and category, unless it is there already. */
 export const refreshQueryInfo =
-  (query: SearchParameters) => (dispatch: AppDispatch, getState: () => RootState) => {
+  (query: SearchParameters): AppThunk =>
+  (dispatch, getState) => {
     const { parts, vehicles } = getState();
     const modification = query['filter[modification]'];
     if (modification && modification !== vehicles.modificationInfo?.id) {
@@ -30,14 +30,16 @@ export const refreshQueryInfo =
     }
   };
 
-const loadCar = (id: number) => async (dispatch: AppDispatch, getState: () => RootState) => {
-  dispatch(requestModificationInfo());
-  const request = dispatch(vehiclesApi.endpoints.getModificationInfo.initiate(id));
-  const { data } = await request;
-  request.unsubscribe();
+const loadCar =
+  (id: number): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(requestModificationInfo());
+    const request = dispatch(vehiclesApi.endpoints.getModificationInfo.initiate(id));
+    const { data } = await request;
+    request.unsubscribe();
 
-  const { parts, vehicles } = getState();
-  const wanted = parts.searchParameters['filter[modification]'];
-  const isWanted = wanted ? wanted === id : vehicles.modificationInfoIsFetching;
-  if (isWanted) dispatch(data ? receiveModificationInfo(data) : receiveErrorModificationInfo());
-};
+    const { parts, vehicles } = getState();
+    const wanted = parts.searchParameters['filter[modification]'];
+    const isWanted = wanted ? wanted === id : vehicles.modificationInfoIsFetching;
+    if (isWanted) dispatch(data ? receiveModificationInfo(data) : receiveErrorModificationInfo());
+  };

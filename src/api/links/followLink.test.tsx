@@ -1,6 +1,6 @@
 import { DrawerActions } from '@react-navigation/native';
 import { act, waitFor } from '@testing-library/react-native';
-import { sendSignInEmailLink } from '@/features/account/passwordEmails';
+import { sendSignInEmailLink } from '@/features/account/signIn/passwordEmails';
 import type { RouteName } from '@/navigation/routes';
 import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';

@@ -1,8 +1,8 @@
 import { Messages } from '@/app/Messages';
-import { getErrorCode } from '@/features/account/getErrorCode';
 import { signInEmailLink } from '@/features/account/signInEmailLink';
 import { getLinkEmail } from '@/features/account/signInLink';
 import { auth } from '@/platform/auth';
+import { getErrorCode } from '@/platform/AuthError';
 import type { FollowLink, Target } from './LinkRow';
 import { navigateTo } from './navigateTo';
 

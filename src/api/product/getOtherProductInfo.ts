@@ -1,5 +1,4 @@
-import type { RootState } from '@/store/rootReducer';
-import type { AppDispatch } from '@/store/store';
+import type { AppThunk } from '@/store/AppThunk';
 import { FRESH_REQUEST } from '../freshRequest';
 import { getCompatibility } from './getCompatibility';
 import { partOffersApi } from './partOffersApi';
@@ -7,8 +6,8 @@ import { productWishlistExist } from './productWishlistExist';
 
 /** Loads what a product page shows beside the part itself: offers, fitting cars and wishlists. */
 export const getOtherProductInfo =
-  (productId: number, pin?: number | string) =>
-  (dispatch: AppDispatch, getState: () => RootState) => {
+  (productId: number, pin?: number | string): AppThunk =>
+  (dispatch, getState) => {
     const { suppliersIsFetching, suppliersRequest } = getState().product;
     const isLoading = suppliersRequest?.partId === productId && suppliersRequest.pin === pin;
     if (suppliersIsFetching && isLoading) return;

@@ -1,19 +1,18 @@
 import { auth } from '@/platform/auth';
+import type { AppThunk } from '@/store/AppThunk';
 import {
   receiveErrorProductWishlistExist,
   receiveProductWishlistExist,
   requestProductWishlistExist,
 } from '@/store/productActions';
-import type { RootState } from '@/store/rootReducer';
-import type { AppDispatch } from '@/store/store';
-import { failureOf } from '../failureOf';
-import { isGivenUp } from '../isGivenUp';
 import { onApiError } from '../onApiError';
+import { failureOf, isGivenUp } from '../RequestFailure';
 import { wishlistsApi } from '../wishlistsApi';
 
 /** Loads which of the customer's wishlists hold a part. */
 export const productWishlistExist =
-  (productId: number) => async (dispatch: AppDispatch, getState: () => RootState) => {
+  (productId: number): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
     if (!auth.currentUser || !getState().user.access_token) return;
     dispatch(requestProductWishlistExist(productId));
     const { data, error: reason } = await dispatch(

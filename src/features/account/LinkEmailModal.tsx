@@ -5,7 +5,7 @@ import { CustomModal } from '@/ui/CustomModal';
 import { FormInput } from '@/ui/FormInput';
 import { Text } from '@/ui/Text';
 import { useNotificationTransition } from '@/ui/useNotificationTransition';
-import { useLinkEmailQuestion, type LinkEmailQuestion } from './confirmLinkEmail';
+import { useLinkEmailQuestion, type LinkEmailQuestion } from './signIn/confirmLinkEmail';
 
 function LinkEmailForm({ email, answer }: LinkEmailQuestion) {
   const { control, handleSubmit } = useForm({ defaultValues: { email: '' } });

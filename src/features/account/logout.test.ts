@@ -35,8 +35,8 @@ import { backend } from '../../../test/backend';
 import { sampleCartLine, sampleOrder } from '../../../test/samples';
 import { signIn } from '../../../test/signIn';
 import { logout } from './logout';
-import { sendSignInEmailLink } from './passwordEmails';
-import { signInEmail } from './signInEmail';
+import { sendSignInEmailLink } from './signIn/passwordEmails';
+import { signInEmail } from './signIn/signInEmail';
 import { isRequestedHere } from './signInLink';
 import { userApi } from './userApi';
 

@@ -10,10 +10,10 @@ import { startAppListening } from '@/store/listeners';
 import { clearProductInfo } from '@/store/productActions';
 import { signInExpired } from '@/store/signInExpired';
 import type { AppDispatch } from '@/store/store';
-import { forgetCustomer } from './forgetCustomer';
 import { signOutGoogle } from './googleSession';
+import { clearUserInfoForAnalytics } from './profile/setUserInfoForAnalytics';
 import { safeSignOut } from './safeSignOut';
-import { clearUserInfoForAnalytics } from './setUserInfoForAnalytics';
+import { forgetCustomer } from './signOut/forgetCustomer';
 
 const TYPE = 'user/logout';
 

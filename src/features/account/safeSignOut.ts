@@ -1,5 +1,5 @@
 import { auth } from '@/platform/auth';
-import { getErrorCode } from './getErrorCode';
+import { getErrorCode } from '@/platform/AuthError';
 
 /** Signs out of Firebase. That nobody is signed in is no failure. */
 export async function safeSignOut(): Promise<void> {

@@ -4,14 +4,14 @@ import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { recorder } from '@/platform/recorder.web';
-import { receiveOrdersList } from '@/store/ordersActions';
 import { selectAlertState } from '@/store/alertSlice';
+import { receiveOrdersList } from '@/store/ordersActions';
 import { createStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
 import { backend } from '../../../test/backend';
 import { signIn } from '../../../test/signIn';
 import { LinkEmailModal } from './LinkEmailModal';
-import { sendSignInEmailLink } from './passwordEmails';
+import { sendSignInEmailLink } from './signIn/passwordEmails';
 import { signInEmailLink } from './signInEmailLink';
 
 let store = createStore();

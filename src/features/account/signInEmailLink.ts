@@ -1,30 +1,33 @@
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { auth } from '@/platform/auth';
+import { getErrorCode } from '@/platform/AuthError';
 import { clearErrors, requestAuth } from '@/store/accountActions';
 import { showTimeoutAlert } from '@/store/alertSlice';
-import type { RootState } from '@/store/rootReducer';
-import type { AppDispatch } from '@/store/store';
+import type { AppThunk } from '@/store/AppThunk';
 import { FirebaseAuthProvider } from './accountConstants';
-import { confirmLinkEmail } from './confirmLinkEmail';
-import { endIncompleteSignIn } from './endIncompleteSignIn';
-import { forgetCustomer } from './forgetCustomer';
-import { getAuthErrorMessage } from './getAuthErrorMessage';
-import { getErrorCode } from './getErrorCode';
-import { loadAccount } from './loadAccount';
-import { getOwnToken, receiveOwnToken } from './ownToken';
-import { reportLogin } from './reportLogin';
+import { getAuthErrorMessage } from './signIn/authErrorTexts';
+import { confirmLinkEmail } from './signIn/confirmLinkEmail';
+import { endIncompleteSignIn } from './signIn/endIncompleteSignIn';
+import { loadAccount } from './signIn/loadAccount';
+import { getOwnToken, receiveOwnToken } from './signIn/ownToken';
+import { reportLogin } from './signIn/reportLogin';
 import { forgetRequestedLink, getLinkEmail, isRequestedHere } from './signInLink';
+import { forgetCustomer } from './signOut/forgetCustomer';
 
-const fail = (error?: unknown) => (dispatch: AppDispatch) => {
-  CrashlyticsService.log('[signInEmailLink] error');
-  dispatch(clearErrors());
-  dispatch(showTimeoutAlert({ type: 'error', message: getAuthErrorMessage(getErrorCode(error)) }));
-};
+const fail =
+  (error?: unknown): AppThunk =>
+  (dispatch) => {
+    CrashlyticsService.log('[signInEmailLink] error');
+    dispatch(clearErrors());
+    dispatch(
+      showTimeoutAlert({ type: 'error', message: getAuthErrorMessage(getErrorCode(error)) }),
+    );
+  };
 
 /** Signs in with a link from an e-mail. `onDone` runs once the customer is signed in. */
 export const signInEmailLink =
-  (link: string, onDone?: () => void) =>
-  async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
+  (link: string, onDone?: () => void): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
     CrashlyticsService.log('[signInEmailLink] attempt');
     const email = getLinkEmail(link);
     if (!email) {

@@ -1,5 +1,5 @@
-import { SYNC_CART_MODE } from '@/api/cartApi';
 import { BUILD_NUMBER } from '@/api/buildNumber';
+import { SYNC_CART_MODE } from '@/api/cartApi';
 import { auth } from '@/platform/auth';
 import { updateLocalOffers } from '@/store/cartActions';
 import { setBuildNumber } from '@/store/deviceActions';

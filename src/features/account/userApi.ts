@@ -3,8 +3,8 @@ import { followRequest } from '@/api/followRequest';
 import { loadAnew } from '@/api/loadAnew';
 import { syncCartAttempt, syncCartError, syncCartSuccess } from '@/store/cartActions';
 import type { RootState } from '@/store/rootReducer';
-import { hasAnswer } from './hasAnswer';
-import { supportTicketApi } from './supportTicketApi';
+import { hasAnswer } from './userApi/hasAnswer';
+import { supportTicketApi } from './userApi/supportTicketApi';
 
 interface CartSync {
   mode?: (typeof SYNC_CART_MODE)[keyof typeof SYNC_CART_MODE];

@@ -1,8 +1,8 @@
 import { catalogApi } from '@/api/catalogApi';
 import { FRESH_REQUEST } from '@/api/freshRequest';
 import type { PageType, SearchParameters } from '@/api/records/catalogue';
+import type { AppThunk } from '@/store/AppThunk';
 import { resetPartsState } from '@/store/partsActions';
-import type { AppDispatch } from '@/store/store';
 import { receiveModificationInfo } from '@/store/vehiclesSlice';
 import { getAggregationParams } from './getAggregationParams';
 import { setSearchParameters } from './setSearchParameters';
@@ -19,8 +19,8 @@ export const prepareCatalogue =
   (
     searchParams: SearchParameters,
     { pageType, loadParts = true, optimizeForCatalog = false }: Options = {},
-  ) =>
-  (dispatch: AppDispatch): void => {
+  ): AppThunk =>
+  (dispatch) => {
     dispatch(resetPartsState());
     dispatch(receiveModificationInfo(null));
     dispatch(setSearchParameters(searchParams, false, pageType, loadParts));

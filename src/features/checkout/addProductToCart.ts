@@ -3,9 +3,8 @@ import type { CartOffer } from '@/api/records/cart';
 import { userApi } from '@/features/account/userApi';
 import { auth } from '@/platform/auth';
 import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
 import { updateLocalOffers } from '@/store/cartActions';
-import type { RootState } from '@/store/rootReducer';
-import type { AppDispatch } from '@/store/store';
 
 /** Puts an offer in front. One that is in the cart keeps its facts and gets more of it. */
 function addOffer(lines: CartOffer[], added: CartOffer): CartOffer[] {
@@ -16,7 +15,8 @@ function addOffer(lines: CartOffer[], added: CartOffer): CartOffer[] {
 
 /** Adds offers to the cart, each with the quantity that it carries. */
 export const addProductToCart =
-  (added: CartOffer[]) => (dispatch: AppDispatch, getState: () => RootState) => {
+  (added: CartOffer[]): AppThunk =>
+  (dispatch, getState) => {
     dispatch(updateLocalOffers(added.reduce(addOffer, getState().cart.offers)));
     if (auth.currentUser) {
       const sync = { refreshCart: true, skipChangesCheck: true, mode: SYNC_CART_MODE.NEW_FIRST };

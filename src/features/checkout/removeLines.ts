@@ -3,9 +3,8 @@ import type { CartOffer } from '@/api/records/cart';
 import { userApi } from '@/features/account/userApi';
 import { auth } from '@/platform/auth';
 import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
 import { updateLocalOffers } from '@/store/cartActions';
-import type { RootState } from '@/store/rootReducer';
-import type { AppDispatch } from '@/store/store';
 
 const withoutRemoved = (lines: CartOffer[]) => lines.filter(({ quantity }) => quantity !== 0);
 
@@ -14,8 +13,8 @@ const withoutRemoved = (lines: CartOffer[]) => lines.filter(({ quantity }) => qu
  * quantity of 0 until her account knows of it.
  */
 export const removeLines =
-  (ids: number[], message: string) =>
-  async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
+  (ids: number[], message: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
     const removed = new Set(ids);
     const lines = getState().cart.offers.map((line) =>
       removed.has(line.id) ? { ...line, quantity: 0 } : line,

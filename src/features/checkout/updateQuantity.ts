@@ -5,9 +5,8 @@ import type { CartOffer } from '@/api/records/cart';
 import { userApi } from '@/features/account/userApi';
 import { auth } from '@/platform/auth';
 import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
 import { updateLocalOffers } from '@/store/cartActions';
-import type { RootState } from '@/store/rootReducer';
-import type { AppDispatch } from '@/store/store';
 
 /**
  * Replaces lines of the cart by the given ones; those that the cart doesn't hold come first. The
@@ -19,8 +18,8 @@ export const updateQuantity =
     refreshCart?: boolean,
     updateReference?: boolean,
     message?: string | null,
-  ) =>
-  async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
     void FirebaseService.logEvent(EVENT_CART_CHANGE_QUANTITY);
     const held = getState().cart.offers;
     const heldIds = new Set(held.map(({ id }) => id));

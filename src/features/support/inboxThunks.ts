@@ -2,6 +2,7 @@ import type { InboxGroups, InboxMessage } from '@/api/records/inbox';
 import { ENABLE_CLEVERTAP_APP_INBOX } from '@/app/constants';
 import { devConsoleLog } from '@/app/devConsoleLog';
 import { cleverTap } from '@/platform/cleverTap';
+import type { AppThunk } from '@/store/AppThunk';
 import {
   getNotificationsAttempt,
   getNotificationsError,
@@ -14,8 +15,6 @@ import {
   markAllUnreadMessagesSuccess,
   setUnreadNotificationsCount,
 } from '@/store/inboxActions';
-import type { RootState } from '@/store/rootReducer';
-import type { AppDispatch } from '@/store/store';
 
 function groupMessages(all: InboxMessage[]): InboxGroups {
   const withTag = (wanted: string) =>
@@ -25,8 +24,8 @@ function groupMessages(all: InboxMessage[]): InboxGroups {
 
 /** Loads the customer's messages, which `onLoaded` receives before the store does. */
 export const getInboxNotifications =
-  (onLoaded?: (messages: InboxGroups) => void) =>
-  async (dispatch: AppDispatch): Promise<void> => {
+  (onLoaded?: (messages: InboxGroups) => void): AppThunk<Promise<void>> =>
+  async (dispatch) => {
     if (!ENABLE_CLEVERTAP_APP_INBOX) return;
     dispatch(getNotificationsAttempt());
     const loading = cleverTap.getInboxMessages().then(groupMessages);
@@ -39,38 +38,32 @@ export const getInboxNotifications =
     dispatch(getNotificationsSuccess(groups));
   };
 
-export const getUnreadInboxNotifications =
-  () =>
-  async (dispatch: AppDispatch): Promise<void> => {
-    if (!ENABLE_CLEVERTAP_APP_INBOX) return;
-    dispatch(getUnreadNotificationsAttempt());
-    const messages = await cleverTap.getUnreadInboxMessages().catch(() => null);
-    dispatch(messages ? getUnreadNotificationsSuccess(messages) : getUnreadNotificationsError());
-  };
+export const getUnreadInboxNotifications = (): AppThunk<Promise<void>> => async (dispatch) => {
+  if (!ENABLE_CLEVERTAP_APP_INBOX) return;
+  dispatch(getUnreadNotificationsAttempt());
+  const messages = await cleverTap.getUnreadInboxMessages().catch(() => null);
+  dispatch(messages ? getUnreadNotificationsSuccess(messages) : getUnreadNotificationsError());
+};
 
 /** Brings the number on the header's bell up to date. */
-export const getUnreadMessagesCount =
-  () =>
-  async (dispatch: AppDispatch): Promise<void> => {
-    if (!ENABLE_CLEVERTAP_APP_INBOX) return;
-    const count = await cleverTap.getUnreadInboxMessageCount().catch(() => null);
-    if (count === null) return;
-    // The count is -1 or no number at all before the inbox is ready.
-    dispatch(setUnreadNotificationsCount(count > -1 ? count : 0));
-  };
+export const getUnreadMessagesCount = (): AppThunk<Promise<void>> => async (dispatch) => {
+  if (!ENABLE_CLEVERTAP_APP_INBOX) return;
+  const count = await cleverTap.getUnreadInboxMessageCount().catch(() => null);
+  if (count === null) return;
+  // The count is -1 or no number at all before the inbox is ready.
+  dispatch(setUnreadNotificationsCount(count > -1 ? count : 0));
+};
 
-export const markAllUnreadMessages =
-  () =>
-  async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
-    if (!ENABLE_CLEVERTAP_APP_INBOX) return;
-    const { unreadCount } = getState().notifications;
-    dispatch(markAllUnreadMessagesAttempt());
-    if (unreadCount === 0) return;
-    try {
-      await cleverTap.markAllInboxMessagesRead();
-      dispatch(markAllUnreadMessagesSuccess());
-    } catch (error) {
-      devConsoleLog('markAllUnreadMessages error', error);
-      dispatch(markAllUnreadMessagesError());
-    }
-  };
+export const markAllUnreadMessages = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (!ENABLE_CLEVERTAP_APP_INBOX) return;
+  const { unreadCount } = getState().notifications;
+  dispatch(markAllUnreadMessagesAttempt());
+  if (unreadCount === 0) return;
+  try {
+    await cleverTap.markAllInboxMessagesRead();
+    dispatch(markAllUnreadMessagesSuccess());
+  } catch (error) {
+    devConsoleLog('markAllUnreadMessages error', error);
+    dispatch(markAllUnreadMessagesError());
+  }
+};

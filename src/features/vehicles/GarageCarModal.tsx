@@ -1,9 +1,10 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import type { GarageCar } from '@/api/records/vehicles';
-import { CarSheet } from './components/CarSheet';
-import { GarageCarForm } from './components/garage/GarageCarForm';
-import { useNumberPlateFlag } from './useNumberPlateFlag';
+import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
+import { useRemoteFlag } from '@/platform/useRemoteConfig';
+import { CarSheet } from './carSearch/CarSheet';
+import { GarageCarForm } from './garage/GarageCarForm';
 
 /** On a part's page a car is picked to see whether the part fits it. */
 type HostPage = 'PartPage';
@@ -26,7 +27,7 @@ export function GarageCarModal({ ref, successUpdate }: Props) {
   const [isVisible, setIsVisible] = useState(false);
   const [car, setCar] = useState<GarageCar>();
   const [pageType, setPageType] = useState<HostPage>();
-  const hasPlateSearch = useNumberPlateFlag();
+  const hasPlateSearch = useRemoteFlag(REMOTE_CONFIG_KEYS.FLAG_NUMBER_PLATE_SEARCH);
 
   const openModal: GarageCarModalHandle['openModal'] = (newCar, newPageType) => {
     setCar(newCar);

@@ -6,15 +6,12 @@ import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
 import { OrSeparator } from '@/ui/OrSeparator';
-import { normalizeNumberPlate } from './components/numberPlate/normalizeNumberPlate';
-import { NumberPlateDetectorModal } from './components/numberPlate/NumberPlateDetectorModal';
-import { NumberPlateField } from './components/numberPlate/NumberPlateField';
-import { NumberPlateOption } from './components/numberPlate/NumberPlateOption';
-import {
-  NUMBER_PLATE_KEY,
-  useNumberPlateLookup,
-} from './components/numberPlate/useNumberPlateLookup';
-import type { NumberPlateSearchData } from './getNumberPlateCar';
+import { normalizeNumberPlate } from './numberPlate/normalizeNumberPlate';
+import { NumberPlateDetectorModal } from './numberPlate/NumberPlateDetectorModal';
+import { NumberPlateField } from './numberPlate/NumberPlateField';
+import { NumberPlateOption } from './numberPlate/NumberPlateOption';
+import { NUMBER_PLATE_KEY, useNumberPlateLookup } from './numberPlate/useNumberPlateLookup';
+import type { NumberPlateSearchData } from './numberPlateCar';
 
 interface Props {
   successGetCarByNumberPlate: (data: NumberPlateSearchData) => void;

@@ -7,13 +7,16 @@ import { setHomePopupState } from '@/store/coreSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { afterSheet } from '@/ui/afterSheet';
 import { useNotificationTransition } from '@/ui/useNotificationTransition';
-import { CarSearchButtons } from './components/CarSearchButtons';
-import { CarSheet } from './components/CarSheet';
-import { getCarYear } from './components/numberPlate/getCarYear';
-import { getVin } from './components/numberPlate/getVin';
-import { NumberPlateSearch } from './components/numberPlate/NumberPlateSearch';
-import { SaveCarLink } from './components/SaveCarLink';
-import type { NumberPlateCar, NumberPlateSearchData } from './getNumberPlateCar';
+import { CarSearchButtons } from './carSearch/CarSearchButtons';
+import { CarSheet } from './carSearch/CarSheet';
+import { SaveCarLink } from './carSearch/SaveCarLink';
+import { NumberPlateSearch } from './numberPlate/NumberPlateSearch';
+import {
+  getCarYear,
+  getVin,
+  type NumberPlateCar,
+  type NumberPlateSearchData,
+} from './numberPlateCar';
 import { openSmartSearch } from './openSmartSearch';
 import { ServiceKitButton } from './ServiceKitButton';
 

@@ -2,8 +2,8 @@ import { act, render, screen, userEvent, waitFor } from '@testing-library/react-
 import { useState } from 'react';
 import { Provider } from 'react-redux';
 import { catalogApi } from '@/api/catalogApi';
-import { remoteConfig } from '@/platform/remoteConfig';
 import { recorder } from '@/platform/recorder.web';
+import { remoteConfig } from '@/platform/remoteConfig';
 import { createStore } from '@/store/store';
 import { landmarks } from '../../../backend/seeds/landmarks';
 import { backend } from '../../../test/backend';

@@ -4,16 +4,16 @@ import { metricsMainSectionsSelect } from '@/analytics/dataLayer';
 import { useAppDispatch } from '@/store/hooks';
 import { afterSheet } from '@/ui/afterSheet';
 import { useNotificationTransition } from '@/ui/useNotificationTransition';
-import { CarSearchButtons } from './components/CarSearchButtons';
-import { CarSheet } from './components/CarSheet';
-import { NO_CAR, type CarLevel } from './components/pickers/CarChoice';
-import { CarPickers } from './components/pickers/CarPickers';
-import { useCarForm } from './components/pickers/useCarForm';
-import { useCarLists } from './components/pickers/useCarLists';
-import { SaveCarLink } from './components/SaveCarLink';
-import { TextLink } from './components/TextLink';
-import { searchByCar } from './searchByCar';
+import { NO_CAR, type CarLevel } from './CarChoice';
+import { CarPickers } from './CarPickers';
+import { CarSearchButtons } from './carSearch/CarSearchButtons';
+import { CarSheet } from './carSearch/CarSheet';
+import { SaveCarLink } from './carSearch/SaveCarLink';
+import { searchByCar } from './carSearch/searchByCar';
+import { TextLink } from './carSearch/TextLink';
 import { ServiceKitButton } from './ServiceKitButton';
+import { useCarForm } from './useCarForm';
+import { useCarLists } from './useCarLists';
 
 interface Props {
   visible: boolean;

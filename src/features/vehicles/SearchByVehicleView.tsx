@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch } from '@/store/hooks';
-import { CarSearchButtons } from './components/CarSearchButtons';
-import type { CarLevel } from './components/pickers/CarChoice';
-import { CarPickers } from './components/pickers/CarPickers';
-import { useCarForm } from './components/pickers/useCarForm';
-import { useCarLists } from './components/pickers/useCarLists';
-import { usePreselectedCar, type KnownCar } from './components/pickers/usePreselectedCar';
-import { SaveCarLink } from './components/SaveCarLink';
-import { searchByCar } from './searchByCar';
+import type { CarLevel } from './CarChoice';
+import { CarPickers } from './CarPickers';
+import { CarSearchButtons } from './carSearch/CarSearchButtons';
+import { SaveCarLink } from './carSearch/SaveCarLink';
+import { searchByCar } from './carSearch/searchByCar';
+import { useCarForm } from './useCarForm';
+import { useCarLists } from './useCarLists';
+import { usePreselectedCar, type KnownCar } from './usePreselectedCar';
 
 interface Props {
   /** The car to begin with. */

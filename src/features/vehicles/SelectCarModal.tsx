@@ -1,5 +1,7 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
+import { useRemoteFlag } from '@/platform/useRemoteConfig';
 import { setShouldShowSelectCarModal } from '@/store/catalogActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { showSignInModal } from '@/store/searchPointsSlice';
@@ -8,19 +10,23 @@ import { afterSheet } from '@/ui/afterSheet';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { useNotificationTransition } from '@/ui/useNotificationTransition';
-import { CarFinder, type PlateSearch } from './components/CarFinder';
-import { CarSheet } from './components/CarSheet';
-import { GarageChoice } from './components/garage/GarageChoice';
-import { NO_CAR, type CarLevel } from './components/pickers/CarChoice';
-import { CarPickers } from './components/pickers/CarPickers';
-import { useCarForm } from './components/pickers/useCarForm';
-import { useCarLists } from './components/pickers/useCarLists';
-import { useCatalogueCarLists } from './components/pickers/useCatalogueCarLists';
-import { TextLink } from './components/TextLink';
-import { useCatalogueOpening } from './components/useCatalogueOpening';
-import { fromChoice, fromGarageCar, fromPlateSearch, type SelectedCar } from './SelectedCar';
-import { showPartsForCar } from './showPartsForCar';
-import { useNumberPlateFlag } from './useNumberPlateFlag';
+import { NO_CAR, type CarLevel } from './CarChoice';
+import { CarPickers } from './CarPickers';
+import { CarFinder, type PlateSearch } from './carSearch/CarFinder';
+import { CarSheet } from './carSearch/CarSheet';
+import { TextLink } from './carSearch/TextLink';
+import { GarageChoice } from './garage/GarageChoice';
+import {
+  fromChoice,
+  fromGarageCar,
+  fromPlateSearch,
+  type SelectedCar,
+} from './selectCar/SelectedCar';
+import { showPartsForCar } from './selectCar/showPartsForCar';
+import { useCatalogueCarLists } from './selectCar/useCatalogueCarLists';
+import { useCatalogueOpening } from './selectCar/useCatalogueOpening';
+import { useCarForm } from './useCarForm';
+import { useCarLists } from './useCarLists';
 
 export interface SelectCarModalHandle {
   open: () => void;
@@ -43,7 +49,7 @@ export function SelectCarModal({ ref, manual = false, onApply }: Props) {
   const { form, choice } = useCarForm();
   const allLists = useCarLists(manual ? choice : NO_CAR);
   const catalogueLists = useCatalogueCarLists(manual ? NO_CAR : choice, makersWithParts);
-  const hasPlateSearch = useNumberPlateFlag();
+  const hasPlateSearch = useRemoteFlag(REMOTE_CONFIG_KEYS.FLAG_NUMBER_PLATE_SEARCH);
   const [plateSearch, setPlateSearch] = useState<PlateSearch>({});
 
   const isSignedIn = Boolean(useAppSelector(selectAccessToken));

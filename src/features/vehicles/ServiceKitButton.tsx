@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState, type ComponentPropsWithoutRef } from 'react';
+import { useEffect, useEffectEvent, useRef, type ComponentPropsWithoutRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { push } from '@/api/navigationService';
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
-import { remoteConfig } from '@/platform/remoteConfig';
+import { useRemoteFlag } from '@/platform/useRemoteConfig';
 import { afterSheet } from '@/ui/afterSheet';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
@@ -25,17 +25,11 @@ interface Props extends Omit<ComponentPropsWithoutRef<typeof ButtonSolid>, 'onPr
   onNavigate?: () => void;
 }
 
-const areKitsOffered = () => remoteConfig.getBoolean(REMOTE_CONFIG_KEYS.FLAG_SERVICE_KIT_BUTTON);
-
 /** Opens the service kit of a car, once the customer has chosen between original and other parts. */
 export function ServiceKitButton({ isVisible, vehicle, onLoad, onNavigate, ...button }: Props) {
   const chooser = useRef<ConfirmModalHandle>(null);
-  const [isOffered, setIsOffered] = useState(areKitsOffered);
+  const isOffered = useRemoteFlag(REMOTE_CONFIG_KEYS.FLAG_SERVICE_KIT_BUTTON);
 
-  useEffect(() => {
-    const readAgain = () => setIsOffered(areKitsOffered());
-    remoteConfig.fetchAndActivate().then(readAgain, readAgain);
-  }, []);
   const tell = useEffectEvent(() => onLoad?.(isOffered));
   useEffect(() => tell(), [isOffered]);
 

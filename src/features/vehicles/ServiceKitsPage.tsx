@@ -1,18 +1,18 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { failureOf } from '@/api/failureOf';
 import { navigate } from '@/api/navigationService';
+import { failureOf } from '@/api/RequestFailure';
 import { showFailure } from '@/api/showFailure';
 import { vehiclesApi } from '@/api/vehiclesApi';
 import { SetPinModal } from '@/features/product/SetPinModal';
 import type { ScreenProps } from '@/navigation/routes';
 import { useAppDispatch } from '@/store/hooks';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
-import { getShareUrl } from './components/serviceKit/getShareUrl';
-import { getTitleText } from './components/serviceKit/getTitleText';
-import { ServiceKit } from './components/serviceKit/ServiceKit';
 import { SelectCarModal, type SelectCarModalHandle } from './SelectCarModal';
+import { getShareUrl } from './serviceKit/getShareUrl';
+import { getTitleText } from './serviceKit/getTitleText';
+import { ServiceKit } from './serviceKit/ServiceKit';
 
 /** The parts that a car needs for its regular service. Its route says which car and whose parts. */
 export function ServiceKitsPage({ route: { params }, navigation }: ScreenProps<'ServiceKits'>) {

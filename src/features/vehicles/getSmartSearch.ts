@@ -1,7 +1,7 @@
 import { FRESH_REQUEST } from '@/api/freshRequest';
 import { devConsoleLog } from '@/app/devConsoleLog';
 import { showTimeoutAlert } from '@/store/alertSlice';
-import type { RootState } from '@/store/rootReducer';
+import type { AppThunk } from '@/store/AppThunk';
 import {
   getSmartSearchAttempt,
   getSmartSearchError,
@@ -9,7 +9,6 @@ import {
   setRetryUploadButton,
   setSmartSearchTerm,
 } from '@/store/smartSearchActions';
-import type { AppDispatch } from '@/store/store';
 import { lookwellApi, type LookwellSearch } from './lookwellApi';
 
 /**
@@ -17,8 +16,8 @@ import { lookwellApi, type LookwellSearch } from './lookwellApi';
  * the search names another. Does nothing while a search is under way, and never fails.
  */
 export const getSmartSearch =
-  (search: LookwellSearch) =>
-  async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
+  (search: LookwellSearch): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
     const { query, fetching } = getState().smartSearch;
     const { action, term } = search;
     const knownVehicle = Number(query?.vehicle) > 0 ? query?.vehicle : undefined;

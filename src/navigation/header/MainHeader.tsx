@@ -1,3 +1,4 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
@@ -37,8 +38,14 @@ function WayBack({ route: { name, params } }: { route: HeaderRoute }) {
   return ROUTES_WITH_BACK_ARROW.includes(name) ? <BackButton /> : <HomeButton />;
 }
 
+interface Props {
+  route: HeaderRoute;
+  /** What the screen itself puts into its header: in place of the way back, and of the icons. */
+  options?: Pick<NativeStackNavigationOptions, 'headerLeft' | 'headerRight'>;
+}
+
 /** Stands above every screen of the main stack. */
-export function MainHeader({ route }: { route: HeaderRoute }) {
+export function MainHeader({ route, options: { headerLeft, headerRight } = {} }: Props) {
   const { top } = useSafeAreaInsets();
   const isReturning = useIsReturning();
   return (
@@ -48,9 +55,9 @@ export function MainHeader({ route }: { route: HeaderRoute }) {
     >
       <View style={styles.controls}>
         <MenuButton />
-        <WayBack route={route} />
+        {headerLeft ? headerLeft({}) : <WayBack route={route} />}
       </View>
-      <HeaderIcons route={route} />
+      {headerRight ? headerRight({}) : <HeaderIcons route={route} />}
     </View>
   );
 }

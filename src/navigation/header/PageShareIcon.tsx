@@ -1,7 +1,6 @@
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import type { RootState } from '@/store/rootReducer';
-import type { AppDispatch } from '@/store/store';
 import { getSharedPage } from './getSharedPage';
 import { ShareIcon, shareLink } from './ShareIcon';
 
@@ -10,12 +9,14 @@ interface Props {
   routeName: string;
 }
 
-const sharePage = (routeName: string) => (_dispatch: AppDispatch, getState: () => RootState) => {
-  const page = getSharedPage(routeName, getState());
-  if (!page) return;
-  CrashlyticsService.log('Header: press Share');
-  shareLink(page.title, page.url);
-};
+const sharePage =
+  (routeName: string): AppThunk =>
+  (_dispatch, getState) => {
+    const page = getSharedPage(routeName, getState());
+    if (!page) return;
+    CrashlyticsService.log('Header: press Share');
+    shareLink(page.title, page.url);
+  };
 
 /** Shares where the website shows what the catalogue or a part's page shows. */
 export function PageShareIcon({ size, routeName }: Props) {

@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
 import { remoteConfig } from '@/platform/remoteConfig';
+import { useRemoteConfig } from '@/platform/useRemoteConfig';
 import { getCampaignEntries, getFaqEntry } from './remoteEntries';
 
 /** Nothing for a value that is not set, or mistyped: the menu then stays as it is. */
@@ -23,16 +23,8 @@ const readFaq = (known = 'null') => readJson('config_faq_link') ?? known;
  * Their texts are what is kept: when they come again unchanged, nothing is drawn anew.
  */
 export function useRemoteEntries(menuState: object) {
-  const [campaigns, setCampaigns] = useState(() => readCampaigns());
-  const [faq, setFaq] = useState(() => readFaq());
-
-  useEffect(() => {
-    const read = () => {
-      setCampaigns(readCampaigns);
-      setFaq(readFaq);
-    };
-    remoteConfig.fetchAndActivate().then(read, () => undefined);
-  }, [menuState]);
+  const campaigns = useRemoteConfig(readCampaigns, menuState);
+  const faq = useRemoteConfig(readFaq, menuState);
 
   return {
     campaigns: getCampaignEntries(JSON.parse(campaigns)),

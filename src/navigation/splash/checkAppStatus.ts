@@ -1,6 +1,6 @@
 import { coreApi } from '@/api/coreApi';
+import type { AppThunk } from '@/store/AppThunk';
 import type { RootState } from '@/store/rootReducer';
-import type { AppDispatch } from '@/store/store';
 
 /** After these the backend isn't asked again in this run of the app. */
 const LASTING_REFUSALS = [406, 499, 500];
@@ -9,11 +9,7 @@ const isUnsupported = ({ core }: RootState) => core.appStatusError?.status === 4
 
 /** Whether the backend is open, and open for this version of the app. */
 export const checkAppStatus =
-  () =>
-  async (
-    dispatch: AppDispatch,
-    getState: () => RootState,
-  ): Promise<'open' | 'maintenance' | 'unsupported'> => {
+  (): AppThunk<Promise<'open' | 'maintenance' | 'unsupported'>> => async (dispatch, getState) => {
     const { status = 0 } = getState().core.appStatusError ?? {};
     if (!LASTING_REFUSALS.includes(status)) {
       const request = coreApi.endpoints.getAppStatus.initiate(undefined, {

@@ -5,7 +5,7 @@ import { toLogText } from '@/api/links/toLogText';
 import { navigateByUrl } from '@/api/navigateByUrl';
 import { cleverTap } from '@/platform/cleverTap';
 import { links } from '@/platform/links';
-import type { AppDispatch } from '@/store/store';
+import type { AppThunk } from '@/store/AppThunk';
 import { inTime } from './inTime';
 
 /** CleverTap may never answer. */
@@ -24,7 +24,7 @@ AppState.addEventListener('change', (state) => {
  * Puts the link that the app was opened with by until the home page is reached: once, however often
  * the checks begin anew.
  */
-export const keepInitialUrl = () => async (dispatch: AppDispatch) => {
+export const keepInitialUrl = (): AppThunk<Promise<void>> => async (dispatch) => {
   if (isKept) return;
   isKept = true;
   const systemUrl = await links.getInitialUrl();

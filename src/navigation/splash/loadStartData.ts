@@ -5,18 +5,17 @@ import { loadAnew } from '@/api/loadAnew';
 import { wishlistsApi } from '@/api/wishlistsApi';
 import { userApi } from '@/features/account/userApi';
 import { auth } from '@/platform/auth';
-import type { RootState } from '@/store/rootReducer';
-import type { AppDispatch } from '@/store/store';
+import type { AppThunk } from '@/store/AppThunk';
 
 /** Every later screen counts on the car makers. Answers whether they are there. */
-export const loadCarMakers = () => async (dispatch: AppDispatch) => {
+export const loadCarMakers = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   const { getCarMakers } = catalogApi.endpoints;
   const { isSuccess } = await dispatch(getCarMakers.initiate(undefined, { subscribe: false }));
   return isSuccess;
 };
 
 /** Loads the profile of a signed-in customer, and starts to load what else belongs to her. */
-export const loadCustomer = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+export const loadCustomer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!auth.currentUser || !getState().user.access_token) return;
   const { data: profile } = await dispatch(loadAnew(userApi.endpoints.getProfile, undefined));
   if (!profile) return;

@@ -1,5 +1,4 @@
-import type { RootState } from '@/store/rootReducer';
-import type { AppDispatch } from '@/store/store';
+import type { AppThunk } from '@/store/AppThunk';
 import { checkAppStatus } from './checkAppStatus';
 import { inTime } from './inTime';
 import { isUpdateRequired } from './isUpdateRequired';
@@ -20,8 +19,8 @@ const PATIENCE_MS = 500;
 
 /** Finds out whether the app may open and loads what it needs. Answers whether it is ready. */
 export const runStartupChecks =
-  (show: (state: StartupState) => void) =>
-  async (dispatch: AppDispatch, getState: () => RootState): Promise<boolean> => {
+  (show: (state: StartupState) => void): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
     show({ step: 'version' });
     if (await inTime(isUpdateRequired(), VERSION_CHECK_MS, false)) {
       show({ problem: 'updateRequired' });

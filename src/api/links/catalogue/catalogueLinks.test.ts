@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { catalogApi } from '@/api/catalogApi';
-import type { SearchParameters } from '@/api/records/catalogue';
 import { navigateByUrl } from '@/api/navigateByUrl';
+import type { SearchParameters } from '@/api/records/catalogue';
 import { createStore } from '@/store/store';
 import { receiveCarMakers } from '@/store/vehiclesSlice';
 import { landmarks } from '../../../../backend/seeds/landmarks';

@@ -1,0 +1,95 @@
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { CleverTapService } from '@/analytics/CleverTapService';
+import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { FacebookService } from '@/analytics/FacebookService';
+import { FirebaseService } from '@/analytics/FirebaseService';
+import type { CustomerAddress, CustomerProfile } from '@/api/records/customer';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { errorMonitor } from '@/platform/errorMonitor';
+import { setUserData } from '@/store/accountActions';
+import type { AppThunk } from '@/store/AppThunk';
+import { getGarageAnalyticsData } from '../userApi/getGarageAnalyticsData';
+
+function toInternational(phone?: string): string {
+  if (!phone) return '';
+  return phone.startsWith('+') ? phone : `+91${phone}`;
+}
+
+function getLocation(address?: CustomerAddress) {
+  if (!address?.pin) return {};
+  const { city, state, pin } = address;
+  return { city: city || null, state: state || null, zip: String(pin), country: 'IN' };
+}
+
+/**
+ * Tells every analytics and crash reporting service whose profile has just arrived. With `optIn`
+ * the customer, who has just signed up, agrees to messages.
+ */
+export const setUserInfoForAnalytics =
+  (profile: CustomerProfile, extra: { email?: string } = {}, optIn = false): AppThunk =>
+  (dispatch, getState) => {
+    const { first_name = '', last_name = '', BT = 0 } = profile;
+    const id = String(profile.id);
+    const car = getGarageAnalyticsData(getState().user.garageCars[0]);
+    const shipping = profile.addresses?.shipping;
+    const phone = toInternational(profile.phone || shipping?.phone);
+    const email = profile.email || extra.email || '';
+    const reportEmail = extra.email || profile.email || '';
+
+    CleverTapService.setUserProperties({
+      ...car,
+      client_id: deviceInfo.uniqueId,
+      Identity: id,
+      Email: email,
+      Name: first_name,
+      SurName: last_name,
+      Phone: phone,
+      BT: String(BT),
+      bds: BT > 0 ? 'yes' : 'no',
+      ...(optIn && { 'MSG-whatsapp': true, 'MSG-email': true }),
+    });
+    FacebookService.setUserID(id);
+    FacebookService.updateUserProperties({
+      email,
+      firstName: first_name,
+      lastName: last_name,
+      phone,
+      ...getLocation(shipping),
+    });
+    FirebaseService.setUserId(id);
+    FirebaseService.setUserProperties({
+      ...car,
+      email,
+      name: first_name,
+      surname: last_name,
+      phone,
+    });
+    CrashlyticsService.setUserId(id);
+    CrashlyticsService.setAttributes({ email: reportEmail, name: `${first_name} ${last_name}` });
+    errorMonitor.setUser({ id, email: reportEmail });
+    dispatch(setUserData(profile));
+  };
+
+/** Detaches the reports that follow from the customer who has signed out. */
+export function clearUserInfoForAnalytics(): void {
+  CrashlyticsService.setUserId('');
+  CrashlyticsService.setAttributes({ email: '', name: '' });
+  errorMonitor.setUser(null);
+  AnalyticsService.setUserId(null);
+  FirebaseService.setUserProperties({
+    ...getGarageAnalyticsData(),
+    email: null,
+    name: null,
+    surname: null,
+    phone: null,
+    // These come with each change of the screen.
+    Identity: null,
+    Email: null,
+    Name: null,
+    SurName: null,
+    Phone: null,
+    car_vos_link: null,
+    BT: null,
+    bds: null,
+  });
+}

@@ -1,0 +1,33 @@
+import { cartApi, SYNC_CART_MODE } from '@/api/cartApi';
+import { loadAnew } from '@/api/loadAnew';
+import { wishlistsApi } from '@/api/wishlistsApi';
+import { Messages } from '@/app/Messages';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+import { userApi } from '../userApi';
+
+/** Adds the lines of the device's cart below those of the account, or loads the account's alone. */
+export const joinCarts =
+  (hasLines: boolean, { refreshCart } = { refreshCart: true }): AppThunk =>
+  (dispatch) => {
+    if (!hasLines) {
+      void dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
+      return;
+    }
+    const sync = { refreshCart, updateReference: true, mode: SYNC_CART_MODE.OLD_FIRST };
+    void dispatch(userApi.endpoints.syncCart.initiate(sync, { track: false }));
+  };
+
+/**
+ * Starts to load what belongs to the customer who has just signed in. `hasCartLines` tells whether
+ * the device's cart held anything when she began to.
+ */
+export const loadAccount =
+  (hasCartLines: boolean): AppThunk =>
+  (dispatch) => {
+    void dispatch(loadAnew(userApi.endpoints.getProfile, { isLogin: true }));
+    void dispatch(loadAnew(userApi.endpoints.getGarage, undefined));
+    void dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, undefined));
+    dispatch(joinCarts(hasCartLines));
+    dispatch(showTimeoutAlert({ type: 'warning', message: Messages.signIn }));
+  };

@@ -1,0 +1,40 @@
+import { Messages } from '@/app/Messages';
+import { auth } from '@/platform/auth';
+import { getErrorCode } from '@/platform/AuthError';
+import {
+  receiveErrorAuth,
+  requestRecovery,
+  sentEmailPasswordRecovery,
+} from '@/store/accountActions';
+import type { AppThunk } from '@/store/AppThunk';
+import { sendSignInLink } from '../signInLink';
+import { getAuthErrorMessage } from './authErrorTexts';
+
+/** Sends an e-mail to a customer who has lost her password. Tells whether it is on its way. */
+const recover =
+  (send: () => Promise<void>, describe: (error: unknown) => string): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    dispatch(requestRecovery());
+    try {
+      await send();
+      dispatch(sentEmailPasswordRecovery());
+      return true;
+    } catch (error) {
+      dispatch(receiveErrorAuth(describe(error)));
+      return false;
+    }
+  };
+
+/** With a link that signs in once, after which the app lets her choose a new password. */
+export const sendSignInEmailLink = (email: string) =>
+  recover(
+    () => sendSignInLink(email),
+    (error) => getAuthErrorMessage(getErrorCode(error)),
+  );
+
+/** With a link to choose a new password. */
+export const sendPasswordRecovery = (email: string) =>
+  recover(
+    () => auth.sendPasswordResetEmail(email),
+    (error) => (error instanceof Error && error.message) || Messages.requestError,
+  );

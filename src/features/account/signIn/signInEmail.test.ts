@@ -1,0 +1,119 @@
+import { waitFor } from '@testing-library/react-native';
+import { Messages } from '@/app/Messages';
+import { auth } from '@/platform/auth';
+import { recorder } from '@/platform/recorder.web';
+import { selectAlertState } from '@/store/alertSlice';
+import { updateLocalOffers } from '@/store/cartActions';
+import { startAppListening } from '@/store/listeners';
+import { receiveProduct } from '@/store/productActions';
+import { createStore } from '@/store/store';
+import { mainOfferId } from '../../../../backend/catalogue/offers';
+import { EMAILS, PASSWORD } from '../../../../backend/seeds/customers';
+import { landmarks } from '../../../../backend/seeds/landmarks';
+import { asCustomer } from '../../../../test/asCustomer';
+import { backend } from '../../../../test/backend';
+import { sampleCartLine, samplePart } from '../../../../test/samples';
+import { signInEmail } from './signInEmail';
+
+const { withTwoInStock, withDisabledOffer } = landmarks.parts;
+const GUEST_OFFERS = [withTwoInStock, withDisabledOffer].map(mainOfferId);
+
+let store = createStore();
+const user = () => store.getState().user;
+const cartIds = () => store.getState().cart.offers.map(({ id }) => id);
+const toast = () => selectAlertState(store.getState()).timeoutAlertParams?.message;
+
+beforeEach(async () => {
+  store = createStore();
+  recorder.clear();
+  await backend.behave();
+});
+afterEach(async () => {
+  if (auth.currentUser) await auth.signOut();
+});
+
+test('the account is loaded, and the lines of the guest go below those of its cart', async () => {
+  const ask = await asCustomer(EMAILS.business);
+  const { body } = await ask('POST', '/checkout/cart', { offer: {} });
+  const accountIds = (body as { offers: { id: number }[] }).offers.map(({ id }) => id);
+  expect(accountIds).toHaveLength(3);
+  store.dispatch(updateLocalOffers(GUEST_OFFERS.map((id) => sampleCartLine({ id }))));
+
+  await store.dispatch(signInEmail({ email: EMAILS.business, password: PASSWORD }));
+  expect(user()).toMatchObject({ email: EMAILS.business, access_token: expect.any(String) });
+  await waitFor(() => {
+    expect(cartIds()).toEqual([...accountIds, ...GUEST_OFFERS]);
+    expect(user().profile?.first_name).toBe('Vikram');
+    expect(user().garageCars).toHaveLength(4);
+    expect(store.getState().wishlist.wishlistTotalParts).toBe(12);
+    expect(user().isFetching).toBe(false);
+  });
+  expect(toast()).toBe(Messages.signIn);
+  expect(recorder.calls('analytics', 'logEvent')).toContainEqual(['login', { method: 'password' }]);
+  expect(recorder.calls('cleverTap', 'recordEvent')).toEqual([['Login', { method: 'password' }]]);
+});
+
+test('a guest without a cart gets the one of the account', async () => {
+  await store.dispatch(signInEmail({ email: EMAILS.business, password: PASSWORD }));
+  await waitFor(() => expect(cartIds().length).toBeGreaterThan(2));
+  expect(await backend.requests('sync-cart')).toHaveLength(1);
+});
+
+test.each([
+  ['a wrong password', EMAILS.plain, 'wrong-words', Messages.invalidPassword],
+  ['an unknown customer', 'nobody@tarvel.example', PASSWORD, Messages.invalidPassword],
+  ['no address at all', 'nobody', PASSWORD, Messages.invalidEmail],
+])('%s is refused with a text', async (_, email, password, text) => {
+  await store.dispatch(signInEmail({ email, password }));
+  expect(user()).toMatchObject({ authError: text, isFetching: false, access_token: null });
+});
+
+test('after too many attempts the right password is refused, too', async () => {
+  for (let attempt = 0; attempt < 5; attempt += 1) {
+    await store.dispatch(signInEmail({ email: EMAILS.newcomer, password: 'wrong-words' }));
+  }
+  await store.dispatch(signInEmail({ email: EMAILS.newcomer, password: PASSWORD }));
+  expect(user()).toMatchObject({ authError: Messages.tooManyRequests, isFetching: false });
+});
+
+test.each([
+  ['a failure without a code', new Error('Broken'), Messages.requestError],
+  ['a time-out', Object.assign(new Error('Aborted'), { name: 'AbortError' }), ''],
+])('%s ends the wait', async (_, error, text) => {
+  jest.spyOn(auth, 'signInWithEmailAndPassword').mockRejectedValueOnce(error);
+  await store.dispatch(signInEmail({ email: EMAILS.plain, password: PASSWORD }));
+  expect(user()).toMatchObject({ authError: text, isFetching: false });
+  expect(selectAlertState(store.getState()).alertMessage).toBe(text ? null : Messages.timeOut);
+});
+
+test('an administrator who acts for a customer is signed out again and told why', async () => {
+  store.dispatch(receiveProduct(samplePart.id, samplePart));
+  await store.dispatch(signInEmail({ email: EMAILS.administrator, password: PASSWORD }));
+  expect(auth.currentUser).toBeNull();
+  expect(user()).toMatchObject({ access_token: null, isFetching: false });
+  expect(selectAlertState(store.getState())).toMatchObject({
+    alertHeader: '',
+    alertMessage: expect.stringContaining('"Log in as user"'),
+  });
+  expect(store.getState().product.partInfo).toBeNull();
+  expect(recorder.calls('cleverTap', 'recordEvent')).toEqual([]);
+});
+
+test('neither the password nor the token is written down', async () => {
+  const actions: unknown[] = [];
+  const stop = startAppListening({
+    predicate: () => true,
+    effect: (action) => void actions.push(action),
+  });
+  const record = jest.spyOn(recorder, 'record');
+  await store.dispatch(signInEmail({ email: EMAILS.plain, password: 'wrong-words' }));
+  await store.dispatch(signInEmail({ email: EMAILS.plain, password: PASSWORD }));
+  await waitFor(() => expect(user().profile).not.toBeNull());
+  stop();
+  expect(actions).toContainEqual(expect.objectContaining({ type: 'user/signInEmail/fulfilled' }));
+  expect(JSON.stringify(actions)).not.toMatch(`${PASSWORD}|wrong-words`);
+  const reports = JSON.stringify(record.mock.calls);
+  expect(reports).toContain('auth/wrong-password');
+  expect(reports).not.toMatch(`${PASSWORD}|wrong-words`);
+  expect(reports).not.toContain(user().access_token);
+});

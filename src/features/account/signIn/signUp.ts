@@ -1,0 +1,108 @@
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { loadAnew } from '@/api/loadAnew';
+import { onApiError } from '@/api/onApiError';
+import { auth } from '@/platform/auth';
+import { getErrorCode } from '@/platform/AuthError';
+import type { AuthCredential } from '@/platform/AuthService';
+import {
+  receiveErrorAuth,
+  receiveErrorRegister,
+  requestAuth,
+  signedUp,
+} from '@/store/accountActions';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+import { createAppAsyncThunk } from '@/store/createAppAsyncThunk';
+import { AuthorizationMethod, FirebaseAuthProvider } from '../accountConstants';
+import { userApi } from '../userApi';
+import { getAuthErrorMessage } from './authErrorTexts';
+import { endIncompleteSignIn } from './endIncompleteSignIn';
+import { generatePassword } from './generatePassword';
+import { joinCarts } from './loadAccount';
+import { getOwnToken, receiveOwnToken } from './ownToken';
+
+interface SignUpArguments {
+  email: string;
+  /** One is made up for a customer who signs in by other means. */
+  password?: string;
+  /** A number that she typed before, which belongs to no account. */
+  guestPhone?: string;
+  /** Another way to sign in, to be added to the account. */
+  credential?: AuthCredential;
+}
+
+/** Indian numbers have ten digits after the country's code. */
+const toNationalNumber = (phone: string) => phone.replace(/\D/g, '').slice(-10);
+
+const loadNewAccount =
+  (guestPhone?: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { getProfile, updateProfile } = userApi.endpoints;
+    const options = { isNewUser: true, isLogin: true };
+    const { isSuccess } = await dispatch(loadAnew(getProfile, options));
+    if (!isSuccess) return;
+    const message = 'You have been successfully registered and logged in';
+    dispatch(showTimeoutAlert({ type: 'warning', message }));
+    dispatch(joinCarts(getState().cart.offers.length > 0, { refreshCart: false }));
+    if (!guestPhone) return;
+    const change = { phone: toNationalNumber(guestPhone), skipMessage: true };
+    void dispatch(updateProfile.initiate(change, { track: false }));
+  };
+
+const createAccount =
+  (
+    { email, password, guestPhone, credential }: SignUpArguments,
+    { mustLink = false } = {},
+  ): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(requestAuth());
+    const { user } = await auth.createUserWithEmailAndPassword(
+      email.toLowerCase(),
+      password || generatePassword(),
+    );
+    dispatch(signedUp());
+    AnalyticsService.signUp(AuthorizationMethod[FirebaseAuthProvider.PASSWORD]);
+    if (credential) {
+      const linking = auth.linkWithCredential(credential);
+      await (mustLink ? linking : linking.catch(() => undefined));
+    }
+    const token = await dispatch(getOwnToken(user));
+    if (!token) return;
+    dispatch(receiveOwnToken(email, token));
+    void dispatch(loadNewAccount(guestPhone));
+  };
+
+const fail =
+  (
+    error: unknown,
+    receiveError: typeof receiveErrorRegister | typeof receiveErrorAuth,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(receiveError(getAuthErrorMessage(getErrorCode(error))));
+    dispatch(onApiError({ error, name: 'signUp' }));
+    await dispatch(endIncompleteSignIn());
+  };
+
+/** Creates an account and signs in to it. The state tells how it went. */
+export const signUp =
+  (account: SignUpArguments): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    try {
+      await dispatch(createAccount(account));
+    } catch (error) {
+      await dispatch(fail(error, account.credential ? receiveErrorAuth : receiveErrorRegister));
+    }
+  };
+
+/**
+ * The same in the checkout, where another way to sign in has to be added for the sign-up to count.
+ * The password is no argument of the thunk itself, whose actions would carry it.
+ */
+export const signUpCheckout = (account: SignUpArguments) =>
+  createAppAsyncThunk('user/signUp', async (_none: void, { dispatch }) => {
+    try {
+      await dispatch(createAccount(account, { mustLink: true }));
+    } catch (error) {
+      await dispatch(fail(error, receiveErrorRegister));
+    }
+  })();

@@ -1,0 +1,144 @@
+import type { CustomerAddress } from '@/api/records/customer';
+import { auth } from '@/platform/auth';
+import { createStore } from '@/store/store';
+import { backend } from '../../../../test/backend';
+import { settle } from '../../../../test/settle';
+import { signInNewCustomer } from '../../../../test/signInNewCustomer';
+import { userApi } from '../userApi';
+
+const {
+  addAddress,
+  checkAddress,
+  deleteAddress,
+  getAddressList,
+  getBillingAddressList,
+  updateAddress,
+  updateAddressCheckout,
+} = userApi.endpoints;
+
+const home = {
+  type: 'shipping',
+  title: 'Home',
+  address: '14 Marine Drive, Ernakulam',
+  city: 'Kochi',
+  state: 'Kerala',
+  pin: '682031',
+  phone: '9847012345',
+  is_default: true,
+  first_name: 'Asha',
+  last_name: 'Nair',
+} as const;
+const office = {
+  ...home,
+  title: 'Office',
+  address: '7 Marine Drive, Ernakulam',
+  is_default: false,
+};
+const billing = { ...home, type: 'billing', gst: '', company_name: 'Nair Motors' } as const;
+
+let store = createStore();
+const user = () => store.getState().user;
+const toast = () => store.getState().alert.timeoutAlertParams;
+const titles = (addresses?: CustomerAddress[]) => addresses?.map(({ title }) => title);
+const lastBody = async (method: string) =>
+  JSON.parse(
+    (await backend.requests('/profile/address')).findLast((sent) => sent.method === method)?.body ??
+      '',
+  );
+
+async function add(address: typeof home | typeof office | typeof billing) {
+  await store.dispatch(addAddress.initiate({ address }));
+  await settle(store);
+}
+
+beforeEach(async () => {
+  store = createStore();
+  await backend.behave();
+  await signInNewCustomer(store);
+});
+afterEach(() => auth.signOut());
+
+test('a new address is in the list, which the checkout is handed', async () => {
+  const callback = jest.fn();
+  const adding = { address: { ...home, company_name: 'Nair Motors' }, callback };
+  await store.dispatch(addAddress.initiate({ ...adding, pageType: 'checkout' }));
+  await settle(store);
+  expect(await lastBody('POST')).toEqual(home);
+  expect(callback.mock.calls).toEqual([[], [user().shippingAddress]]);
+  expect(titles(user().shippingAddress)).toEqual(['Home']);
+  expect(user()).toMatchObject({ updateProfileIsFetching: false, billingAddress: [] });
+});
+
+test('the default address is first, and one that lacks something is shown in the checkout only', async () => {
+  await add(office);
+  await add(home);
+  expect(titles(user().shippingAddress)).toEqual(['Home', 'Office']);
+
+  const [valid, invalid] = [{ title: 'Old' }, { title: 'New', valid: false }];
+  await backend.misbehave({ path: '/list/billing', body: { items: [invalid, valid] } });
+  const listed = await store.dispatch(getBillingAddressList.initiate());
+  expect(titles(listed.data)).toEqual(['Old']);
+  const all = { addressType: 'billing', skipFilter: true } as const;
+  expect(titles((await store.dispatch(getAddressList.initiate(all))).data)).toEqual(['New', 'Old']);
+
+  const callback = jest.fn();
+  const adding = { address: billing, callback, pageType: 'checkout' } as const;
+  await store.dispatch(addAddress.initiate(adding));
+  await settle(store);
+  expect(titles(callback.mock.lastCall?.[0])).toEqual(['New', 'Old']);
+});
+
+test('a billing address becomes the default, with word of it', async () => {
+  await add(billing);
+  expect(await lastBody('POST')).not.toHaveProperty('gst');
+  expect(await lastBody('POST')).toHaveProperty('company_name', 'Nair Motors');
+  const [{ id } = { id: 0 }] = user().billingAddress;
+  await store.dispatch(updateAddress.initiate({ id, is_default: true, type: 'billing' }));
+  expect(toast()).toEqual({ type: 'warning', message: 'Billing address was updated' });
+  expect(await lastBody('PUT')).toEqual({ is_default: true, type: 'billing' });
+  await settle(store);
+  expect(user().profile?.addresses?.billing).toMatchObject({ id });
+});
+
+test('the checkout writes an address back whole', async () => {
+  await add(home);
+  const [stored] = user().shippingAddress;
+  if (!stored) throw new Error('The address is missing');
+  await store.dispatch(updateAddressCheckout.initiate({ ...stored, title: 'Shop' }));
+  expect(await lastBody('PUT')).toEqual({ ...home, pin: 682031, title: 'Shop' });
+  expect(user().shippingAddress).toEqual([{ ...stored, title: 'Shop' }]);
+  expect(toast()).toEqual({ type: 'warning', message: 'Shipping address was updated' });
+});
+
+test('two addresses deleted at once are both gone', async () => {
+  await add(home);
+  await add(office);
+  await add({ ...office, title: 'Shop' } as typeof office);
+  const [, ...others] = user().shippingAddress;
+  const beforeBoth = { items: user().shippingAddress };
+  await backend.misbehave({ path: '/address/list', body: beforeBoth, delayMs: 100, times: 1 });
+  await Promise.all(others.map((address) => store.dispatch(deleteAddress.initiate(address))));
+  expect(toast()).toEqual({ type: 'warning', message: 'Shipping address was deleted' });
+  await settle(store);
+  expect(titles(user().shippingAddress)).toEqual(['Home']);
+});
+
+test('a refused address tells why', async () => {
+  await add({ ...home, pin: '000000' } as unknown as typeof home);
+  expect(store.getState().alert).toMatchObject({ alertState: true, alertMessage: 'Wrong PIN' });
+  expect(user()).toMatchObject({
+    updateProfileIsFetching: false,
+    addAddressShippingError: { detail: 'Wrong PIN' },
+  });
+});
+
+test('a PIN and a GST number are checked', async () => {
+  const { data } = await store.dispatch(checkAddress.initiate({ pin: 682031, gst: '32' }));
+  expect(data).toMatchObject({ pin_exist: true, city: 'Kochi', gst_valid: false });
+  expect(user()).toMatchObject({ pinInfo: data, pinInfoLoading: false });
+
+  await backend.misbehave({ path: '/address/check', status: 500 });
+  await store.dispatch(checkAddress.initiate({ pin: 682031 }));
+  expect(toast()).toEqual({ type: 'error', message: 'The test asked for it' });
+  expect(user()).toMatchObject({ pinInfo: null, pinInfoError: { status: 500 } });
+});

@@ -1,0 +1,99 @@
+import { auth } from '@/platform/auth';
+import { createStore } from '@/store/store';
+import { landmarks } from '../../../../backend/seeds/landmarks';
+import { backend } from '../../../../test/backend';
+import { settle } from '../../../../test/settle';
+import { signInNewCustomer } from '../../../../test/signInNewCustomer';
+import { userApi } from '../userApi';
+
+const { addGarageItem, deleteGarageItem, getGarage, updateGarageItem } = userApi.endpoints;
+const { swift, twin, stillBuilt } = landmarks.modifications;
+
+let store = createStore();
+const user = () => store.getState().user;
+const toast = () => store.getState().alert.timeoutAlertParams;
+const cars = () => user().garageCars.map(({ modification_id, year }) => [modification_id, year]);
+
+async function openGarage(...modifications: number[]) {
+  const ask = await signInNewCustomer(store);
+  for (const vehicle_id of modifications) {
+    await ask('POST', '/customer/garage', { vehicle_id, year: 2019 });
+  }
+  await store.dispatch(getGarage.initiate(undefined, { subscribe: false }));
+}
+
+beforeEach(async () => {
+  store = createStore();
+  await backend.behave();
+});
+afterEach(() => auth.signOut());
+
+test('a car is saved, changed and removed', async () => {
+  await openGarage();
+  await store.dispatch(addGarageItem.initiate({ vehicle_id: swift, year: 2020 }));
+  expect(toast()).toEqual({ type: 'success', message: 'Transport was added', buttons: true });
+  await settle(store);
+  expect(cars()).toEqual([[swift, 2020]]);
+
+  const { customer_vehicle_id = 0 } = user().garageCars[0] ?? {};
+  const change = { customer_vehicle_id, vehicle_id: swift, year: 2021 };
+  await store.dispatch(updateGarageItem.initiate(change));
+  expect(toast()).toEqual({ type: 'warning', message: 'Transport was updated' });
+  await settle(store);
+  expect(cars()).toEqual([[swift, 2021]]);
+
+  await store.dispatch(deleteGarageItem.initiate(customer_vehicle_id));
+  expect(toast()).toEqual({ type: 'warning', message: 'Transport was removed' });
+  expect(cars()).toEqual([]);
+  expect(user()).toMatchObject({
+    addGarageCarItemLoading: false,
+    editGarageCarItemLoading: false,
+    deleteGarageCarItemLoading: false,
+  });
+});
+
+test.each([
+  ['first', 0],
+  ['second', 1],
+])('two cars removed at once leave no ghost when the %s takes longer', async (_which, slow) => {
+  await openGarage(swift, twin, stillBuilt);
+  const ids = user().garageCars.map(({ customer_vehicle_id }) => customer_vehicle_id);
+  await backend.misbehave({ path: `/customer/garage/${ids[slow]}`, delayMs: 100 });
+  await Promise.all(ids.slice(0, 2).map((id) => store.dispatch(deleteGarageItem.initiate(id))));
+  await settle(store);
+  expect(cars()).toEqual([[stillBuilt, 2019]]);
+});
+
+test('a removed car stays away when an older list comes after the removal', async () => {
+  await openGarage(swift, twin);
+  const older = { items: user().garageCars };
+  await backend.misbehave({ method: 'GET', path: '/garage', body: older, delayMs: 100, times: 1 });
+  const [{ customer_vehicle_id } = { customer_vehicle_id: 0 }] = user().garageCars;
+  const removal = store.dispatch(deleteGarageItem.initiate(customer_vehicle_id));
+  void store.dispatch(getGarage.initiate(undefined, { forceRefetch: true }));
+  await removal;
+  await settle(store);
+  expect(cars()).toHaveLength(1);
+});
+
+test('a failure is told, and the cars stay', async () => {
+  await openGarage(swift);
+  await store.dispatch(addGarageItem.initiate({ vehicle_id: swift, year: 2020 }));
+  expect(toast()).toEqual({ type: 'error', message: 'This car is in your garage already' });
+  expect(user().addGarageCarItemLoading).toBe(false);
+  await settle(store);
+
+  await backend.misbehave({ path: '/customer/garage', status: 500 });
+  const { customer_vehicle_id = 0 } = user().garageCars[0] ?? {};
+  const change = { customer_vehicle_id, vehicle_id: swift, year: 2021 };
+  await store.dispatch(updateGarageItem.initiate(change));
+  await store.dispatch(deleteGarageItem.initiate(customer_vehicle_id));
+  await store.dispatch(getGarage.initiate(undefined, { forceRefetch: true }));
+  expect(cars()).toEqual([[swift, 2019]]);
+  expect(user()).toMatchObject({
+    editGarageCarItemLoading: false,
+    deleteGarageCarItemLoading: false,
+    garageCarsLoading: false,
+    garageCarsError: { status: 500 },
+  });
+});

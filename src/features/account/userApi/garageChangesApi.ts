@@ -1,0 +1,123 @@
+import { followRequest, type Reactions, type StartedRequest } from '@/api/followRequest';
+import { loadAnew } from '@/api/loadAnew';
+import { showFailure, showFailureAnd } from '@/api/showFailure';
+import {
+  receiveAddGarageCar,
+  receiveDeleteGarageCar,
+  receiveEditGarageCar,
+  receiveErrorAddGarageCar,
+  receiveErrorDeleteGarageCar,
+  receiveErrorEditGarageCar,
+  receiveGarageCars,
+  requestAddGarageCar,
+  requestDeleteGarageCar,
+  requestEditGarageCar,
+} from '@/store/accountActions';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+import type { RootState } from '@/store/rootReducer';
+import { garageApi } from './garageApi';
+
+interface CarInput {
+  /** The id of the modification. */
+  vehicle_id: number;
+  year: number;
+  vin?: string;
+}
+
+interface Change extends Omit<Reactions<unknown>, 'private'> {
+  /** Another change or a load of the garage was under way at the start. */
+  isOverlapping: boolean;
+}
+
+const loadGarage = (): AppThunk => (dispatch) => {
+  void dispatch(loadAnew(garageApi.endpoints.getGarage, undefined));
+};
+
+/**
+ * Changes that overlap share one flag, and neither knows of the other's cars: the later one leaves
+ * both alone and has the garage loaded when it is through.
+ */
+const followChange = (
+  request: StartedRequest<unknown>,
+  { name, isOverlapping, ...reactions }: Change,
+) =>
+  followRequest(request, {
+    name,
+    private: true,
+    ...(isOverlapping
+      ? { success: loadGarage, error: ({ data }) => showFailure(data) }
+      : reactions),
+  });
+
+const userOf = (getState: () => unknown) => (getState() as RootState).user;
+
+/** What the customer does with the cars that she saved. */
+export const garageChangesApi = garageApi.injectEndpoints({
+  endpoints: (build) => ({
+    addGarageItem: build.mutation<unknown, CarInput>({
+      query: (body) => ({ url: '/customer/garage', method: 'POST', body }),
+      onQueryStarted(_car, { getState, ...request }) {
+        const { addGarageCarItemLoading, garageCarsLoading } = userOf(getState);
+        followChange(request, {
+          name: 'addGarageItem',
+          isOverlapping: addGarageCarItemLoading || garageCarsLoading,
+          attempt: requestAddGarageCar(),
+          success: () => (dispatch) => {
+            dispatch(loadGarage());
+            dispatch(receiveAddGarageCar());
+            const message = 'Transport was added';
+            dispatch(showTimeoutAlert({ type: 'success', message, buttons: true }));
+          },
+          error: showFailureAnd(receiveErrorAddGarageCar),
+        });
+      },
+    }),
+
+    updateGarageItem: build.mutation<unknown, CarInput & { customer_vehicle_id: number }>({
+      query: (body) => ({
+        url: `/customer/garage/${body.customer_vehicle_id}`,
+        method: 'PUT',
+        body,
+      }),
+      onQueryStarted(_car, { getState, ...request }) {
+        const { editGarageCarItemLoading, garageCarsLoading } = userOf(getState);
+        followChange(request, {
+          name: 'updateGarageItem',
+          isOverlapping: editGarageCarItemLoading || garageCarsLoading,
+          attempt: requestEditGarageCar(),
+          success: () => (dispatch) => {
+            dispatch(loadGarage());
+            dispatch(receiveEditGarageCar());
+            dispatch(showTimeoutAlert({ type: 'warning', message: 'Transport was updated' }));
+          },
+          error: showFailureAnd(receiveErrorEditGarageCar),
+        });
+      },
+    }),
+
+    /** Takes the `customer_vehicle_id`. */
+    deleteGarageItem: build.mutation<unknown, number>({
+      query: (id) => ({ url: `/customer/garage/${id}`, method: 'DELETE' }),
+      onQueryStarted(id, { getState, ...request }) {
+        const { deleteGarageCarItemLoading, garageCarsLoading, garageCars } = userOf(getState);
+        const isKnown = garageCars.some((car) => car.customer_vehicle_id === id);
+        followChange(request, {
+          name: 'deleteGarageItem',
+          isOverlapping: deleteGarageCarItemLoading || garageCarsLoading || !isKnown,
+          attempt: requestDeleteGarageCar(),
+          success: () => (dispatch) => {
+            const { user } = getState() as RootState;
+            const others = user.garageCars.filter((car) => car.customer_vehicle_id !== id);
+            dispatch(receiveGarageCars(others));
+            // A list that is on its way may still have the car.
+            if (user.garageCarsLoading) dispatch(loadGarage());
+            dispatch(receiveDeleteGarageCar());
+            dispatch(showTimeoutAlert({ type: 'warning', message: 'Transport was removed' }));
+          },
+          error: showFailureAnd(receiveErrorDeleteGarageCar),
+        });
+      },
+    }),
+  }),
+});

@@ -1,0 +1,121 @@
+import { auth } from '@/platform/auth';
+import { recorder } from '@/platform/recorder.web';
+import { createStore } from '@/store/store';
+import { EMAILS } from '../../../../backend/seeds/customers';
+import { backend } from '../../../../test/backend';
+import { settle } from '../../../../test/settle';
+import { signIn } from '../../../../test/signIn';
+import { signInNewCustomer } from '../../../../test/signInNewCustomer';
+import { userApi } from '../userApi';
+
+const { checkEmail, getProfile, getWalletBalance, removeProfile, updateProfile } =
+  userApi.endpoints;
+const PROFILE = '/customer/profile';
+
+let store = createStore();
+const user = () => store.getState().user;
+const toast = () => store.getState().alert.timeoutAlertParams;
+
+beforeEach(async () => {
+  store = createStore();
+  recorder.clear();
+  await backend.behave();
+  await backend.forgetRequests();
+});
+
+afterEach(async () => {
+  if (auth.currentUser) await auth.signOut();
+});
+
+test.each([
+  [EMAILS.plain, true],
+  ['+919847012345', true],
+  ['9847012345', true],
+  ['nobody+1@tarvel.example', false],
+])('%s belongs to an account: %s', async (value, exists) => {
+  expect((await store.dispatch(checkEmail.initiate(value))).data).toEqual({ exists });
+  expect(user().isFetching).toBe(false);
+});
+
+test('a failed look-up shows on the form, too, and signs nobody out', async () => {
+  await signIn(store);
+  const body = { detail: 'Try later', status: 403 };
+  await backend.misbehave({ path: '/customer/exists', status: 403, body });
+  await store.dispatch(checkEmail.initiate(EMAILS.plain));
+  expect(toast()).toEqual({ type: 'error', message: 'Try later' });
+  expect(user()).toMatchObject({ authError: 'Try later', access_token: expect.any(String) });
+});
+
+test('a profile is stored and told to analytics', async () => {
+  await signIn(store, EMAILS.business);
+  const { data } = await store.dispatch(getProfile.initiate({ isLogin: true }));
+  expect(user()).toMatchObject({ profile: data, first_name: 'Vikram', isFetching: false });
+  const properties = recorder.calls('cleverTap', 'setProfile');
+  expect(properties).toContainEqual([{ isB2B: 'Yes' }]);
+  expect(properties).toContainEqual([expect.objectContaining({ Email: EMAILS.business })]);
+  const { data: wallet } = await store.dispatch(getWalletBalance.initiate());
+  expect(wallet).toMatchObject({ id: 1, totalBalance: 3_750_000 });
+});
+
+const VERIFIED =
+  'Your phone number was verified successfully. Now you can use it to log in to tarvel';
+const SAVED = 'Profile info was saved';
+
+test.each([
+  ['names', { first_name: 'Asha', last_name: 'Menon' }, '', { type: 'warning', message: SAVED }],
+  ['a first phone', { phone: '9847000001' }, '', { type: 'success', message: SAVED }],
+  ['another phone', { phone: '9847000002' }, '98', { type: 'success', message: VERIFIED }],
+  ['a phone in silence', { phone: '9847000003', skipMessage: true }, '98', null],
+])('saves %s', async (_what, change, oldPhone, expected) => {
+  const ask = await signInNewCustomer(store);
+  await ask('PUT', PROFILE, { phone: oldPhone });
+  await store.dispatch(getProfile.initiate());
+  await store.dispatch(updateProfile.initiate(change));
+
+  const { skipMessage: _skipMessage, ...sent } = { skipMessage: false, ...change };
+  const request = (await backend.requests(PROFILE)).at(-1);
+  expect(JSON.parse(request?.body ?? '')).toEqual(sent);
+  expect(user()).toMatchObject({ profile: sent, updateProfileIsFetching: false });
+  expect(toast()).toEqual(expected);
+});
+
+test('a new password is the one to sign in with from then on', async () => {
+  await signInNewCustomer(store);
+  const email = auth.currentUser?.email ?? '';
+  const updatePassword = jest.spyOn(auth, 'updatePassword');
+  await store.dispatch(updateProfile.initiate({ password: 'new-words-2' }));
+  await settle(store);
+  await updatePassword.mock.results[0]?.value;
+  await auth.signOut();
+  await auth.signInWithEmailAndPassword(email, 'new-words-2');
+  expect(auth.currentUser?.email).toBe(email);
+});
+
+test('a failed change tells why, ends the wait and keeps the profile', async () => {
+  await signIn(store);
+  const { data: profile } = await store.dispatch(getProfile.initiate());
+  const body = { detail: 'No such name', status: 422 };
+  await backend.misbehave({ method: 'PUT', path: PROFILE, status: 422, body });
+  const saving = store.dispatch(updateProfile.initiate({ first_name: '?' }));
+  expect(user().updateProfileIsFetching).toBe(true);
+  await saving;
+  expect(user()).toMatchObject({ profile, updateProfileIsFetching: false });
+  expect(toast()).toEqual({ type: 'error', message: 'No such name' });
+});
+
+test('an account can be removed, but not while it has orders', async () => {
+  await signIn(store, EMAILS.business);
+  await store.dispatch(removeProfile.initiate());
+  expect(toast()?.message).toBe('Wait for your orders to complete first');
+  expect(user().access_token).not.toBeNull();
+
+  await signInNewCustomer(store);
+  await store.dispatch(removeProfile.initiate());
+  await settle(store);
+  expect(recorder.calls('cleverTap', 'recordEvent')).toContainEqual([
+    'account removed',
+    { Platform: 'app' },
+  ]);
+  expect(user().access_token).toBeNull();
+  expect(auth.currentUser).toBeNull();
+});

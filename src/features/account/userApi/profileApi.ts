@@ -1,0 +1,132 @@
+import { CleverTapService } from '@/analytics/CleverTapService';
+import { followRequest } from '@/api/followRequest';
+import { marketplaceApi } from '@/api/marketplaceApi';
+import type { CustomerProfile, WalletBalance } from '@/api/records/customer';
+import { showFailure, showFailureAnd } from '@/api/showFailure';
+import { Messages } from '@/app/Messages';
+import { auth } from '@/platform/auth';
+import {
+  getProfileInfoAttempt,
+  getProfileInfoError,
+  getProfileInfoSuccess,
+  receiveCheckEmail,
+  receiveDeactivateAccount,
+  receiveErrorAuth,
+  receiveErrorCheckEmail,
+  receiveErrorDeactivateAccount,
+  updateProfileAttempt,
+  updateProfileError,
+  updateProfileSuccess,
+} from '@/store/accountActions';
+import { showTimeoutAlert, type TimeoutAlertParams } from '@/store/alertSlice';
+import { logout } from '../logout';
+import { setUserInfoForAnalytics } from '../profile/setUserInfoForAnalytics';
+
+interface ProfileOptions {
+  /** The account was created just now. */
+  isNewUser?: boolean;
+  /** The profile is loaded because the customer signed in. */
+  isLogin?: boolean;
+}
+
+interface ProfileChange extends Partial<
+  Pick<CustomerProfile, 'first_name' | 'last_name' | 'phone' | 'company_name'>
+> {
+  password?: string;
+  /** Don't tell the customer that the change was saved. */
+  skipMessage?: boolean;
+}
+
+function describeSaved(change: ProfileChange, hadPhone: boolean): TimeoutAlertParams {
+  const isPhoneAlone = change.phone && Object.keys(change).length === 1;
+  if (!isPhoneAlone) return { type: 'warning', message: 'Profile info was saved' };
+  if (!hadPhone) return { type: 'success', message: 'Profile info was saved' };
+  return {
+    type: 'success',
+    message: 'Your phone number was verified successfully. Now you can use it to log in to tarvel',
+  };
+}
+
+/** Who the customer is. The answers also go into the user state, which screens read. */
+export const profileApi = marketplaceApi.injectEndpoints({
+  endpoints: (build) => ({
+    /** Whether an e-mail address or a phone number belongs to an account. */
+    checkEmail: build.query<{ exists: boolean }, string>({
+      query: (emailOrPhone) => `/customer/exists/${encodeURIComponent(emailOrPhone)}`,
+      onQueryStarted: (_emailOrPhone, request) =>
+        followRequest(request, {
+          name: 'checkEmail',
+          success: ({ exists }) => receiveCheckEmail(exists),
+          error:
+            ({ data }) =>
+            (dispatch) => {
+              dispatch(showFailure(data));
+              dispatch(receiveErrorAuth(data.detail || Messages.requestError));
+              dispatch(receiveErrorCheckEmail());
+            },
+        }),
+    }),
+
+    getProfile: build.query<CustomerProfile, ProfileOptions | void>({
+      query: () => '/customer/profile',
+      onQueryStarted: (options, request) =>
+        followRequest(request, {
+          name: 'getProfile',
+          attempt: getProfileInfoAttempt(),
+          success: (profile) => (dispatch) => {
+            dispatch(setUserInfoForAnalytics(profile, {}, options?.isNewUser));
+            dispatch(getProfileInfoSuccess(profile));
+            if (options?.isLogin) {
+              CleverTapService.setUserProperties({ isB2B: profile.b2b ? 'Yes' : 'No' });
+            }
+          },
+          error: showFailureAnd(getProfileInfoError),
+          private: true,
+        }),
+    }),
+
+    updateProfile: build.mutation<CustomerProfile, ProfileChange>({
+      query: ({ skipMessage: _skipMessage, ...body }) => ({
+        url: '/customer/profile',
+        method: 'PUT',
+        body,
+      }),
+      onQueryStarted: ({ skipMessage, ...change }, request) =>
+        followRequest(request, {
+          name: 'updateProfile',
+          attempt: updateProfileAttempt(),
+          success: (profile) => (dispatch, getState) => {
+            dispatch(updateProfileSuccess(profile));
+            if (!skipMessage) {
+              dispatch(showTimeoutAlert(describeSaved(change, Boolean(getState().user.phone))));
+            }
+            if (change.password) auth.updatePassword(change.password).catch(() => undefined);
+          },
+          error: showFailureAnd(updateProfileError),
+          private: true,
+        }),
+    }),
+
+    /** Deletes the account and signs the customer out. */
+    removeProfile: build.mutation<unknown, void>({
+      query: () => ({ url: '/customer/remove-account', method: 'POST', body: {} }),
+      onQueryStarted: (_none, request) =>
+        followRequest(request, {
+          name: 'removeProfile',
+          success: () => (dispatch) => {
+            CleverTapService.recordEvent('account removed', { Platform: 'app' });
+            dispatch(receiveDeactivateAccount());
+            void dispatch(logout());
+          },
+          error: showFailureAnd(receiveErrorDeactivateAccount),
+          private: true,
+        }),
+    }),
+
+    getWalletBalance: build.query<WalletBalance, void>({
+      query: () => '/crm/wallet/balance',
+      onQueryStarted: (_none, request) =>
+        followRequest(request, { name: 'getWalletBalance', private: true }),
+    }),
+  }),
+});

@@ -1,0 +1,104 @@
+import { FlashList } from '@shopify/flash-list';
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { MEDIA_URL } from '@/app/constants';
+import { ImageView } from '@/ui/ImageView';
+import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
+import { TextLink } from '../carSearch/TextLink';
+import { NumberPlateForm } from '../NumberPlateForm';
+import { SmartSearchListItem } from '../SmartSearchListItem';
+import { useNumberPlateSearch, type NumberPlateSearchOptions } from '../useNumberPlateSearch';
+import { DetectedCar } from './DetectedCar';
+
+interface Props extends NumberPlateSearchOptions {
+  openSignInModalRef?: () => void;
+  onSelectCarManually?: () => void;
+  onResetNumberPlateForm?: () => void;
+  onOpenPayment?: () => void;
+  /** The height that the list of options leaves free on the screen. */
+  heightHeader?: number;
+}
+
+/** Until the list has been measured. */
+const MIN_LIST_HEIGHT = 100;
+
+/** Finds the exact car behind a number plate: the form, then whatever is asked about the car. */
+export function NumberPlateSearch({
+  openSignInModalRef,
+  onSelectCarManually,
+  onResetNumberPlateForm,
+  onOpenPayment,
+  heightHeader = 270,
+  ...options
+}: Props) {
+  const search = useNumberPlateSearch(options);
+  const { filters, question, modification, isAsking } = search;
+  const window = useWindowDimensions();
+  const [listHeight, setListHeight] = useState(MIN_LIST_HEIGHT);
+  const pictureWidth = window.width - 130;
+
+  return (
+    <View style={styles.panel}>
+      <NumberPlateForm
+        numberPlate={search.numberPlate}
+        successGetCarByNumberPlate={search.setSearchNumberPlateData}
+        openSignInModalRef={() => openSignInModalRef?.()}
+        onSelectCarManually={onSelectCarManually}
+        onOpenPayment={onOpenPayment}
+      />
+      {search.numberPlateCar && (
+        <TextLink
+          title="Reset number plate"
+          onPress={() => {
+            search.resetNumberPlateForm();
+            onResetNumberPlateForm?.();
+          }}
+        />
+      )}
+      {isAsking && !question?.options.length && <LoadingPlaceholder height={210} />}
+      {(filters.length > 0 || question) && (
+        <View style={{ height: Math.min(listHeight, window.height - heightHeader) }}>
+          <FlashList
+            data={question?.options}
+            numColumns={2}
+            nestedScrollEnabled
+            keyboardShouldPersistTaps="handled"
+            onContentSizeChange={(_width, height) => setListHeight(height)}
+            ListHeaderComponent={
+              <DetectedCar
+                filters={filters}
+                question={question}
+                isLoading={isAsking}
+                onRemoveFilter={search.smartSearchRemoveFilter}
+              />
+            }
+            renderItem={({ item, index }) => (
+              <SmartSearchListItem
+                item={item}
+                loading={isAsking}
+                onPress={search.smartSearchAction}
+                containerStyle={[styles.option, index % 2 === 0 ? styles.left : styles.right]}
+              />
+            )}
+          />
+        </View>
+      )}
+      {search.isLoadingModification && <LoadingPlaceholder height={170} />}
+      {modification && (
+        <ImageView
+          image={modification.parent.model.image}
+          prefix={MEDIA_URL.base}
+          alt={modification.parent.model.name}
+          style={{ width: pictureWidth, height: pictureWidth * 0.75 }}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: 14 },
+  option: { minHeight: 55, marginBottom: 10 },
+  left: { marginRight: 5 },
+  right: { marginLeft: 5 },
+});

@@ -1,0 +1,20 @@
+import { sendPhoto } from '@/api/sendPhoto';
+import { settings } from '@/app/settings';
+
+export interface PlateRecognitionResult {
+  /** Empty or missing when the photo shows no number plate. */
+  numberplate?: string;
+  /** From 0 to 1. */
+  confidence: number;
+  is_valid_format: boolean;
+  processing_time_ms: number;
+  type: string;
+}
+
+/** Has the number plate read from a JPEG file. */
+export const recognizeNumberPlate = (path: string) =>
+  sendPhoto<PlateRecognitionResult>(
+    `${settings.NUMBER_PLATE_DETECTOR_URL}/recognize`,
+    path,
+    'recognizeNumberPlate',
+  );

@@ -1,0 +1,47 @@
+import type { LookwellResult } from '@/api/records/lookwell';
+import type { ModificationInfo } from '@/api/records/vehicles';
+
+const VIN_LENGTH = 17;
+
+/** The car that a number plate stands for, as far as it is known. */
+export interface NumberPlateCar {
+  carMakerId: number;
+  modelLineId?: number;
+  year?: number;
+  modificationId?: number;
+  /** The chassis number; a VIN when it is 17 characters long. */
+  chasiNo?: string;
+}
+
+/** What a lookup by number plate has found. A host can hand it back, to have it shown again. */
+export interface NumberPlateSearchData {
+  lookwell: LookwellResult;
+  numberPlate?: string;
+  numberPlateCar?: NumberPlateCar;
+}
+
+/** Each fact of the car counts only beside the wider ones. Without a maker no car was found. */
+export function getNumberPlateCar({ query }: LookwellResult): NumberPlateCar | undefined {
+  const { brand, line, year, vehicle, chasiNo } = query;
+  if (!brand) return undefined;
+  return {
+    carMakerId: brand,
+    ...(line && { modelLineId: line }),
+    ...(line && year && { year }),
+    ...(line && year && vehicle && { modificationId: vehicle }),
+    ...(chasiNo && { chasiNo }),
+  };
+}
+
+/** The VIN of a number plate's car. A shorter chassis number is none. */
+export const getVin = (car: NumberPlateCar | undefined): string | undefined =>
+  car?.chasiNo?.length === VIN_LENGTH ? car.chasiNo : undefined;
+
+/** The model year of a car found by its number plate, or the first one of its modification. */
+export const getCarYear = (
+  lookwell: LookwellResult | undefined,
+  { date_start }: Pick<ModificationInfo, 'date_start'>,
+): number => {
+  const year = Number(lookwell?.query.year);
+  return year > 0 ? year : Number(date_start.slice(0, 4));
+};

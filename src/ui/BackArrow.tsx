@@ -1,0 +1,13 @@
+import { Pressable } from 'react-native';
+import { Icons } from './Icons';
+
+const TOUCH_AREA = { left: 0, top: 20, bottom: 20, right: 20 };
+
+/** The header's way back. A screen that has steps of its own puts one into its `headerLeft`. */
+export function BackArrow({ onPress }: { onPress: () => void }) {
+  return (
+    <Pressable role="button" aria-label="Back" hitSlop={TOUCH_AREA} onPress={onPress}>
+      <Icons name="arrow-back" width={21} height={21} fill="#fff" />
+    </Pressable>
+  );
+}

@@ -1,0 +1,125 @@
+import { useEffect, useRef, useState } from 'react';
+import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { CameraView, type CameraHandle } from '@/platform/CameraView';
+import { links } from '@/platform/links';
+import { permissions } from '@/platform/permissions';
+import { systemAlert } from '@/platform/systemAlert';
+import { AlertMessageModal } from '../AlertMessageModal';
+import { ButtonSolid } from '../ButtonSolid';
+import { Icons } from '../Icons';
+import { Text } from '../Text';
+import { logDetectionError, logPermissionDenied } from './photoLog';
+
+interface Props {
+  isVisible: boolean;
+  onClose: () => void;
+  /** Given the address of the photo's file. */
+  onCapture: (path: string) => void;
+  /** Under what the camera's problems are reported. */
+  featureName: string;
+}
+
+/**
+ * The camera over the whole screen. It asks for its permission as soon as it is mounted, so that the
+ * question is out of the way when the customer opens it.
+ */
+export function CameraModal({ isVisible, onClose, onCapture, featureName }: Props) {
+  const camera = useRef<CameraHandle>(null);
+  const [hasPermission, setHasPermission] = useState(false);
+  const [isMissing, setIsMissing] = useState(false);
+  const [isReady, setIsReady] = useState(false);
+  const [isCapturing, setIsCapturing] = useState(false);
+  if (!isVisible && isReady) {
+    setIsReady(false);
+    setIsCapturing(false);
+  }
+
+  useEffect(() => {
+    void permissions.request('camera').then((status) => {
+      const isGranted = status === 'granted' || status === 'limited';
+      setHasPermission(isGranted);
+      if (!isGranted) logPermissionDenied(featureName, 'camera');
+    });
+  }, [featureName]);
+
+  const takePhoto = async () => {
+    if (!camera.current || !isReady || isCapturing) return;
+    setIsCapturing(true);
+    try {
+      onCapture(await camera.current.takePhoto());
+    } catch (error) {
+      // A camera that was closed meanwhile owes no photo.
+      if (camera.current) {
+        logDetectionError(featureName, error);
+        systemAlert.show('Error', 'Failed to take photo');
+      }
+    }
+    setIsCapturing(false);
+  };
+  const close = () => {
+    if (!isCapturing) onClose();
+  };
+
+  return (
+    <Modal
+      visible={isVisible}
+      animationType="slide"
+      statusBarTranslucent
+      navigationBarTranslucent
+      accessibilityLabel="Camera"
+      onRequestClose={close}
+    >
+      <View style={styles.screen}>
+        {!hasPermission && (
+          <View style={styles.notice}>
+            <Text style={styles.text}>Camera permission is required</Text>
+            <ButtonSolid title="Open Settings" onPress={() => void links.openAppSettings()} />
+          </View>
+        )}
+        {hasPermission && isMissing && <Text style={styles.text}>No camera device found</Text>}
+        {hasPermission && !isMissing && (
+          <>
+            <CameraView
+              ref={camera}
+              onReady={() => setIsReady(true)}
+              onMissing={() => setIsMissing(true)}
+            />
+            <Pressable
+              role="button"
+              aria-label="Take photo"
+              disabled={isCapturing}
+              onPress={() => void takePhoto()}
+              style={styles.capture}
+            />
+          </>
+        )}
+        <Pressable
+          role="button"
+          aria-label="Close camera"
+          disabled={isCapturing}
+          hitSlop={15}
+          onPress={close}
+          style={styles.cross}
+        >
+          <Icons name="cross" width={24} height={24} fill="#fff" />
+        </Pressable>
+        <AlertMessageModal />
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#000' },
+  notice: { alignItems: 'center', gap: 20 },
+  text: { fontSize: 16, color: '#fff', textAlign: 'center' },
+  capture: {
+    position: 'absolute',
+    bottom: 80,
+    width: 70,
+    height: 70,
+    backgroundColor: '#fff',
+    borderRadius: 35,
+  },
+  cross: { position: 'absolute', top: 50, right: 20 },
+});
