@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { navigateByUrl } from '@/api/navigateByUrl';
 import { AppNavigator } from '@/navigation/AppNavigator';
+import { GestureRoot } from '@/platform/GestureRoot';
 import { KeyboardProvider } from '@/platform/KeyboardProvider';
 import { useAppDispatch } from '@/store/hooks';
 import { LinkOpenerContext } from '@/ui/LinkOpenerContext';
@@ -32,11 +32,11 @@ export function App() {
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <KeyboardProvider>
         <LinkOpenerContext value={(url) => void dispatch(navigateByUrl({ url }))}>
-          <GestureHandlerRootView aria-label="App Container" style={styles.app}>
+          <GestureRoot aria-label="App Container" style={styles.app}>
             <StatusBar barStyle="light-content" />
             <AppNavigator />
             <AlertMessageModal />
-          </GestureHandlerRootView>
+          </GestureRoot>
         </LinkOpenerContext>
       </KeyboardProvider>
     </SafeAreaProvider>
