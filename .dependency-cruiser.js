@@ -1,3 +1,6 @@
+// Puts the states and the request caches together, so it stands above them.
+const STORE = '^src/store/(store|rootReducer)\\.ts$';
+
 // The layers of src, the lowest first. A file imports from its own layer and those below.
 // Types may come from anywhere: they are gone when the app runs.
 const LAYERS = [
@@ -5,6 +8,7 @@ const LAYERS = [
   '^src/(platform|assets)/|^src/app/(settings|constants|Messages|devConsoleLog)\\.ts$',
   '^src/store/(?!store\\.ts$|rootReducer\\.ts$)',
   '^src/(analytics/|api/(?!links/))',
+  STORE,
   '^src/ui/',
   '^src/features/',
   '^src/api/links/',
@@ -22,7 +26,8 @@ const upwards = LAYERS.slice(0, -1).map((layer, index) => ({
   from: { path: layer, pathNot: WAY_UP },
   to: {
     path: LAYERS.slice(index + 1).join('|'),
-    pathNot: LAYERS.slice(0, index + 1).join('|'),
+    // Who may import the store is a rule of its own.
+    pathNot: [STORE, ...LAYERS.slice(0, index + 1)].join('|'),
   },
 }));
 
@@ -53,6 +58,13 @@ module.exports = {
       severity: 'error',
       from: { path: '^(src|e2e)/', pathNot: '^src/features/|\\.test\\.' },
       to: { path: '^src/features/[^/]+/[^/]+/' },
+    },
+    {
+      name: 'only-the-app-imports-the-store',
+      comment: 'Everything else is handed the state and the dispatch. Tests make their own stores.',
+      severity: 'error',
+      from: { path: '^src/', pathNot: `^src/app/|${STORE}|\\.test\\.tsx?$` },
+      to: { path: STORE },
     },
     ...upwards,
   ],

@@ -10,6 +10,9 @@ const dynamicLinkHosts = (
 ).split(',');
 const facebookAppId = process.env.EXPO_PUBLIC_FACEBOOK_APP_ID ?? '100000000000000';
 
+/** Google's key for the map; the web services take the same one from the app's settings. */
+const googleMapsKey = process.env.EXPO_PUBLIC_ANDROID_API_KEY ?? 'DEVELOPMENT';
+
 const config: ExpoConfig = {
   name: 'Tarvel',
   slug: 'tarvel',
@@ -43,6 +46,7 @@ const config: ExpoConfig = {
   },
   ios: {
     bundleIdentifier: 'com.tarvel.shop',
+    usesAppleSignIn: true,
     googleServicesFile: process.env.IOS_GOOGLE_SERVICES_FILE ?? './config/GoogleService-Info.plist',
     associatedDomains: [
       mainDomain,
@@ -56,7 +60,8 @@ const config: ExpoConfig = {
       NSLocationWhenInUseUsageDescription: 'Fill in your delivery address from where you are.',
       NSMicrophoneUsageDescription: 'Search for parts by speaking.',
       NSPhotoLibraryUsageDescription:
-        'Choose photos of parts and number plates to find what fits your car.',
+        'Choose photos of parts and number plates to find what fits your car, and of what you return.',
+      NSFaceIDUsageDescription: 'Sign in with Face ID instead of a password.',
     },
   },
   plugins: [
@@ -64,6 +69,7 @@ const config: ExpoConfig = {
     './config/withCleverTap',
     './config/withOpenedLinks',
     './config/withNotificationIcon',
+    './config/withFileAccess',
     [
       'expo-splash-screen',
       { image: './src/assets/icon-foreground.png', imageWidth: 180, backgroundColor: '#12477A' },
@@ -79,8 +85,15 @@ const config: ExpoConfig = {
     ],
     'expo-asset',
     ['expo-camera', { barcodeScannerEnabled: false }],
-    // On iOS Firebase's packages are frameworks, which the app links statically.
-    ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+    [
+      'expo-build-properties',
+      {
+        // On iOS Firebase's packages are frameworks, which the app links statically.
+        ios: { useFrameworks: 'static' },
+        // Paytm's SDK lies nowhere else.
+        android: { extraMavenRepos: ['https://artifactory.paytm.in/libs-release-local'] },
+      },
+    ],
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     '@react-native-firebase/crashlytics',
     '@react-native-firebase/perf',
@@ -103,6 +116,26 @@ const config: ExpoConfig = {
     [
       'react-native-permissions',
       { iosPermissions: ['Camera', 'LocationWhenInUse', 'Microphone', 'Notifications'] },
+    ],
+    [
+      'expo-speech-recognition',
+      { speechRecognitionPermission: 'Turn what you say into a search for parts.' },
+    ],
+    // The app needs its place only while it is open. Each text that isn't given would be added.
+    [
+      'expo-location',
+      {
+        locationAlwaysAndWhenInUsePermission: false,
+        locationAlwaysPermission: false,
+        motionUsagePermission: false,
+      },
+    ],
+    [
+      'react-native-maps',
+      {
+        androidGoogleMapsApiKey: googleMapsKey,
+        iosGoogleMapsApiKey: process.env.IOS_GOOGLE_MAPS_KEY ?? 'DEVELOPMENT',
+      },
     ],
     '@sentry/react-native',
   ],

@@ -14,6 +14,20 @@ const phoneSdks = [
   'expo-secure-store',
   'expo-application',
   'expo-device',
+  '@react-native-community/datetimepicker',
+  '@sbaiahmed1/react-native-biometrics',
+  'expo-apple-authentication',
+  'expo-file-system',
+  'expo-location',
+  'expo-speech-recognition',
+  'expo-store-review',
+  'expo-video-thumbnails',
+  'paytm_allinone_react-native',
+  'react-native-blob-util',
+  'react-native-image-crop-picker',
+  'react-native-maps',
+  'react-native-razorpay',
+  'react-native-webview',
 ];
 
 // What the phone has of a browser's global names besides those of React Native itself.

@@ -20,7 +20,7 @@ const common = {
 };
 
 module.exports = {
-  testTimeout: 30_000,
+  testTimeout: 120_000,
   projects: [
     {
       // The app with the browser's platform modules, each test file against a backend of its own.

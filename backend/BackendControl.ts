@@ -1,3 +1,4 @@
+import type { OfferChange } from './catalogue/offers';
 import type { Fault, SeenRequest } from './control';
 import type { Message } from './customers/Outbox';
 
@@ -10,6 +11,7 @@ export class BackendControl {
     await this.send('POST', '/faults', fault);
   }
 
+  /** Ends that, and sends the answers that were held. */
   async behave(): Promise<void> {
     await this.send('DELETE', '/faults');
   }
@@ -27,6 +29,11 @@ export class BackendControl {
   /** Sets remote configuration values before the app asks for them; null takes one away. */
   async setRemoteConfig(values: Record<string, unknown>): Promise<void> {
     await this.send('PATCH', '/remote-config', values);
+  }
+
+  /** Has a seller change an offer, which carts may hold. */
+  async changeOffer(id: number, change: OfferChange): Promise<void> {
+    await this.send('PATCH', `/offers/${id}`, change);
   }
 
   /** The SMS and e-mails sent to a phone number or an address, the newest last. */

@@ -9,6 +9,8 @@ export interface Fault {
   /** How often; without it until the faults are cleared. */
   times?: number;
   delayMs?: number;
+  /** Answers only when the faults are cleared. */
+  isHeld?: boolean;
   /** With a status or a body the real route is not asked. */
   status?: ContentfulStatusCode;
   /** A text is sent as it is, so that an answer can be no JSON. */
@@ -28,6 +30,7 @@ const MOST_REQUESTS_KEPT = 1000;
 /** What tests may do to a running backend: make it misbehave, and read what it was asked. */
 export class Control {
   private faults: Fault[] = [];
+  private held: (() => void)[] = [];
   private requests: SeenRequest[] = [];
 
   readonly routes = new Hono()
@@ -37,6 +40,7 @@ export class Control {
     })
     .delete('/faults', (c) => {
       this.faults = [];
+      this.held.splice(0).forEach((release) => release());
       return c.body(null, 204);
     })
     .get('/requests', (c) => c.json(this.requests))
@@ -52,6 +56,7 @@ export class Control {
     await this.remember(c.req.raw, path);
     const fault = this.takeFault(c.req.method, path);
     if (!fault) return next();
+    if (fault.isHeld) await new Promise<void>((resolve) => this.held.push(resolve));
     if (fault.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
     if (fault.status === undefined && fault.body === undefined) return next();
     const status = fault.status ?? 200;

@@ -1,13 +1,19 @@
 import type { InboxMessage } from '../src/api/records/inbox';
+import type { SupportTicket } from '../src/api/records/support';
 import { Catalogue } from './catalogue/Catalogue';
 import { createAccounts, type Accounts } from './customers/accounts';
 import { createInbox } from './seeds/inbox';
 import { createRemoteConfig, type RemoteConfig } from './seeds/remoteConfig';
 
+/** As the help desk keeps it. The time is in milliseconds. */
+export type KeptTicket = SupportTicket & { id: number; createdAt: number };
+
 /** Everything the backend knows, made anew from the seeds at each start. */
 export interface World extends Accounts {
   catalogue: Catalogue;
   inbox: InboxMessage[];
+  /** The oldest first. */
+  tickets: KeptTicket[];
   remoteConfig: RemoteConfig;
 }
 
@@ -24,6 +30,7 @@ export function createWorld({ parts = 2_000, log = () => undefined }: WorldOptio
     ...createAccounts(catalogue, log),
     catalogue,
     inbox: createInbox(),
+    tickets: [],
     remoteConfig: createRemoteConfig(),
   };
 }

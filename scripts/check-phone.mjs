@@ -1,23 +1,43 @@
 // What can be proved of the phone app without a phone or an Android SDK: the bundle compiles to
 // Hermes bytecode, holds no browser stand-in and runs on a phone made of stand-ins; the generated
 // Android project starts the right component, asks for the right permissions, catches the site's
-// links and links every native package; and the iOS project can be generated.
+// links and links every native package; the iOS project can be generated, and asks for no more
+// than the app uses; and the patches fit the packages.
 import { execFileSync } from 'node:child_process';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { filesBelow } from './files.mjs';
+import { applyPatches } from './install.mjs';
 import { run } from './run.mjs';
 
 const HERMES_MAGIC = 'c61fbc03';
 const MAIN_DOMAIN = process.env.EXPO_PUBLIC_MAIN_DOMAIN ?? 'tarvel.example';
-const PERMISSIONS = ['ACCESS_NETWORK_STATE', 'CAMERA', 'INTERNET', 'POST_NOTIFICATIONS'];
+const PERMISSIONS = [
+  'ACCESS_FINE_LOCATION',
+  'ACCESS_NETWORK_STATE',
+  'CAMERA',
+  'INTERNET',
+  'POST_NOTIFICATIONS',
+  'READ_EXTERNAL_STORAGE',
+  'RECORD_AUDIO',
+  'WRITE_EXTERNAL_STORAGE',
+];
 const MANIFEST_ENTRIES = [
   'CLEVERTAP_ACCOUNT_ID',
   'CLEVERTAP_NOTIFICATION_ICON',
   'com.facebook.sdk.ApplicationId',
+  'com.google.android.geo.API_KEY',
   'com.google.firebase.messaging.default_notification_icon',
 ];
 const BUILD_PLUGINS = ['google-services', 'firebase.crashlytics', 'firebase-perf', 'sentry.gradle'];
+const IOS_REASONS = [
+  'Camera',
+  'FaceID',
+  'LocationWhenInUse',
+  'Microphone',
+  'PhotoLibrary',
+  'SpeechRecognition',
+];
 const STRANGERS = /^\/(backend|e2e|test)\/|^\/src\/.*\.web\.tsx?$|\/react-native-web\//;
 
 const failures = [];
@@ -69,7 +89,7 @@ async function checkNativeProjects() {
   const component = 'getMainComponentName(): String = "tarvel"';
   check('The main component is "tarvel"', read(activity).includes(component));
   for (const permission of PERMISSIONS) {
-    const line = `<uses-permission android:name="android.permission.${permission}"/>`;
+    const line = `<uses-permission android:name="android.permission.${permission}"`;
     check(`The manifest asks for ${permission}`, manifest.includes(line));
   }
   for (const host of [MAIN_DOMAIN, `www.${MAIN_DOMAIN}`, `help.${MAIN_DOMAIN}`]) {
@@ -80,6 +100,26 @@ async function checkNativeProjects() {
   for (const entry of MANIFEST_ENTRIES) {
     check(`The manifest holds ${entry}`, manifest.includes(`android:name="${entry}"`));
   }
+  check(
+    'Android 10 lets the app save files into "Downloads"',
+    manifest.includes('android:requestLegacyExternalStorage="true"'),
+  );
+  check(
+    'Only one file provider has the app’s address',
+    /<provider android:name="com\.ReactNativeBlobUtil[^"]+" tools:node="remove"\/>/.test(manifest),
+  );
+  check(
+    'The Android build finds Paytm’s SDK',
+    read('android/gradle.properties').includes('artifactory.paytm.in'),
+  );
+  const info = read('ios/Tarvel/Info.plist');
+  const reasons = [...info.matchAll(/<key>NS(\w+)UsageDescription<\/key>/g)].map(
+    ([, name]) => name,
+  );
+  check(
+    `The iOS app asks only for what it uses, not for ${reasons.join(', ')}`,
+    reasons.sort().join() === IOS_REASONS.join(),
+  );
   for (const plugin of BUILD_PLUGINS) {
     check(`The Android build applies ${plugin}`, build.includes(plugin));
   }
@@ -100,6 +140,7 @@ function checkLinkedPackages() {
   }
 }
 
+await applyPatches();
 // The first leaves what the second bundles again in the bundler's cache.
 const scripts = await exportBundle('dist/phone-scripts', ['--no-bytecode', '--no-minify']);
 await Promise.all([checkBundle(), tryApp(scripts), checkNativeProjects()]);

@@ -82,6 +82,7 @@ const PICTOGRAMS = {
   warning: 'mdiAlertOutline',
   whatsapp: 'mdiWhatsapp',
   wishlist: 'mdiHeartOutline',
+  'wishlist-added': 'mdiHeart',
 
   'checkout-cart': 'mdiCartOutline',
   'checkout-authorization': 'mdiAccountOutline',
@@ -105,6 +106,7 @@ const PICTOGRAMS = {
 };
 
 const BRAND_MARKS = {
+  apple: 'siApple',
   facebook: 'siFacebook',
   icici: 'siIcicibank',
   paytm: 'siPaytm',

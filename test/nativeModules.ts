@@ -3,6 +3,10 @@ import { NativeModules } from 'react-native';
 
 /** Where packages without mocks of their own write down what their native half can do. */
 const INTERFACES = [
+  '@react-native-community/datetimepicker/src/specs/NativeModuleDatePicker.js',
+  '@react-native-community/datetimepicker/src/specs/NativeModuleMaterialDatePicker.js',
+  '@react-native-community/datetimepicker/src/specs/NativeModuleMaterialTimePicker.js',
+  '@react-native-community/datetimepicker/src/specs/NativeModuleTimePicker.js',
   '@react-native-firebase/analytics/specs/NativeRNFBTurboAnalytics.ts',
   '@react-native-firebase/app/specs/NativeRNFBTurboApp.ts',
   '@react-native-firebase/auth/specs/NativeRNFBTurboAuth.ts',
@@ -10,10 +14,17 @@ const INTERFACES = [
   '@react-native-firebase/messaging/specs/NativeRNFBTurboMessaging.ts',
   '@react-native-firebase/perf/specs/NativeRNFBTurboPerf.ts',
   '@react-native-firebase/remote-config/specs/NativeRNFBTurboConfig.ts',
+  '@react-native-firebase/storage/specs/NativeRNFBTurboStorage.ts',
+  '@sbaiahmed1/react-native-biometrics/src/NativeReactNativeBiometrics.ts',
   '@sentry/react-native/src/js/NativeRNSentry.ts',
   'clevertap-react-native/src/NativeCleverTapModule.ts',
+  'react-native-blob-util/codegenSpecs/NativeBlobUtils.js',
   'react-native-image-crop-picker/src/NativeImageCropPicker.ts',
+  'react-native-maps/src/specs/NativeAirMapsModule.ts',
   'react-native-permissions/src/specs/NativeRNPermissions.ts',
+  'react-native-razorpay/src/NativeRazorpayCheckout.ts',
+  'react-native-razorpay/src/NativeRazorpayEventEmitter.ts',
+  'react-native-webview/src/NativeRNCWebViewModule.ts',
 ];
 
 const CONSTANTS: Record<string, object> = {
@@ -21,14 +32,15 @@ const CONSTANTS: Record<string, object> = {
     NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: { projectId: 'tarvel' } }],
   },
   NativeRNFBTurboAuth: { APP_LANGUAGE: {}, APP_USER: {} },
+  ReactNativeBlobUtil: { LegacyDownloadDir: '/storage/emulated/0/Download' },
 };
 
 /** Functions that do nothing, by exactly the names that the interface gives. */
 function mockNativeModule(path: string) {
-  const source = readFileSync(`node_modules/${path}`, 'utf8');
+  const source = readFileSync(`node_modules/${path}`, 'utf8').replaceAll('\r', '');
   const [, name = ''] = source.match(/TurboModuleRegistry\.get\w*<Spec>\(\s*['"](\w+)/) ?? [];
-  const [, body = ''] = source.match(/interface Spec extends TurboModule \{([^]*?)\n\}/) ?? [];
-  const functions = [...body.matchAll(/^ {2}(?:readonly )?(\w+)(?:\(|: \()([^]*?);$/gm)];
+  const [, body = ''] = source.match(/interface Spec extends TurboModule \{([^]*?)\n *\}\n/) ?? [];
+  const functions = [...body.matchAll(/^ +(?:readonly |\+)?(\w+)(?:\(|: \()([^]*?);$/gm)];
   const mocks = functions.map(([text, functionName = '']) => {
     const isAsync = text.includes('Promise<');
     return [functionName, jest.fn(() => (isAsync ? Promise.resolve(null) : undefined))];
@@ -40,6 +52,8 @@ function mockNativeModule(path: string) {
 }
 
 INTERFACES.forEach(mockNativeModule);
+// Paytm's package is older than such interfaces.
+NativeModules.AllInOneSDKManager = { startTransaction: jest.fn() };
 
 /** A mocked native function, to see what it was told and to set its answer. */
 export function nativeFunction(module: string, name: string): jest.Mock {

@@ -8,3 +8,15 @@ jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
+
+// It warns of updates that the compiler prevents, without which tests run.
+jest.mock('react-native-render-html/lib/commonjs/hooks/useProfiler', () => ({
+  __esModule: true,
+  default: () => () => undefined,
+}));
+
+// React Native tells of an idle moment, Node.js doesn't.
+Object.assign(globalThis, {
+  requestIdleCallback: (callback: () => void) => setTimeout(callback),
+  cancelIdleCallback: clearTimeout,
+});

@@ -7,12 +7,6 @@ Object.assign(globalThis, (globalThis as unknown as { nodeGlobals: object }).nod
 // For the browser's stand-in of the photo gallery.
 Object.assign(URL, { createObjectURL: NodeUrl.createObjectURL });
 
-// React Native tells of an idle moment, Node.js doesn't.
-Object.assign(globalThis, {
-  requestIdleCallback: (callback: () => void) => setTimeout(callback),
-  cancelIdleCallback: clearTimeout,
-});
-
 jest.mock('expo-crypto', () => ({
   ...jest.requireActual('expo-crypto'),
   randomUUID: jest.requireActual('node:crypto').randomUUID,

@@ -3,6 +3,7 @@ import {
   DrawerRouter,
   NavigationContainer,
   useNavigationBuilder,
+  type NavigationState,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render } from '@testing-library/react-native';
@@ -27,7 +28,11 @@ const Main = createNativeStackNavigator();
 const Screen = () => null;
 
 /** The app's navigators with empty screens: pop-ups above the side menu and the main stack. */
-export function showNavigator(mainScreens: RouteName[], popups: RouteName[]): void {
+export function showNavigator(
+  mainScreens: RouteName[],
+  popups: RouteName[],
+  onStateChange?: (state: NavigationState | undefined) => void,
+): void {
   const MainStack = () => (
     <Main.Navigator>
       {mainScreens.map((name) => (
@@ -48,7 +53,7 @@ export function showNavigator(mainScreens: RouteName[], popups: RouteName[]): vo
       };
     }, []);
     return (
-      <NavigationContainer ref={navigationRef}>
+      <NavigationContainer ref={navigationRef} onStateChange={onStateChange}>
         <Root.Navigator>
           <Root.Screen name="Main" component={MainDrawer} />
           {popups.map((name) => (

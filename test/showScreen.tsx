@@ -15,6 +15,8 @@ interface Options<Name extends RouteName> {
   /** The route that the screen stands at. */
   name?: Name;
   params?: RouteParams[Name];
+  /** Another route that she is at first: the screen is drawn once she comes to it. */
+  startAt?: RouteName;
 }
 
 /**
@@ -24,14 +26,14 @@ interface Options<Name extends RouteName> {
 export function showScreen<Name extends RouteName = 'Home'>(
   // A screen takes the props of its own route, which the navigator gives it.
   Screen: ComponentType<never>,
-  { store = createStore(), name, params }: Options<Name> = {},
+  { store = createStore(), name, params, startAt }: Options<Name> = {},
 ): AppStore {
   const shown = name ?? 'Home';
   const others = Object.keys(screens).filter((other) => other !== shown);
   render(
     <Provider store={store}>
       <NavigationContainer ref={navigationRef} onReady={() => (isReadyRef.current = true)}>
-        <Stack.Navigator initialRouteName={shown}>
+        <Stack.Navigator initialRouteName={startAt ?? shown}>
           <Stack.Screen
             name={shown}
             component={Screen as ComponentType<object>}

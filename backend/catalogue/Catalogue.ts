@@ -4,7 +4,7 @@ import { chance } from '../seeds/chance';
 import { createParts, FIRST_PART_ID, type Part } from '../seeds/parts';
 import { createSellers } from '../seeds/sellers';
 import { createVehicles } from '../seeds/vehicles';
-import { offersOf, partIdOf, type CatalogueOffer } from './offers';
+import { changeOffer, offersOf, partIdOf, type CatalogueOffer, type OfferChange } from './offers';
 
 /** The parts for sale, listed by what most queries name. Each list has the best match first. */
 export class Catalogue {
@@ -17,6 +17,8 @@ export class Catalogue {
   readonly byBrand = new Map<number, Part[]>();
   /** By car maker. Parts that fit every car stand in each list. */
   readonly byMaker = new Map<number, Part[]>();
+  /** What has changed since the start, by the offer's id. */
+  readonly offerChanges = new Map<number, OfferChange>();
   private readonly parts: Part[];
 
   constructor(partCount: number) {
@@ -31,13 +33,19 @@ export class Catalogue {
 
   /** The offers that customers see, the main one first. The delivery time depends on their PIN. */
   offers(part: Part, pin?: string): CatalogueOffer[] {
-    return offersOf(part, this.sellers, pin).filter((offer) => !offer.isDisabled);
+    return this.allOffers(part, pin).filter((offer) => !offer.isDisabled);
   }
 
   /** An offer by its id, also a withdrawn one. */
   offer(offerId: number, pin?: string): CatalogueOffer | undefined {
     const part = this.part(partIdOf(offerId));
-    return part && offersOf(part, this.sellers, pin).find(({ id }) => id === offerId);
+    return part && this.allOffers(part, pin).find(({ id }) => id === offerId);
+  }
+
+  private allOffers(part: Part, pin?: string): CatalogueOffer[] {
+    return offersOf(part, this.sellers, pin).map((offer) =>
+      changeOffer(offer, this.offerChanges.get(offer.id)),
+    );
   }
 
   private list(part: Part) {

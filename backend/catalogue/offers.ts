@@ -15,6 +15,9 @@ export interface CatalogueOffer extends SellerOffer {
   isDisabled: boolean;
 }
 
+/** What a seller can do with an offer while carts hold it. */
+export type OfferChange = Partial<Pick<CatalogueOffer, 'price' | 'stockQuantity' | 'isDisabled'>>;
+
 /** An offer's id is that of its part with the offer's place behind it. */
 const OFFERS_PER_PART = 10;
 const DISABLED_PLACE = 1;
@@ -78,6 +81,14 @@ export function createOffer(
     offersCount: part.offersCount,
     isDisabled: place === DISABLED_PLACE && (part.special?.isSecondOfferDisabled ?? false),
   };
+}
+
+export function changeOffer(
+  offer: CatalogueOffer,
+  { price = offer.price, ...change }: OfferChange = {},
+): CatalogueOffer {
+  const mrpPrice = Math.max(price, offer.mrpPrice);
+  return { ...offer, ...change, price, mrpPrice, safePercent: savingOf(price, mrpPrice) };
 }
 
 export const classOf = ({ category }: Part) => ({

@@ -43,14 +43,17 @@ export function toListItem(part: Part, offer?: CatalogueOffer): PartListItem {
   };
 }
 
-export function toPartInfo(part: Part): PartInfo {
+/** `isNumberPaid` tells whether the customer has paid for a number that is held back from others. */
+export function toPartInfo(part: Part, isNumberPaid = false): PartInfo {
   const { category, brand, special } = part;
   const description = describePart(part);
+  const isMasked = special?.isNumberMasked && !isNumberPaid;
   const { name, image } = description;
   return {
     ...description,
+    ...(isNumberPaid && { number: part.number }),
     longDescription: `<p><b>${name}</b> by ${brand.name}, checked by our own staff before it is sent.</p><ul><li>Made to the measures of the original part</li><li>Fitting by a garage is advised</li></ul>`,
-    altNumbers: altNumbersOf(part),
+    altNumbers: isMasked ? [] : altNumbersOf(part),
     image_gallery: image.startsWith('/part/') ? [image.replace('.svg', '-box.svg')] : [],
     ...(brand.oem && { show_draw: String(part.id) }),
     labels: {

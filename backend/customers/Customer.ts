@@ -5,8 +5,11 @@ import type {
   ProfileNotification,
   WalletBalance,
 } from '../../src/api/records/customer';
+import type { PointsHistoryEntry } from '../../src/api/records/points';
 import type { GarageCar } from '../../src/api/records/vehicles';
 import type { AuthProviderInfo } from '../../src/platform/AuthService';
+import type { Order } from './orders';
+import type { Return } from './returns';
 
 export interface CartLine {
   offerId: number;
@@ -46,9 +49,16 @@ export interface Customer {
   deviceKey: KeyObject | null;
   notification: ProfileNotification;
   wallet: WalletBalance;
+  /** How she got and spent her points. The oldest first. */
+  points: PointsHistoryEntry[];
+  /** The ids of the parts whose numbers she has paid for. */
+  paidNumbers: number[];
 
   addresses: CustomerAddress[];
   garage: GarageCar[];
   cart: CartLine[];
   wishlists: SavedWishlist[];
+  /** The newest last. */
+  orders: Order[];
+  returns: Return[];
 }

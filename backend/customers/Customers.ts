@@ -35,12 +35,16 @@ export class Customers {
       deviceKey: null,
       notification: { email: true, sms: true, whatsApp: false },
       wallet: { totalBalance: 0, creditLimit: 0 },
+      points: [],
+      paidNumbers: [],
       addresses: [],
       garage: [],
       cart: [],
       wishlists: [
         { id: this.newId(), name: MOVED_FROM_CART, partIds: [], isDefault: false, isSystem: true },
       ],
+      orders: [],
+      returns: [],
       ...facts,
     };
     this.byId.set(customer.id, customer);

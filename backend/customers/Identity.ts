@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { BrowserCredential, Session } from '../../src/platform/auth.web';
+import type { ActionCode } from '../../src/platform/AuthService';
 import { authRefusal } from './authRefusal';
 import type { Clock } from './Clock';
 import { Credentials, readEmail, type Proof } from './Credentials';
@@ -128,14 +129,18 @@ export class Identity {
 
   sendPasswordReset(site: string, typedEmail: string): void {
     const email = readEmail(typedEmail);
-    if (!this.customers.withEmail(email)) throw authRefusal('auth/user-not-found');
+    if (!this.customers.withEmail(email)) {
+      // The app shows this one as it comes.
+      throw authRefusal('auth/user-not-found', 'There is no account with this email address.');
+    }
     const oobCode = this.codes.newLinkCode('PASSWORD_RESET', email);
     const link = actionLink(site, { mode: 'resetPassword', oobCode });
     this.outbox.send({ to: email, text: 'Choose a new password for tarvel with this link:', link });
   }
 
-  checkActionCode(code: string): { operation: string } {
-    return { operation: this.codes.checkLinkCode(code).operation };
+  checkActionCode(code: string): ActionCode {
+    const { operation, email } = this.codes.checkLinkCode(code);
+    return { operation, data: { email } };
   }
 
   confirmPasswordReset(code: string, newPassword: string): void {

@@ -5,12 +5,14 @@ import type { Customers } from './Customers';
 import { Identity } from './Identity';
 import { IdTokens } from './IdTokens';
 import { Outbox } from './Outbox';
+import { PaymentService } from './PaymentService';
 
 export interface Accounts {
   customers: Customers;
   identity: Identity;
   idTokens: IdTokens;
   outbox: Outbox;
+  payments: PaymentService;
   clock: Clock;
 }
 
@@ -20,5 +22,5 @@ export function createAccounts(catalogue: Catalogue, log: (line: string) => void
   const idTokens = new IdTokens();
   const outbox = new Outbox(log);
   const identity = new Identity(customers, idTokens, outbox, clock);
-  return { customers, identity, idTokens, outbox, clock };
+  return { customers, identity, idTokens, outbox, payments: new PaymentService(), clock };
 }

@@ -5,6 +5,8 @@ import type { Customer } from './Customer';
 import { paymentProvidersFor } from './paymentProviders';
 
 const MINIMUM_ORDER = 10_000;
+/** For each line that another seller sends. */
+const PLATFORM_FEE = 1_500;
 
 export interface CartSync {
   mode?: 'no-sort' | 'new-first' | 'old-first';
@@ -81,7 +83,7 @@ function bestOffers(catalogue: Catalogue, partIds: number[]): [number, number][]
   });
 }
 
-function toCartOffer(offer: CatalogueOffer, quantity: number, reference: string): CartOffer {
+export function toCartOffer(offer: CatalogueOffer, quantity: number, reference: string): CartOffer {
   const { part, brand, seller, warehouse } = offer;
   return {
     id: offer.id,
@@ -90,7 +92,7 @@ function toCartOffer(offer: CatalogueOffer, quantity: number, reference: string)
     mrpPrice: offer.mrpPrice,
     safePercent: offer.safePercent,
     deliveryPrice: offer.deliveryPrice,
-    serviceChargePrice: 0,
+    serviceChargePrice: offer.fulfilledByTarvel ? 0 : PLATFORM_FEE,
     fulfilledByTarvel: offer.fulfilledByTarvel,
     stockQuantity: offer.stockQuantity,
     deliveryLogisticDays: offer.deliveryLogisticDays,

@@ -1,7 +1,8 @@
 import { createBrands } from '../seeds/brands';
 import { drawCar, isCarBody } from './carPicture';
+import { drawBanner } from './drawBanner';
 import { drawPart, isPartDrawing } from './partDrawings';
-import { area, box, line, METAL, SIDE } from './shapes';
+import { area, box, circle, line, METAL, SIDE } from './shapes';
 
 const PART_COLOURS = ['#2f74c0', '#c2453d', '#2f8f6b', '#e08a2e', '#5b5fc7', '#4a637f'];
 const CAR_COLOURS = [
@@ -32,6 +33,10 @@ const inStudio = (content: string) =>
     ].join(''),
   );
 
+/** A thing beside nothing else, as a magazine shows it. */
+const onColour = (content: string, colour: string) =>
+  svg(480, 248, box(0, 0, 480, 248, colour, 0) + circle(240, 124, 108, '#ffffff') + content);
+
 const at = (x: number, y: number, scale: number, content: string) =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${content}</g>`;
 
@@ -42,6 +47,15 @@ const carton = (content: string, colour: string) =>
     area('M256 76 L160 100 V214 L256 184 Z', '#b58b5b'),
     `<g transform="matrix(0.96 0.27 0 1 68 88)">${box(8, 8, 78, 78, '#ffffff', 4)}${box(8, 72, 78, 14, colour, 0)}${at(19, 10, 0.66, content)}</g>`,
     line('M112 63 L208 88 V112', '#ead2b0', 9),
+  ].join('');
+
+const shopFront = () =>
+  [
+    box(52, 70, 216, 134, '#f3ead9'),
+    box(70, 122, 74, 82, METAL.light),
+    box(164, 122, 86, 52, METAL.light),
+    box(52, 96, 216, 18, PART_COLOURS[0] ?? ICON_COLOUR),
+    area('M44 96 L60 60 H260 L276 96 Z', ICON_COLOUR),
   ].join('');
 
 const brandNames = new Map(createBrands().all.map(({ slug, name }) => [slug, name]));
@@ -69,6 +83,12 @@ export function drawPicture(path: string): string | undefined {
     }
     case 'category':
       return isPartDrawing(name) ? svg(SIDE, SIDE, drawPart(name, ICON_COLOUR)) : undefined;
+    case 'article': {
+      const colour = PART_COLOURS[Number(tint)] ?? ICON_COLOUR;
+      return isPartDrawing(name)
+        ? onColour(at(163, 47, 1.75, drawPart(name, colour)), colour)
+        : undefined;
+    }
     case 'car':
       return isCarBody(name)
         ? svg(240, 140, drawCar(name, CAR_COLOURS[Number(tint)] ?? METAL.mid))
@@ -77,6 +97,10 @@ export function drawPicture(path: string): string | undefined {
       const brand = brandNames.get(name);
       return brand && nameplate(brand);
     }
+    case 'kiosk':
+      return inStudio(shopFront());
+    case 'banner':
+      return drawBanner(name);
     case 'placeholder':
       return inStudio(at(72, 28, 2, drawPart('gear', METAL.mid)));
   }

@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import type { OfferChange } from '../catalogue/offers';
 import {
   changeReferences,
   priceCart,
@@ -9,6 +10,15 @@ import {
 import type { Customer } from '../customers/Customer';
 import { signedIn } from '../customers/signedIn';
 import type { World } from '../world';
+
+/** Lets a test do what sellers do: reprice an offer, withdraw it, or run out of stock. */
+export const offerControl = ({ catalogue }: World) =>
+  new Hono().patch('/:id', async (c) => {
+    const id = Number(c.req.param('id'));
+    const change = await c.req.json<OfferChange>();
+    catalogue.offerChanges.set(id, { ...catalogue.offerChanges.get(id), ...change });
+    return c.body(null, 204);
+  });
 
 /** Guests have their carts priced, too, but keep them on their own device. */
 export const cartRoutes = ({ catalogue }: World) =>

@@ -9,6 +9,8 @@ import { pageOf, readPage, readPartQuery } from '../catalogue/PartQuery';
 import { toCrossLinkPart, toListItem, toPartInfo, toSummary } from '../catalogue/partRecords';
 import { createServiceKit } from '../catalogue/serviceKit';
 import { listPath } from '../catalogue/sitePaths';
+import type { Customer } from '../customers/Customer';
+import { spendPoint } from '../customers/points';
 import { Refusal } from '../refusal';
 import type { Part } from '../seeds/parts';
 import type { World } from '../world';
@@ -19,8 +21,17 @@ const partFrom = (catalogue: Catalogue, c: Context) => {
   return part;
 };
 
-export const partRoutes = ({ catalogue }: World) =>
-  new Hono()
+/** A number that is held back costs a point, once. Answers whether the customer may see it. */
+function payForNumber(customer: Customer, { id, special }: Part, now: number): boolean {
+  if (!special?.isNumberMasked) return false;
+  if (customer.paidNumbers.includes(id)) return true;
+  if (!spendPoint(customer, 'Parts Discovery Program', now)) return false;
+  customer.paidNumbers.push(id);
+  return true;
+}
+
+export const partRoutes = ({ catalogue, clock }: World) =>
+  new Hono<{ Variables: { customer?: Customer } }>()
     .get('/catalog/part/list', (c) => c.json(listParts(catalogue, c)))
     .get('/pim/part/search', (c) => {
       if (!/[a-z0-9]/i.test(c.req.query('searchQuery') ?? '')) {
@@ -28,7 +39,11 @@ export const partRoutes = ({ catalogue }: World) =>
       }
       return c.json(listParts(catalogue, c));
     })
-    .get('/catalog/part/:id', (c) => c.json(toPartInfo(partFrom(catalogue, c))))
+    .get('/catalog/part/:id', (c) => {
+      const part = partFrom(catalogue, c);
+      const isPaid = c.var.customer && payForNumber(c.var.customer, part, clock.now());
+      return c.json(toPartInfo(part, isPaid));
+    })
     .post('/pim/part/simple-list', async (c) => {
       const { filters } = await c.req.json<{ filters: { ids: number[] } }>();
       return c.json(partsWith(catalogue, filters.ids).map(toSummary));

@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { spendPoint } from '../customers/points';
 import { signedIn } from '../customers/signedIn';
 import { answerSearch, type LookwellQuery } from '../lookwell/answerSearch';
 import { CAR_FACT_NAMES, CAR_FACTS } from '../lookwell/facts';
@@ -11,7 +12,7 @@ import type { World } from '../world';
 type PlateQuestion = { categoryId: number } | { modificationId: number };
 
 /** Finds the car behind a number plate and goes on as the smart search does. */
-export const plateRoutes = ({ catalogue }: World) => {
+export const plateRoutes = ({ catalogue, clock }: World) => {
   const { vehicles } = catalogue;
   /** What customers have said about plates that stood for several cars. */
   const settled = new Map<string, Car>();
@@ -21,7 +22,8 @@ export const plateRoutes = ({ catalogue }: World) => {
     const question = await c.req.json<PlateQuestion>();
     const registration = findRegistration(vehicles, plate);
     if (!registration) throw new Refusal(404, 'NotFound', 'There is no such number plate');
-    if (registration.needsPoints) {
+    const { needsPoints } = registration;
+    if (needsPoints && !spendPoint(c.var.customer, 'Number Plate Search', clock.now())) {
       const { body } = new Refusal(422, 'PointsNeeded', 'Top up your points to search by plate');
       return c.json({ ...body, needSubscription: true }, 422);
     }

@@ -1,6 +1,8 @@
 import { Hono } from 'hono';
+import type { SupportTicket } from '../../src/api/records/support';
 import { signedIn } from '../customers/signedIn';
 import { Refusal } from '../refusal';
+import type { World } from '../world';
 
 const TICKET_FIELDS = [
   { name: 'ticket_type', label: 'Question type', choices: ['Order', 'Return', 'Payment', 'Other'] },
@@ -13,13 +15,15 @@ export const ticketRoutes = new Hono()
   .post('/customer/freshdesk/add-ticket', (c) => c.json({ success: true }));
 
 /** The service bus, which knows its callers by a header of their own instead of a customer's token. */
-export const serviceBusRoutes = new Hono().post('/v1/marketplace/odoo/create-ticket', async (c) => {
-  if (!c.req.header('Identity')) {
-    throw new Refusal(401, 'Unauthorized', 'The caller is unknown');
-  }
-  const { email, comment } = await c.req.json<{ email?: string; comment?: string }>();
-  if (!email || !comment) {
-    throw new Refusal(422, 'ValidationError', 'A ticket needs an email and a comment');
-  }
-  return c.json({ success: true });
-});
+export const serviceBusRoutes = ({ clock, tickets }: World) =>
+  new Hono().post('/v1/marketplace/odoo/create-ticket', async (c) => {
+    if (!c.req.header('Identity')) {
+      throw new Refusal(401, 'Unauthorized', 'The caller is unknown');
+    }
+    const ticket = await c.req.json<SupportTicket>();
+    if (!ticket.email || !ticket.comment) {
+      throw new Refusal(422, 'ValidationError', 'A ticket needs an email and a comment');
+    }
+    tickets.push({ ...ticket, id: tickets.length + 1, createdAt: clock.now() });
+    return c.json({ success: true });
+  });

@@ -4,20 +4,25 @@ import { syncCart } from '../customers/cart';
 import type { Customer } from '../customers/Customer';
 import { Customers } from '../customers/Customers';
 import { addCar } from '../customers/garage';
+import { createPointsHistory } from '../customers/points';
 import { passwordProvider, phoneProvider } from '../customers/providers';
 import { addParts } from '../customers/wishlists';
+import { createOrders } from './createOrders';
+import { createReturns } from './createReturns';
 
 /** Everybody's. The accounts exist only in the memory of a local backend. */
 export const PASSWORD = 'spare-parts';
 
 /** Who can sign in, by what is special about them. */
 export const EMAILS = {
-  plain: 'asha.nair@tarvel.example',
-  business: 'vikram.mehta@tarvel.example',
-  withNineCars: 'farhan.qureshi@tarvel.example',
-  newcomer: 'meera.iyer@tarvel.example',
+  plain: 'asha.nair@tarvel.test',
+  business: 'vikram.mehta@tarvel.test',
+  withNineCars: 'farhan.qureshi@tarvel.test',
+  newcomer: 'meera.iyer@tarvel.test',
   /** Acts for the plain customer. */
-  administrator: 'divya.menon@tarvel.example',
+  administrator: 'divya.menon@tarvel.test',
+  /** Has sent back too much. */
+  withoutReturns: 'kiran.rao@tarvel.test',
 };
 
 interface Person {
@@ -31,6 +36,10 @@ interface Person {
   cars?: number;
   wishes?: number;
   cartLines?: number;
+  /** She buys points and spends them. */
+  hasPoints?: true;
+  /** She has orders in every state. */
+  hasOrders?: true;
 }
 
 const PEOPLE: Person[] = [
@@ -70,10 +79,13 @@ const PEOPLE: Person[] = [
       pin: 411018,
       title: 'Workshop',
       gst: '27ABCPM1234F1Z5',
+      geoLocation: { latitude: 18.6279, longitude: 73.8009 },
     },
     cars: 4,
     wishes: 12,
     cartLines: 3,
+    hasPoints: true,
+    hasOrders: true,
   },
   {
     email: EMAILS.withNineCars,
@@ -83,6 +95,10 @@ const PEOPLE: Person[] = [
   },
   { email: EMAILS.newcomer },
   { email: EMAILS.administrator, facts: { firstName: 'Divya', lastName: 'Menon' } },
+  {
+    email: EMAILS.withoutReturns,
+    facts: { firstName: 'Kiran', lastName: 'Rao', isBlockedRma: true },
+  },
 ];
 
 const YEAR = 365 * 24 * 60 * 60 * 1000;
@@ -105,13 +121,17 @@ function addPerson(customers: Customers, catalogue: Catalogue, person: Person, n
     providers: [passwordProvider(email), ...(facts?.providers ?? [])],
     createdAt: now - YEAR,
     lastSignInAt: now,
+    points: person.hasPoints ? createPointsHistory(now) : [],
   });
 
   const { firstName: first_name, lastName: last_name, phone } = customer;
   for (const { gst, ...place } of home ? [home, ...elsewhere] : []) {
     addAddress(customers, customer, { first_name, last_name, phone, ...place, type: 'shipping' });
   }
-  if (home) addAddress(customers, customer, { phone, ...home, type: 'billing' });
+  if (home) {
+    const { geoLocation, ...office } = home;
+    addAddress(customers, customer, { phone, ...office, type: 'billing' });
+  }
 
   for (const line of catalogue.vehicles.lines.slice(0, cars)) {
     const modification = catalogue.vehicles.cars.find(
@@ -125,4 +145,9 @@ function addPerson(customers: Customers, catalogue: Catalogue, person: Person, n
   const idsOfParts = (count: number) => catalogue.ranked.slice(0, count).map(({ id }) => id);
   if (wishes) addParts(customers, customer, { identifier: 'default', partIds: idsOfParts(wishes) });
   syncCart(customer, catalogue, { partIds: idsOfParts(cartLines) });
+  const [address] = customer.addresses;
+  if (person.hasOrders && address) {
+    customer.orders.push(...createOrders({ catalogue, customers }, address, now));
+    customer.returns.push(...createReturns(customers, customer.orders));
+  }
 }

@@ -1,4 +1,4 @@
-import type { InboxMessage } from '../../src/api/records/inbox';
+import type { InboxContent, InboxMessage } from '../../src/api/records/inbox';
 
 const HOUR = 3600;
 
@@ -7,9 +7,14 @@ interface Letter {
   title: string;
   message: string;
   hoursAgo: number;
-  url?: string;
-  isRead?: boolean;
+  isRead: boolean;
+  action?: InboxContent['action'];
+  /** A path on the media host. */
+  picture?: string;
+  bg?: string;
 }
+
+const leadTo = (path: string) => ({ android: { text: `https://tarvel.example${path}` } });
 
 const LETTERS: Letter[] = [
   {
@@ -17,14 +22,17 @@ const LETTERS: Letter[] = [
     title: 'Monsoon offers are here',
     message: 'Wiper blades, mats and headlamps at up to 40% off until Sunday.',
     hoursAgo: 2,
-    url: 'https://tarvel.example/best_offers/',
+    isRead: false,
+    picture: '/part/wiper-0.svg',
+    action: { hasUrl: true, url: leadTo('/best_offers/') },
   },
   {
     tag: 'orders',
     title: 'Your order is on its way',
     message: 'The courier has picked up your parcel. Open your orders to follow it.',
     hoursAgo: 26,
-    url: 'https://tarvel.example/u/profile/order/list/',
+    isRead: false,
+    action: { hasUrl: true, url: leadTo('/u/profile/order/list/') },
   },
   {
     tag: 'news',
@@ -33,28 +41,42 @@ const LETTERS: Letter[] = [
     hoursAgo: 200,
     isRead: true,
   },
+  {
+    tag: 'Promotions',
+    title: 'Damaged boxes, sound parts',
+    message:
+      'A dent in the box doesn’t make the part inside any worse, only cheaper. We have looked into every box before we put it on sale, and you can send the part back as usual. See what is there today, before somebody else does.',
+    hoursAgo: 800,
+    isRead: true,
+    bg: '#FFF6E5',
+    action: { hasLinks: true, links: [{ url: leadTo('/damaged_parts/') }] },
+  },
+  {
+    tag: 'orders',
+    title: 'How was your delivery?',
+    message: 'Your parcel has arrived. Something doesn’t fit? You have ten days to return it.',
+    hoursAgo: 9000,
+    isRead: true,
+    action: { hasUrl: true, url: leadTo('/u/profile/returns/list/') },
+  },
 ];
 
-/** The newest first, as the engagement service delivers them. */
+/** The newest first, as the engagement service delivers them. "{site}" stands for the backend's address. */
 export function createInbox(): InboxMessage[] {
   const now = Math.floor(Date.now() / 1000);
-  return LETTERS.map(({ tag, title, message, hoursAgo, url, isRead = false }, index) => ({
+  return LETTERS.map(({ tag, title, message, hoursAgo, isRead, action, picture, bg }, index) => ({
     messageId: `message-${index + 1}`,
     isRead,
     date: now - hoursAgo * HOUR,
     tags: [tag],
     msg: {
-      bg: '#ffffff',
+      bg: bg ?? '#ffffff',
       content: [
         {
           title: { text: title, color: '#12477A' },
           message: { text: message, color: '#434761' },
-          media: { url: '' },
-          action: {
-            hasUrl: url !== undefined,
-            hasLinks: false,
-            ...(url && { url: { android: { text: url } } }),
-          },
+          media: { url: picture ? `{site}/pictures/media${picture}` : '' },
+          action: action ?? { hasUrl: false, hasLinks: false },
         },
       ],
     },

@@ -35,6 +35,9 @@ export function startPhone(bundle, { backendUrl, onError }) {
     nativeLoggingHook: (text, level) => level >= ERROR && onError(text),
     nativeModuleProxy: new Proxy({}, { get: (_modules, name) => native.get(name) }),
     ...{ setTimeout, clearTimeout, setInterval, clearInterval, TextEncoder, atob, btoa },
+    // There is no thread for animations: their package keeps its values here, as it does under test.
+    process: { env: { JEST_WORKER_ID: '1' } },
+    _getAnimationTimestamp: () => performance.now(),
     requestAnimationFrame: (draw) => setTimeout(() => draw(performance.now()), 16),
     cancelAnimationFrame: clearTimeout,
   });

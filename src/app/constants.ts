@@ -38,6 +38,9 @@ export const MEDIA_URL = {
 /** A part's page is this, then "-", its slug, "-", its id and "/". */
 export const PRODUCT_URL_PREFIX = `${settings.PRODUCT_SITE_URL}/catalog/part`;
 export const VOS_URL = settings.OEM_CATALOGUE_URL;
+/** Dials the shop's people, and begins a chat with them. */
+export const SUPPORT_PHONE_URL = `tel:${settings.SUPPORT_PHONE}`;
+export const SUPPORT_CHAT_URL = `${settings.CHAT_URL}/${settings.SUPPORT_PHONE.replace(/\D/g, '')}`;
 export const CURRENT_CURRENCY = 'INR';
 export const TARVEL_LOGO_SMALL = `${settings.PRODUCT_SITE_URL}/assets/images/logo-md.png`;
 export const DEFAULT_SORTED_BY = { id: 'new', name: 'Best match' } as const;

@@ -1,4 +1,3 @@
-import { deviceInfo } from '@/platform/deviceInfo';
 import { standIns } from '@/platform/standIns.web';
 import { requestNotifications } from './requestNotifications';
 
@@ -13,7 +12,7 @@ test('tells of the settings from the fourth refusal on', async () => {
 });
 
 test('before Android 13 the first refusal counts', async () => {
-  jest.replaceProperty(deviceInfo, 'androidApiLevel', 32);
+  standIns.setAndroidApiLevel(32);
   standIns.setPermission('notifications', 'blocked');
   expect(await requestNotifications()).toBe(true);
 });

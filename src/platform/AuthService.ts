@@ -63,6 +63,8 @@ export interface PhoneVerification extends SentCode {
 export interface ActionCode {
   /** "PASSWORD_RESET", "EMAIL_SIGNIN" or another operation of an e-mailed link. */
   readonly operation: string;
+  /** The account that it is for. */
+  readonly data: { readonly email?: string | null };
 }
 
 /**
@@ -77,6 +79,8 @@ export interface AuthService {
   authStateReady(): Promise<void>;
   /** Tells the listener who is signed in, soon after the call and after each sign-in and sign-out. */
   onAuthStateChanged(listener: (user: AuthUser | null) => void): () => void;
+  /** Tells the listener of each new `currentUser`: when her ways to sign in have changed, too. */
+  onUserChanged(listener: () => void): () => void;
 
   createUserWithEmailAndPassword(email: string, password: string): Promise<UserCredential>;
   signInWithEmailAndPassword(email: string, password: string): Promise<UserCredential>;

@@ -11,6 +11,11 @@ jest.mock('@react-native-firebase/auth', () => ({
   reauthenticateWithCredential: jest.fn(),
   signInWithCredential: jest.fn(),
   verifyPhoneNumber: jest.fn(),
+  onAuthStateChanged: () => () => undefined,
+  linkWithCredential: jest.fn(async () => ({})),
+  unlink: jest.fn(async () => ({})),
+  updatePhoneNumber: jest.fn(async () => undefined),
+  reload: jest.fn(async () => undefined),
 }));
 
 const mocked = jest.mocked(firebase);
@@ -52,4 +57,20 @@ test('a refused phone number', async () => {
   const error = { code: 'auth/invalid-phone-number' };
   answerVerification({ state: 'error', error });
   await expect(auth.signInWithPhoneNumber('98470')).rejects.toMatchObject(error);
+});
+
+const phone = { providerId: 'phone' };
+test.each<[string, () => Promise<unknown>]>([
+  ['is added', () => auth.linkWithCredential(phone)],
+  ['is taken away', () => auth.unlink('phone')],
+  ['is replaced', () => auth.updatePhoneNumber(phone)],
+  ['was changed elsewhere', () => auth.reload()],
+])('screens hear when a way to sign in %s', async (_, change) => {
+  const listener = jest.fn();
+  const leave = auth.onUserChanged(listener);
+  await change();
+  expect(listener).toHaveBeenCalledTimes(1);
+  leave();
+  await change();
+  expect(listener).toHaveBeenCalledTimes(1);
 });

@@ -142,7 +142,10 @@ test('a phone number, once verified, signs in to the same account', async () => 
 test('a forgotten password is replaced through the e-mailed link', async () => {
   await auth.sendPasswordResetEmail(EMAILS.business);
   const code = codeIn((await newest(EMAILS.business))?.link ?? '');
-  expect(await auth.checkActionCode(code)).toEqual({ operation: 'PASSWORD_RESET' });
+  expect(await auth.checkActionCode(code)).toEqual({
+    operation: 'PASSWORD_RESET',
+    data: { email: EMAILS.business },
+  });
   await auth.confirmPasswordReset(code, 'remembered');
   await expect(signIn(EMAILS.business)).rejects.toMatchObject({ code: 'auth/wrong-password' });
   await signIn(EMAILS.business, 'remembered');

@@ -40,6 +40,15 @@ function signedInUser(): User {
   return user;
 }
 
+const userListeners = new Set<() => void>();
+
+/** Firebase itself tells only of sign-ins and sign-outs. */
+async function changingUser<T>(request: Promise<T>): Promise<T> {
+  const answer = await request;
+  userListeners.forEach((listener) => listener());
+  return answer;
+}
+
 /** Newer projects don't tell a wrong password from an unknown user; the app's texts know the first. */
 async function checkingPassword<T>(request: Promise<T>): Promise<T> {
   try {
@@ -74,6 +83,14 @@ export const auth: AuthService = {
   },
   authStateReady: () => getAuth().authStateReady(),
   onAuthStateChanged: (listener) => onAuthStateChanged(getAuth(), listener),
+  onUserChanged(listener) {
+    const stop = onAuthStateChanged(getAuth(), listener);
+    userListeners.add(listener);
+    return () => {
+      stop();
+      userListeners.delete(listener);
+    };
+  },
 
   createUserWithEmailAndPassword: (email, password) =>
     createUserWithEmailAndPassword(getAuth(), email, password),
@@ -99,7 +116,7 @@ export const auth: AuthService = {
 
   verifyPhoneNumber: sendPhoneCode,
   linkWithCredential: async (credential: AuthCredential) =>
-    linkWithCredential(signedInUser(), credential),
+    changingUser(linkWithCredential(signedInUser(), credential)),
   async reauthenticateWithCredential(credential: AuthCredential) {
     const request = reauthenticateWithCredential(signedInUser(), credential);
     return credential.providerId === EmailAuthProvider.PROVIDER_ID
@@ -107,12 +124,12 @@ export const auth: AuthService = {
       : request;
   },
   async unlink(providerId) {
-    await unlink(signedInUser(), providerId);
+    await changingUser(unlink(signedInUser(), providerId));
   },
   updatePassword: async (newPassword) => updatePassword(signedInUser(), newPassword),
   updatePhoneNumber: async (credential: PhoneAuthCredential) =>
-    updatePhoneNumber(signedInUser(), credential),
-  reload: async () => reload(signedInUser()),
+    changingUser(updatePhoneNumber(signedInUser(), credential)),
+  reload: async () => changingUser(reload(signedInUser())),
   deleteUser: async () => deleteUser(signedInUser()),
 
   emailCredential: (email, password) => EmailAuthProvider.credential(email, password),

@@ -31,6 +31,7 @@ const SIGNED_OUT_BY = ['auth/user-token-expired', 'auth/user-disabled'];
 
 const storage = createMMKV({ id: 'auth' });
 const listeners = new Set<(user: AuthUser | null) => void>();
+const userListeners = new Set<() => void>();
 
 let session: Session | null = JSON.parse(storage.getString(SESSION_KEY) ?? 'null');
 let currentUser = session && toUser(session);
@@ -59,6 +60,7 @@ function remember(next: Session | null) {
   if (next) storage.set(SESSION_KEY, JSON.stringify(next));
   else storage.remove(SESSION_KEY);
   if (!isSamePerson) listeners.forEach((listener) => listener(currentUser));
+  userListeners.forEach((listener) => listener());
 }
 
 function toUser(own: Session): AuthUser {
@@ -118,6 +120,10 @@ export const auth: AuthService = {
     listeners.add(listener);
     void restored.then(() => listeners.has(listener) && listener(currentUser));
     return () => listeners.delete(listener);
+  },
+  onUserChanged(listener) {
+    userListeners.add(listener);
+    return () => userListeners.delete(listener);
   },
 
   createUserWithEmailAndPassword: (email, password) => enter('sign-up', { email, password }),

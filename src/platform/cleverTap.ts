@@ -19,6 +19,8 @@ export interface CleverTap {
   setProfile(properties: CleverTapProperties): void;
   getProfileProperty(name: string): Promise<unknown>;
 
+  /** Keeps the campaigns' messages back until they are resumed. */
+  suspendInAppNotifications(): void;
   resumeInAppNotifications(): void;
 
   initializeInbox(): void;
@@ -71,6 +73,7 @@ export const cleverTap: CleverTap = {
   setProfile: (properties) => sdk.profileSet(properties),
   getProfileProperty: (name) => ask((answer) => sdk.profileGetProperty(name, answer)),
 
+  suspendInAppNotifications: () => sdk.suspendInAppNotifications(),
   resumeInAppNotifications: () => sdk.resumeInAppNotifications(),
 
   initializeInbox: () => sdk.initializeInbox(),

@@ -32,6 +32,7 @@ export const cleverTap: CleverTap = {
   },
   getProfileProperty: async (name) => profile[name] ?? null,
 
+  suspendInAppNotifications: () => recorder.record('cleverTap', 'suspendInAppNotifications'),
   resumeInAppNotifications: () => recorder.record('cleverTap', 'resumeInAppNotifications'),
 
   initializeInbox: () => undefined,

@@ -1,6 +1,9 @@
 import type { Cookies } from './cookies';
+import { createSessionId, outside } from './standIns.web';
 
-/** The app sends none, and a page can't touch those of the sites that it embeds. */
+/** The app sends none; the web views' pages know a visitor by what stands for theirs. */
 export const cookies: Cookies = {
-  clear: async () => undefined,
+  async clear() {
+    outside.webViewSession = createSessionId();
+  },
 };

@@ -1,10 +1,12 @@
 import { applicationId, getAndroidId, nativeApplicationVersion } from 'expo-application';
 import { randomUUID } from 'expo-crypto';
-import { brand, modelName, osName, osVersion, platformApiLevel } from 'expo-device';
+import { brand, isDevice, modelName, osName, osVersion, platformApiLevel } from 'expo-device';
 import { getItem, setItem } from 'expo-secure-store';
 import { Platform } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 const UNIQUE_ID_KEY = 'deviceUniqueId';
+const PLAIN_STATUS_BAR = 24;
 
 /** Android gives each device an id for this app; elsewhere one of our own is kept in the keychain. */
 function readUniqueId(): string {
@@ -28,6 +30,9 @@ export interface DeviceInfo {
   systemVersion: string;
   /** Null on a system that isn't Android. */
   androidApiLevel: number | null;
+  isEmulator: boolean;
+  /** Whether the display has one, so that the status bar is higher than usual. */
+  hasNotch: boolean;
 }
 
 export const deviceInfo: DeviceInfo = {
@@ -39,4 +44,6 @@ export const deviceInfo: DeviceInfo = {
   systemName: osName ?? '',
   systemVersion: osVersion ?? '',
   androidApiLevel: platformApiLevel,
+  isEmulator: !isDevice,
+  hasNotch: (initialWindowMetrics?.insets.top ?? 0) > PLAIN_STATUS_BAR,
 };

@@ -1,6 +1,7 @@
 import Constants from 'expo-constants';
 import { createMMKV } from 'react-native-mmkv';
 import type { DeviceInfo } from './deviceInfo';
+import { outside } from './standIns.web';
 
 const UNIQUE_ID_KEY = 'uniqueId';
 
@@ -22,5 +23,9 @@ export const deviceInfo: DeviceInfo = {
   model: 'Browser',
   systemName: 'Android',
   systemVersion: '15',
-  androidApiLevel: 35,
+  get androidApiLevel() {
+    return outside.androidApiLevel;
+  },
+  isEmulator: false,
+  hasNotch: false,
 };

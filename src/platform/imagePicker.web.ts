@@ -1,22 +1,13 @@
+import { askForFiles } from './askForFiles.web';
 import type { ImagePicker } from './imagePicker';
+import { keepFile } from './mediaFiles.web';
 import { outside } from './standIns.web';
-
-function askForFile(): Promise<File | null> {
-  const input = document.createElement('input');
-  input.type = 'file';
-  input.accept = 'image/*';
-  return new Promise((resolve) => {
-    input.addEventListener('change', () => resolve(input.files?.[0] ?? null));
-    input.addEventListener('cancel', () => resolve(null));
-    input.click();
-  });
-}
 
 /** The address of a photo, which ends with its name, as on a phone. */
 export async function choosePhoto(): Promise<string> {
-  const file = outside.photo === undefined ? await askForFile() : outside.photo;
+  const file = outside.photo === undefined ? (await askForFiles('image/*'))?.[0] : outside.photo;
   if (!file) throw new Error('User cancelled image selection');
-  return `${URL.createObjectURL(file)}#/${encodeURIComponent(file.name)}`;
+  return keepFile(file, file.name);
 }
 
 async function describe(path: string, width = 800, height = 800) {

@@ -113,6 +113,7 @@ test('CleverTap', async () => {
   cleverTap.recordEvent('Login', { method: 'password' });
   cleverTap.recordScreenView('Home');
   cleverTap.setProfile({ BT: '2' });
+  cleverTap.suspendInAppNotifications();
   cleverTap.resumeInAppNotifications();
   cleverTap.initializeInbox();
   cleverTap.reportInboxMessageViewed('m1');

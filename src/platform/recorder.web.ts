@@ -2,10 +2,14 @@ type Service =
   | 'analytics'
   | 'cleverTap'
   | 'crashLog'
+  | 'downloads'
   | 'errorMonitor'
   | 'facebook'
   | 'links'
   | 'performance'
+  | 'position'
+  | 'storeReview'
+  | 'systemAlert'
   | 'tagManager';
 
 interface RecordedCall {

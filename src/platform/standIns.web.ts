@@ -1,3 +1,4 @@
+import type { GeoPoint } from '@/api/records/customer';
 import type { PushMessage } from './messaging';
 import type { ConnectionInfo } from './network';
 import type { Permission, PermissionStatus } from './permissions';
@@ -15,13 +16,25 @@ export const CONNECTIONS = {
   unknown: { type: 'unknown', isConnected: null, isInternetReachable: null, details: null },
 } satisfies Record<string, ConnectionInfo>;
 
-export type SocialProvider = 'google' | 'facebook';
+export type SocialProvider = 'google' | 'facebook' | 'apple';
 
-/** A person as Google or Facebook knows them. */
+/** A person as the provider knows them. */
 export interface SocialPerson {
   id: string;
   email?: string;
   name: string;
+}
+
+/** The buttons of the payment sheet. "Pending": paid, but the shop hears of the money later. */
+export type PaymentAnswer = 'Pay' | 'Cancel' | 'Fail' | 'Pending';
+
+/** "missing" is a phone without a sensor, "failing" one that asks no more for now. */
+export type BiometricsAnswer = 'accepted' | 'refused' | 'failing' | 'missing';
+
+/** What a speech recogniser reports. The texts are candidates, or the code of an error. */
+export interface SpeechEvent {
+  type: 'partialResults' | 'results' | 'speechEnd' | 'error' | 'end';
+  texts?: string[];
 }
 
 /** What a test wants to be true before the app starts, as `window.standInSettings`. */
@@ -32,6 +45,9 @@ export interface StandInSettings {
   initialUrl?: string;
   /** The link of the push message that opens the app. */
   initialPushUrl?: string;
+  /** A phone with an older Android than the newest. */
+  androidApiLevel?: number;
+  biometrics?: BiometricsAnswer;
 }
 
 function createSignal<Value>() {
@@ -44,6 +60,8 @@ function createSignal<Value>() {
     },
   };
 }
+
+export const createSessionId = () => Math.random().toString(36).slice(2);
 
 const settings: StandInSettings = globalThis.standInSettings ?? {};
 
@@ -59,6 +77,25 @@ export const outside = {
   /** Undefined where the customer is asked for a file. */
   photo: undefined as File | null | undefined,
   hasCamera: true,
+  /** Like `photo`, for pickers that also take videos, and several files. */
+  files: undefined as File[] | null | undefined,
+  /** Undefined where she is asked; null on a phone that can't listen. */
+  speech: undefined as string | null | undefined,
+  isLocationServiceOn: true,
+  /** Null where the device doesn't find out. */
+  position: { latitude: 18.5204, longitude: 73.8567 } as GeoPoint | null,
+  biometrics: settings.biometrics,
+  hasAppleSignIn: false,
+  /** The next ones are undefined where she is asked. */
+  payment: undefined as PaymentAnswer | undefined,
+  alertAnswer: undefined as string | undefined,
+  day: undefined as string | null | undefined,
+  hasRoomForDownloads: true,
+  androidApiLevel: settings.androidApiLevel ?? 35,
+  /** Stands for the cookies that the web views share. */
+  webViewSession: createSessionId(),
+  linkFollowed: createSignal<string>(),
+  speechHeard: createSignal<SpeechEvent>(),
   connectionChanged: createSignal<ConnectionInfo>(),
   linkOpened: createSignal<string>(),
   pushMessageOpened: createSignal<PushMessage>(),
@@ -95,6 +132,50 @@ export const standIns = {
   },
   setHasCamera(hasCamera: boolean): void {
     outside.hasCamera = hasCamera;
+  },
+  /** Photos and videos that `mediaPicker` gives from now on; null cancels. */
+  setFiles(files: File[] | null): void {
+    outside.files = files;
+  },
+  /** What she says whenever the app listens: '' for silence, null on a phone that can't listen. */
+  setSpeech(text: string | null): void {
+    outside.speech = text;
+  },
+  /** Reports one event to whoever listens, after `setSpeech('')`. */
+  hear: (event: SpeechEvent) => outside.speechHeard.send(event),
+  setLocationService(isOn: boolean): void {
+    outside.isLocationServiceOn = isOn;
+  },
+  /** Null for a device that doesn't find out where it is. */
+  setPosition(position: GeoPoint | null): void {
+    outside.position = position;
+  },
+  setBiometrics(answer: BiometricsAnswer): void {
+    outside.biometrics = answer;
+  },
+  setAppleSignIn(isSupported: boolean): void {
+    outside.hasAppleSignIn = isSupported;
+  },
+  /** The button that she presses in the payment sheets from now on. */
+  setPayment(answer: PaymentAnswer): void {
+    outside.payment = answer;
+  },
+  /** The button that she presses in the system's questions that have it. */
+  setAlertAnswer(button: string): void {
+    outside.alertAnswer = button;
+  },
+  /** The day that she picks from now on, such as "2026-03-05"; null closes the calendar. */
+  setDay(day: string | null): void {
+    outside.day = day;
+  },
+  setAndroidApiLevel(level: number): void {
+    outside.androidApiLevel = level;
+  },
+  /** She presses a link of the page that a web view shows. */
+  followLink: (url: string) => outside.linkFollowed.send(url),
+  /** Without room every download fails. */
+  setRoomForDownloads(hasRoom: boolean): void {
+    outside.hasRoomForDownloads = hasRoom;
   },
 };
 

@@ -7,4 +7,4 @@ import type { AuthUser } from './AuthService';
  * answer for ever: the compiler takes imported objects for constants.
  */
 export const useAuthUser = (): AuthUser | null =>
-  useSyncExternalStore(auth.onAuthStateChanged, () => auth.currentUser);
+  useSyncExternalStore(auth.onUserChanged, () => auth.currentUser);

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { isRecord } from './isRecord';
 import { remoteConfig } from './remoteConfig';
 
 /**
@@ -20,3 +21,22 @@ export function useRemoteConfig<Value>(read: (known?: Value) => Value, occasion?
 /** Whether a flag of the remote configuration is on. */
 export const useRemoteFlag = (key: string): boolean =>
   useRemoteConfig(() => remoteConfig.getBoolean(key));
+
+function parseRecord(text: string): Record<string, unknown> | null {
+  try {
+    const value: unknown = JSON.parse(text);
+    return isRecord(value) ? value : null;
+  } catch {
+    return null;
+  }
+}
+
+/** A record of the remote configuration as it is known now; null where none is set that can be read. */
+export const readRemoteRecord = (key: string) => parseRecord(remoteConfig.getString(key));
+
+/**
+ * A record of the remote configuration; null where none is set that can be read. Its text is what is
+ * kept: when that comes again unchanged, nothing is drawn anew.
+ */
+export const useRemoteRecord = (key: string) =>
+  parseRecord(useRemoteConfig(() => remoteConfig.getString(key)));

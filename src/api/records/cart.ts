@@ -64,6 +64,8 @@ export interface ServerCart {
   turnover: Money;
   disabledOffersIds: number[];
   payments: PaymentProvider[];
+  /** Where the cart was priced for. */
+  pin?: { pin: number | string | null };
 }
 
 /** How a priced cart differs from the lines that the customer had. */

@@ -19,7 +19,7 @@ export interface CustomerAddress {
   /** A number in replies, digits as text in forms. */
   pin: number | string;
   title?: string;
-  is_default: boolean;
+  is_default?: boolean;
   valid?: boolean;
   company_name?: string;
   gst?: string;

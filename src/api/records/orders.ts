@@ -73,8 +73,7 @@ export interface ActiveOrderItem {
   price: Money;
   status: OrderStatus;
   main_image: string;
-  /** An ISO date, unlike the other times. */
-  createdat: string;
+  createdat: UnixTime | string;
   dispatch_days: number;
   logistic_days: number;
 }

@@ -22,6 +22,7 @@ export interface BrandInfo extends SluggedRecord {
 
 export interface Category extends SluggedRecord {
   sort: number;
+  image: string;
   image_svg: string;
 }
 
@@ -188,7 +189,11 @@ export interface CrossLinkPart extends NamedRecord {
 
 export interface CrossLinkReply {
   items: CrossLinkPart[];
-  list: { size: number };
+  list: {
+    size: number;
+    /** The page that was asked for, from 1. The app adds it. */
+    page: number;
+  };
 }
 
 export interface CrossLinkCounts {

@@ -42,6 +42,17 @@ export interface PayOrderResult {
   data?: RazorpayPayment | PaytmPayment | { success: boolean };
 }
 
+/** What Razorpay gives back with a payment. */
+export type RazorpayNotes = Record<'order_number' | 'order_id' | 'payment_id', string>;
+
+/** How a provider's sheet ended: Razorpay's payment, or Paytm's record as it comes. */
+export interface PaymentReport {
+  paymentCanceled?: true;
+  payload?: { payment: { entity: { id: string; notes: RazorpayNotes } } };
+  order_id?: string;
+  ORDERID?: string;
+}
+
 /** What became of a payment. */
 export interface PaymentResult {
   status: PaymentStatus;

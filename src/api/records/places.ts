@@ -15,3 +15,43 @@ export interface PlaceAddress {
 }
 
 export type GeolocationResult = GeocodedAddress | PlaceAddress;
+
+/** A reply that was refused (the key, the quota or the request itself) says so in `error_message`. */
+export interface GoogleReply {
+  status: PlacesAutocompleteStatus;
+  error_message?: string;
+}
+
+export type PlacesAutocompleteStatus =
+  | 'OK'
+  | 'ZERO_RESULTS'
+  | 'REQUEST_DENIED'
+  | 'INVALID_REQUEST'
+  | 'OVER_QUERY_LIMIT'
+  | 'UNKNOWN_ERROR';
+
+export interface GeocodingReply extends GoogleReply {
+  results?: GeocodedAddress[];
+}
+
+/** A place that the typed text may mean. */
+export interface PlaceSuggestion {
+  place_id: string;
+  structured_formatting: { main_text: string; secondary_text?: string };
+}
+
+export interface AutocompleteReply extends GoogleReply {
+  predictions?: PlaceSuggestion[];
+}
+
+export interface TextSearchReply extends GoogleReply {
+  results?: { place_id: string; name: string; formatted_address: string }[];
+}
+
+/** One place by its id. */
+export interface PlaceDetails {
+  id: string;
+  formattedAddress?: string;
+  location?: GeoPoint;
+  addressComponents?: { longText: string; shortText: string; types: string[] }[];
+}

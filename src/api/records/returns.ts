@@ -93,7 +93,7 @@ export interface SalesReturnRequest {
   items: {
     salesItemId: number;
     qty: number;
-    forwardShipmentId: number;
+    forwardShipmentId?: number;
     modification?: number;
     vin?: string;
     photos?: ReturnMediaFile[];

@@ -1,0 +1,37 @@
+import type { CartOffer } from '../../src/api/records/cart';
+import type { SalesItemState, Shipment } from '../../src/api/records/orders';
+import type { NamedRecord } from '../../src/api/records/vehicles';
+
+/** Units of an ordered line that share a state. */
+export interface Units {
+  id: number;
+  state: SalesItemState;
+  quantity: number;
+  /** How many of the delivered ones she sends back. */
+  returning?: number;
+  /** What is sent in place of what she ordered. */
+  replacement?: CartOffer;
+  /** The box that brings them, and the one that takes them back. */
+  boxId?: number;
+  returnBoxId?: number;
+}
+
+/** A parcel on its way to the customer, or back from her. */
+export interface Box {
+  id: number;
+  number: string;
+  isReturn: boolean;
+  status: string;
+  /** Of a delivery: each has its own. */
+  invoice?: { id: number; number: string };
+  history: Shipment['history'];
+  seller: NamedRecord;
+  /** What another order of hers has in it. */
+  alsoHolds?: { orderNumber: string; offer: CartOffer };
+  /** Where the customer's video of the unpacking is stored. */
+  unpackVideo?: string;
+}
+
+/** How many of the units, which came of that offer, she may still send back. */
+export const countReturnable = ({ state, quantity, returning = 0 }: Units, { part }: CartOffer) =>
+  state === 'delivered' && !part.classIsDisabledReturn ? quantity - returning : 0;

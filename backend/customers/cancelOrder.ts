@@ -1,0 +1,38 @@
+import type { SalesItemState } from '../../src/api/records/orders';
+import { Refusal } from '../refusal';
+import type { Customer } from './Customer';
+import { isPaid, type Order } from './orders';
+
+/** Until a part is on its way, the seller can be asked to keep it. */
+const CANCELLABLE: SalesItemState[] = [
+  'new',
+  'in_work',
+  'looking_for_supplier',
+  'packed',
+  'preparing_to_dispatch',
+];
+
+export function cancelOrder(order: Order): void {
+  if (isPaid(order) || order.status !== 'New') {
+    throw new Refusal(409, 'CannotBeCancelled', 'This order is being worked on already');
+  }
+  order.status = 'Cancelled';
+  for (const { units } of order.packages.flatMap(({ lines }) => lines)) {
+    units.forEach((entry) => (entry.state = 'cancelled'));
+  }
+}
+
+export function findLine({ orders }: Customer, id: number) {
+  const lines = orders.flatMap(({ packages }) => packages.flatMap((parcel) => parcel.lines));
+  const found = lines.find((line) => line.id === id);
+  if (!found) throw new Refusal(404, 'NotFound', 'There is no such item');
+  return found;
+}
+
+export function cancelItem(customer: Customer, id: number): void {
+  const open = findLine(customer, id).units.filter(({ state }) => CANCELLABLE.includes(state));
+  if (open.length === 0) {
+    throw new Refusal(409, 'CannotBeCancelled', 'This item is on its way already');
+  }
+  open.forEach((entry) => (entry.state = 'cancel_requested'));
+}

@@ -1,0 +1,114 @@
+import type {
+  CustomerDocumentItem,
+  DocumentKind,
+  DocumentsGridEntry,
+  OrderDocument,
+} from '../../src/api/records/documents';
+import type { Shipment } from '../../src/api/records/orders';
+import type { Box } from './boxes';
+import type { Customer } from './Customer';
+import { toShipments } from './orderRecords';
+import type { Order } from './orders';
+import { sum } from './sum';
+
+const GST_PERCENT = 18;
+/** For fetching what a customer sends back. */
+export const COURIER_FEE = 11_800;
+
+/** What the seller has written about one of an order's boxes. */
+export interface StoredDocument extends OrderDocument {
+  kind: DocumentKind;
+  orderNumber: string;
+  lines: CustomerDocumentItem[];
+}
+
+/** The prices hold the tax. */
+function toLine(partNumber: string, description: string, hsn: string, qty: number, total: number) {
+  const amount = Math.round((total * 100) / (100 + GST_PERCENT));
+  const tax = { gstPercent: GST_PERCENT, gstAmount: total - amount };
+  return {
+    partNumber,
+    description,
+    hsn,
+    qty,
+    amount,
+    ...tax,
+    total,
+  } satisfies CustomerDocumentItem;
+}
+
+const PICKUP = toLine('', 'Pickup by the courier', '996812', 1, COURIER_FEE);
+
+const toLines = ({ boxes }: Shipment) =>
+  boxes
+    .flatMap(({ items }) => items)
+    .map(({ number, partName, qty, price, deliveryPrice, serviceCharge }) =>
+      toLine(number, partName, '8708', qty, qty * (price + deliveryPrice + serviceCharge)),
+    );
+
+/** An invoice is a draft of today, without a number, until its box has been handed over. */
+function describe(box: Box, now: number): Pick<StoredDocument, 'kind' | 'id' | 'number' | 'date'> {
+  const date = box.history.at(-1)?.date ?? now;
+  if (!box.invoice) {
+    const isBack = box.status === 'Delivered';
+    const [kind, prefix] = isBack
+      ? (['creditNote', 'CN'] as const)
+      : (['debitNote', 'DN'] as const);
+    return { kind, id: box.id, number: `${prefix}-${box.id}`, date };
+  }
+  const isDraft = box.status === 'New';
+  return {
+    kind: 'invoice',
+    id: box.invoice.id,
+    number: isDraft ? '' : box.invoice.number,
+    date: isDraft ? now : date,
+  };
+}
+
+/** An invoice for each box sent, a credit note for each that came back, a debit note until then. */
+export const documentsOf = (order: Order, now: number): StoredDocument[] =>
+  toShipments(order).flatMap((shipment) => {
+    const box = order.boxes.find(({ id }) => id === shipment.id);
+    if (!box) return [];
+    const facts = describe(box, Math.floor(now / 1000));
+    const lines = facts.kind === 'debitNote' ? [PICKUP] : toLines(shipment);
+    return {
+      ...facts,
+      orderNumber: order.number,
+      sellerName: shipment.sellerName,
+      amount: sum(lines.map(({ amount }) => amount)),
+      taxAmount: sum(lines.map(({ gstAmount }) => gstAmount)),
+      totalAmount: sum(lines.map(({ total }) => total)),
+      lines,
+    };
+  });
+
+export const toOrderDocument = (document: StoredDocument): OrderDocument => {
+  const { id, number, date, sellerName, amount, taxAmount, totalAmount } = document;
+  return { id, number, date, sellerName, amount, taxAmount, totalAmount };
+};
+
+export interface DocumentsQuery {
+  document?: DocumentKind;
+  /** In seconds. */
+  dateFrom?: number;
+  dateTo?: number;
+}
+
+/** Those of all her orders that the filters let through, the newest first. */
+export const findDocuments = (
+  { orders }: Customer,
+  { document, dateFrom = 0, dateTo = Infinity }: DocumentsQuery,
+  now: number,
+): StoredDocument[] =>
+  orders
+    .flatMap((order) => documentsOf(order, now))
+    .filter(
+      ({ kind, date }) => (!document || kind === document) && date >= dateFrom && date <= dateTo,
+    )
+    .sort((a, b) => b.date - a.date);
+
+export const toGridEntry = (document: StoredDocument): Omit<DocumentsGridEntry, 'type'> => {
+  const { id, kind, number, orderNumber, totalAmount, date } = document;
+  return { id, document: kind, number, orderNumber, total: totalAmount, date };
+};

@@ -1,0 +1,71 @@
+import type { ServerCart } from '../../src/api/records/cart';
+import type { PlaceOrderReply, ReviewPackage } from '../../src/api/records/checkout';
+import type { CustomerAddress } from '../../src/api/records/customer';
+import { asCustomer } from '../../test/asCustomer';
+import { EMAILS } from '../seeds/customers';
+import { landmarks } from '../seeds/landmarks';
+
+const { ordinary, withTwoInStock, disabled } = landmarks.offers;
+
+type Ask = Awaited<ReturnType<typeof asCustomer>>;
+
+async function addressIn(ask: Ask, pin: number) {
+  const { body } = await ask('GET', '/customer/address/list/shipping');
+  return (body as { items: CustomerAddress[] }).items.find((address) => address.pin === pin)?.id;
+}
+
+const review = async (ask: Ask, offers: Record<number, number>, shipping: unknown) =>
+  (await ask('POST', '/checkout/review', { offers, shipping })).body as {
+    packages: ReviewPackage[];
+    detail?: string;
+  };
+
+test('each seller’s parcel has its own ways of delivery, which depend on the place', async () => {
+  const ask = await asCustomer(EMAILS.plain);
+  const offers = { [ordinary]: 1, [withTwoInStock]: 1 };
+  const ways = async (pin: number) =>
+    (await review(ask, offers, await addressIn(ask, pin))).packages.map(
+      ({ offers: ids, deliveryOptions }) => [
+        ids,
+        deliveryOptions.map(({ type, isAvailable }) => `${type} ${isAvailable}`),
+      ],
+    );
+  const parcels = await ways(682031);
+  expect(parcels).toEqual([
+    [[ordinary], expect.arrayContaining(['standard true', 'self-pickup true'])],
+    [[withTwoInStock], expect.arrayContaining(['standard true'])],
+  ]);
+  expect(parcels).not.toEqual(await ways(560025));
+});
+
+test.each([
+  ['a withdrawn offer', { [disabled]: 1 }, 'is not available any more'],
+  ['more than there is', { [withTwoInStock]: 3 }, 'Only 2 of'],
+])('%s can’t be ordered', async (_case, offers, detail) => {
+  const ask = await asCustomer(EMAILS.plain);
+  const answer = await review(ask, offers, await addressIn(ask, 682031));
+  expect(answer.detail).toContain(detail);
+});
+
+test('an order leaves the cart, and belongs to who placed it', async () => {
+  const ask = await asCustomer(EMAILS.plain);
+  await ask('POST', '/checkout/sync-cart', { offers: { [ordinary]: 2, [withTwoInStock]: 1 } });
+  const shipping = await addressIn(ask, 682031);
+  const [parcel] = (await review(ask, { [ordinary]: 2 }, shipping)).packages;
+  const { body } = await ask('POST', '/checkout/place-order', {
+    packages: [
+      {
+        packageId: parcel?.id,
+        offers: [{ id: ordinary, qty: 2 }],
+        deliveryOption: { type: 'standard', option: { id: parcel?.deliveryOptions[0]?.id } },
+      },
+    ],
+    shipping,
+  });
+  const cart = (await ask('POST', '/checkout/cart', { offer: {} })).body as ServerCart;
+  expect(cart.offers.map(({ id }) => id)).toEqual([withTwoInStock]);
+
+  const path = `/sales/payment/providers/${(body as PlaceOrderReply).id}`;
+  expect((await ask('GET', path)).status).toBe(200);
+  expect((await (await asCustomer(EMAILS.business))('GET', path)).status).toBe(404);
+});

@@ -1,0 +1,14 @@
+import { Hono } from 'hono';
+import type { Payment } from '../customers/PaymentService';
+import { Refusal } from '../refusal';
+import type { World } from '../world';
+
+/** Where the browser's payment sheets say that she has paid. */
+export const paymentRoutes = ({ payments }: World) =>
+  new Hono().post('/:orderId', async (c) => {
+    const payment = await c.req.json<Payment>();
+    if (!payments.pay(c.req.param('orderId'), payment)) {
+      throw new Refusal(404, 'NotFound', 'The shop expects no such payment');
+    }
+    return c.body(null, 204);
+  });

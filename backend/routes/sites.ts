@@ -1,0 +1,34 @@
+import { Hono } from 'hono';
+import { Refusal } from '../refusal';
+import { helpDeskRoutes } from '../sites/helpDesk';
+import { oemCatalogueRoutes } from '../sites/oemCatalogue';
+import type { World } from '../world';
+import { siteRoutes } from './site';
+
+/** The web sites that the app shows in its web views, by their hosts. */
+const createSites = (world: World): Record<string, Hono> => ({
+  'tarvel.example': siteRoutes,
+  'oem.tarvel.example': oemCatalogueRoutes(world),
+  'help.tarvel.example': helpDeskRoutes(world),
+});
+
+/**
+ * Serves those sites under "/{host}/{path}" to the browser's web view. The header "Web-View-Session"
+ * stands for its cookies.
+ */
+export function webViewRoutes(world: World) {
+  const sites = createSites(world);
+  return new Hono().all('/:host/*', async (c) => {
+    const host = c.req.param('host');
+    const site = sites[host];
+    if (!site) throw new Refusal(404, 'NotFound', `There is no site ${host}`);
+    const [, rest] = c.req.url.split(`/sites/${host}`);
+    const address = `https://${host}${rest}`;
+    const answer = await site.fetch(new Request(address, c.req.raw));
+    const location = answer.headers.get('Location');
+    // A browser doesn't tell its pages where a redirect leads, and the app may refuse to go there.
+    return location
+      ? c.body(null, 200, { 'Web-View-Location': new URL(location, address).href })
+      : answer;
+  });
+}

@@ -1,0 +1,192 @@
+import type { CartOffer } from '../../src/api/records/cart';
+import type { DeliveryOption } from '../../src/api/records/checkout';
+import type { CustomerAddress } from '../../src/api/records/customer';
+import type { SalesItemState } from '../../src/api/records/orders';
+import type { OrderPayment, Refund } from '../../src/api/records/payments';
+import type { Catalogue } from '../catalogue/Catalogue';
+import { createOffer } from '../catalogue/offers';
+import type { Box, Units } from '../customers/boxes';
+import { toCartOffer } from '../customers/cart';
+import type { Customers } from '../customers/Customers';
+import { totalsOf, type Order, type OrderedLine } from '../customers/orders';
+import { sum } from '../customers/sum';
+import { createOrderSeeds, orderNumberOf, type LineSeed, type OrderSeed } from './orders';
+import { FIRST_PART_ID } from './parts';
+import { PICKUP_POINTS } from './pickupPoints';
+
+/** In seconds. */
+const DAY = 24 * 60 * 60;
+/** Of a part that nobody offers any more. */
+const OLD_PRICE = 45_000;
+
+/** How far the box of units in such a state has got. Others are in no box yet. */
+const BOX_STATUSES: Partial<Record<SalesItemState, string>> = {
+  packed: 'New',
+  preparing_to_dispatch: 'Manifested',
+  ready_for_pickup: 'Manifested',
+  dispatched: 'Dispatched',
+  delivered: 'Delivered',
+  in_return: 'Delivered',
+  returned: 'Delivered',
+  delivery_rejected: 'RTO',
+};
+
+const RETURN_BOX_STATUSES: Partial<Record<SalesItemState, string>> = {
+  in_return: 'Request sent',
+  returned: 'Delivered',
+};
+
+/** What a box has been through before. Those not named here were on their way. */
+const EARLIER_STATUSES: Record<string, string[] | undefined> = {
+  New: [],
+  'Request sent': ['New'],
+  Manifested: ['New'],
+  Dispatched: ['New', 'Manifested'],
+  'RTO Delivered': ['New', 'Manifested', 'Dispatched', 'RTO'],
+};
+
+interface World {
+  catalogue: Catalogue;
+  customers: Customers;
+}
+
+/** The order that a line belongs to, as far as it is made. */
+interface Beginning {
+  shipping: CustomerAddress;
+  createdAt: number;
+  boxes: Box[];
+  olderOrder: string;
+}
+
+function toOffer(
+  { catalogue }: World,
+  { shipping }: Beginning,
+  partId: number,
+  quantity: number,
+): CartOffer {
+  const part = catalogue.part(partId);
+  if (!part) throw new Error(`The seeds hold no part ${partId}`);
+  const offer = createOffer(part, 0, catalogue.sellers, String(shipping.pin));
+  return toCartOffer({ ...offer, price: offer.price || OLD_PRICE }, quantity, '');
+}
+
+function createBox({ customers }: World, offer: CartOffer, status: string, from: number): Box {
+  const id = customers.newId();
+  const way = [...(EARLIER_STATUSES[status] ?? ['New', 'Manifested', 'Dispatched']), status];
+  return {
+    id,
+    number: `BX${id}`,
+    isReturn: false,
+    status,
+    history: way.map((to, step) => ({ to, date: from + (step * DAY) / 2 })),
+    seller: { id: offer.sellerId ?? 0, name: offer.sellerName ?? '' },
+  };
+}
+
+function createLine(world: World, order: Beginning, line: LineSeed): OrderedLine {
+  const { customers } = world;
+  const quantities = Object.entries(line.units) as [SalesItemState, number][];
+  const total = sum(quantities.map(([, quantity]) => quantity));
+  const offer = toOffer(world, order, line.part, total);
+  if (line.isGone) offer.part.id = FIRST_PART_ID - 1;
+  const from = order.createdAt + order.boxes.length * 3600;
+
+  const send = (status: string | undefined) => {
+    if (!status) return undefined;
+    const box = createBox(world, offer, status, from);
+    const other = line.alsoHolds && toOffer(world, order, line.alsoHolds, 1);
+    order.boxes.push({
+      ...box,
+      invoice: { id: customers.newId(), number: `INV-${box.id}` },
+      alsoHolds: other ? { orderNumber: order.olderOrder, offer: other } : undefined,
+    });
+    return box.id;
+  };
+  const takeBack = (status: string | undefined) => {
+    if (!status) return undefined;
+    const box = createBox(world, offer, status, from + 3 * DAY);
+    order.boxes.push({ ...box, isReturn: true });
+    return box.id;
+  };
+  const units = quantities.map(([state, quantity]): Units => ({
+    id: customers.newId(),
+    state,
+    quantity,
+    replacement: line.replacement ? toOffer(world, order, line.replacement, quantity) : undefined,
+    boxId: send(line.box ?? BOX_STATUSES[state]),
+    returnBoxId: takeBack(RETURN_BOX_STATUSES[state]),
+  }));
+  return { id: customers.newId(), offer, units };
+}
+
+function createPayment(id: number, seed: OrderSeed, total: number, at: number): OrderPayment[] {
+  if (!seed.paidBy) return [];
+  const facts = { status: 'success', createdat: at, updatedat: at + 600 } as const;
+  const back: Refund = {
+    ...facts,
+    transaction_id: `refund_${id}`,
+    total: seed.refund === 'all' ? total : Math.round(total / 4),
+    updatedat: at + 3 * DAY,
+  };
+  return [
+    {
+      ...facts,
+      id,
+      payment_method: seed.paidBy,
+      transaction_id: `pay_${id}`,
+      total,
+      refunds: seed.refund ? [back] : [],
+    },
+  ];
+}
+
+function getDelivery(isPickedUp: boolean, eta: number): DeliveryOption {
+  const [point] = PICKUP_POINTS;
+  const common = { isAvailable: true, eta };
+  return isPickedUp && point
+    ? {
+        ...common,
+        id: `pickup-${point.id}`,
+        type: 'self-pickup',
+        name: `Self Pickup, ${point.name}`,
+        deliveryTotal: 0,
+        option: { info: point },
+      }
+    : {
+        ...common,
+        id: 'standard',
+        type: 'standard',
+        name: 'Standard Delivery',
+        deliveryTotal: 4_900,
+      };
+}
+
+/** Orders in every state, the newest last. */
+export function createOrders(world: World, shipping: CustomerAddress, now: number): Order[] {
+  const { catalogue, customers } = world;
+  const createOrder = (seed: OrderSeed, place: number): Order => {
+    const createdAt = Math.floor(now / 1000) - DAY * (1 + 2 * place);
+    const boxes: Box[] = [];
+    const beginning = { shipping, createdAt, boxes, olderOrder: orderNumberOf(place + 1) };
+    const lines = seed.lines.map((line) => createLine(world, beginning, line));
+    const [first] = lines;
+    if (first && seed.reference) first.offer.reference = seed.reference;
+    const deliveryOption = getDelivery(Boolean(seed.isPickedUp), createdAt + 6 * DAY);
+    const packages = [{ id: customers.newId(), lines, deliveryOption }];
+    const total = totalsOf({ packages }).grand;
+    return {
+      id: customers.newId(),
+      number: orderNumberOf(place),
+      createdAt: createdAt * 1000,
+      status: seed.status,
+      packages,
+      shipping,
+      isDisabledReplacements: Boolean(seed.isDisabledReplacements),
+      payments: createPayment(customers.newId(), seed, total, createdAt),
+      boxes,
+      createdBy: seed.createdBy,
+    };
+  };
+  const partIds = catalogue.ranked.slice(0, 60).map(({ id }) => id);
+  return createOrderSeeds(partIds).map(createOrder).toReversed();
+}

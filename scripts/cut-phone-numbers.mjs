@@ -1,0 +1,11 @@
+// Writes the numbering plans of the countries whose phone numbers the app reads into src/assets. So
+// only these get into the app, not those of the whole world. Run it after updating the library.
+import { createRequire } from 'node:module';
+import { writeFileSync } from 'node:fs';
+
+const { version, countries } = createRequire(import.meta.url)(
+  'libphonenumber-js/metadata.max.json',
+);
+const { IN, UA } = countries;
+const plans = { version, countries: { IN, UA } };
+writeFileSync('src/assets/phoneNumbers.json', `${JSON.stringify(plans, null, 2)}\n`);

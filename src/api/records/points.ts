@@ -1,0 +1,41 @@
+/** Points that are sold together. */
+export interface RechargeBundle {
+  id: number;
+  name: string;
+  /** In whole rupees. */
+  price: number;
+  points: number;
+}
+
+export interface PointsBalance {
+  tarvelPointsBalance: number;
+  /** The first one is offered first. */
+  rechargeBundles: RechargeBundle[];
+}
+
+/** What the payment sheet is opened with to buy a bundle. */
+export interface BundlePaymentOrder {
+  key: string;
+  orderId: string;
+  /** As the sheet takes it. */
+  amount: number;
+  description: string;
+  customerEmail: string;
+  customerContact: string;
+  customerName: string;
+}
+
+/** The changes of one kind on one day. */
+export interface PointsHistoryEntry {
+  /** In Unix seconds. */
+  date: number;
+  description: string;
+  /** Below zero for points that were spent. */
+  amount: number;
+}
+
+export interface PointsHistory {
+  items: PointsHistoryEntry[];
+  /** The number of all entries that were asked for, and the page, from 1. */
+  list: { size: number; page: number };
+}

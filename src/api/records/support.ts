@@ -1,0 +1,11 @@
+/** What the help desk is told. */
+export interface SupportTicket {
+  email: string;
+  name: string;
+  /** The code of one of the configured question types. */
+  questionType: string;
+  comment: string;
+  orderNumber?: string;
+  /** Where the attached files are stored. */
+  files?: string[];
+}

@@ -1,0 +1,65 @@
+import DateTimePicker from '@react-native-community/datetimepicker';
+import { useEffect, useState } from 'react';
+import { Button, Modal, StyleSheet, View } from 'react-native';
+
+interface Question {
+  value: Date;
+  minimumDate?: Date;
+  maximumDate?: Date;
+  answer: (date: Date | null) => void;
+}
+
+let show: ((question: Question) => void) | undefined;
+
+/** Asks in the dialog below. */
+export const askForDate = (question: Omit<Question, 'answer'>): Promise<Date | null> =>
+  new Promise((answer) => (show ? show({ ...question, answer }) : answer(null)));
+
+/** iOS has a calendar, but no dialog to show it in. Android has both. */
+export function DayPickerDialog() {
+  const [question, setQuestion] = useState<Question | null>(null);
+  useEffect(() => {
+    show = setQuestion;
+    return () => {
+      show = undefined;
+    };
+  }, []);
+  if (!question) return null;
+
+  const { value, minimumDate, maximumDate, answer } = question;
+  const close = (date: Date | null) => {
+    setQuestion(null);
+    answer(date);
+  };
+  return (
+    <Modal transparent animationType="fade" onRequestClose={() => close(null)}>
+      <View style={styles.backdrop}>
+        <View style={styles.dialog}>
+          <DateTimePicker
+            mode="date"
+            display="inline"
+            value={value}
+            minimumDate={minimumDate}
+            maximumDate={maximumDate}
+            onValueChange={(_, date) => setQuestion({ ...question, value: date })}
+          />
+          <View style={styles.buttons}>
+            <Button title="Cancel" onPress={() => close(null)} />
+            <Button title="OK" onPress={() => close(value)} />
+          </View>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.4)',
+  },
+  dialog: { width: 340, padding: 12, borderRadius: 14, backgroundColor: 'white' },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 12 },
+});

@@ -1,0 +1,125 @@
+import { useEffect, useEffectEvent, useState, type PointerEvent } from 'react';
+import type { GeoPoint } from '@/api/records/customer';
+import type { MapRegion, MapViewProps } from './MapView';
+
+/** However near the map is. */
+const DEGREES_PER_PIXEL = 0.0001;
+const TILE = 320;
+/** A finger that moves less far has tapped. */
+const TAP = 4;
+
+const COLOURS = {
+  standard: {
+    land: '#f1efe9',
+    block: '#e4e0d6',
+    park: '#cfe6c4',
+    street: '#ffffff',
+    road: '#fbe3a3',
+  },
+  satellite: {
+    land: '#5d6f52',
+    block: '#8b8574',
+    park: '#3f5a3a',
+    street: '#a9a593',
+    road: '#c0b99a',
+  },
+};
+
+/** A few streets that go on for ever. */
+function drawTile(type: keyof typeof COLOURS): string {
+  const { land, block, park, street, road } = COLOURS[type];
+  const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="${TILE}" height="${TILE}">
+    <rect width="320" height="320" fill="${land}"/>
+    <path fill="${block}" d="M16 16h56v38H16zM92 16h50v56H92zM16 74h56v60H16zM190 20h44v50h-44zM252 16h50v70h-50zM186 190h60v44h-60zM262 186h42v60h-42zM16 196h44v50H16zM190 256h52v48h-52z"/>
+    <path fill="${park}" d="M78 190q40-14 70 6v92q-36 20-70 0z"/>
+    <path fill="none" stroke="${street}" stroke-width="9" d="M82 0v320M242 0v320M0 64h320M0 254h320"/>
+    <path fill="none" stroke="${road}" stroke-width="16" d="M166 0v320M0 160h320"/>
+  </svg>`;
+  return `url("data:image/svg+xml,${encodeURIComponent(picture)}")`;
+}
+
+const toPixels = (point: GeoPoint) => ({
+  x: point.longitude / DEGREES_PER_PIXEL,
+  y: -point.latitude / DEGREES_PER_PIXEL,
+});
+
+const isSame = (one: MapRegion, other: MapRegion) =>
+  one.latitude === other.latitude &&
+  one.longitude === other.longitude &&
+  one.latitudeDelta === other.latitudeDelta &&
+  one.longitudeDelta === other.longitudeDelta;
+
+/** A plane with streets that she can drag: one pixel is always 0.0001 degrees. */
+export function MapView(props: MapViewProps) {
+  const { region, type = 'standard', marker, onDrag, onPress, onRegionChangeEnd } = props;
+  const [shown, setShown] = useState(region);
+  const [asked, setAsked] = useState(region);
+  const [target, setTarget] = useState(region);
+  const [grip, setGrip] = useState<{ x: number; y: number; from: MapRegion } | null>(null);
+
+  if (!isSame(region, asked)) {
+    setAsked(region);
+    // The app may only have taken note of where she has dragged the map.
+    if (!isSame(region, shown)) {
+      setShown(region);
+      setTarget({ ...region });
+    }
+  }
+  const arrive = useEffectEvent(() => onRegionChangeEnd?.(target, { isGesture: false }));
+  useEffect(() => arrive(), [target]);
+
+  const drag = ({ clientX, clientY }: PointerEvent): MapRegion | null => {
+    if (!grip || Math.hypot(clientX - grip.x, clientY - grip.y) < TAP) return null;
+    return {
+      ...grip.from,
+      latitude: grip.from.latitude + (clientY - grip.y) * DEGREES_PER_PIXEL,
+      longitude: grip.from.longitude - (clientX - grip.x) * DEGREES_PER_PIXEL,
+    };
+  };
+  const centre = toPixels(shown);
+  const pin = toPixels(marker?.at ?? shown);
+  const tip = marker?.tip ?? { x: 0.5, y: 1 };
+  return (
+    <div
+      aria-label="Map"
+      onPointerDown={(event) => {
+        event.currentTarget.setPointerCapture(event.pointerId);
+        setGrip({ x: event.clientX, y: event.clientY, from: shown });
+      }}
+      onPointerMove={(event) => {
+        const next = drag(event);
+        if (!next) return;
+        setShown(next);
+        onDrag?.();
+      }}
+      onPointerUp={(event) => {
+        const next = drag(event);
+        setGrip(null);
+        if (next) onRegionChangeEnd?.(next, { isGesture: true });
+        else onPress?.();
+      }}
+      style={{
+        position: 'absolute',
+        inset: 0,
+        overflow: 'hidden',
+        touchAction: 'none',
+        cursor: grip ? 'grabbing' : 'grab',
+        backgroundImage: drawTile(type),
+        backgroundPosition: `calc(50% - ${centre.x % TILE}px) calc(50% - ${centre.y % TILE}px)`,
+      }}
+    >
+      {marker && (
+        <div
+          style={{
+            position: 'absolute',
+            left: `calc(50% + ${pin.x - centre.x}px)`,
+            top: `calc(50% + ${pin.y - centre.y}px)`,
+            transform: `translate(${-100 * tip.x}%, ${-100 * tip.y}%)`,
+          }}
+        >
+          {marker.icon}
+        </div>
+      )}
+    </div>
+  );
+}

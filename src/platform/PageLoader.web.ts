@@ -1,0 +1,115 @@
+import { localBackendUrl } from './localBackendUrl';
+import { outside } from './standIns.web';
+import type { WebPageState, WebViewProps } from './WebView';
+
+export interface WebPage {
+  id: number;
+  url: string;
+  /** Null when the frame fetches the page by itself: then the page can't tell its links. */
+  html: string | null;
+}
+
+const DEVELOPMENT_HOST = /^https?:\/\/([^/?#]+\.example)(?=[/?#]|$)\/?/;
+
+/** Where the local backend keeps the page of an address; null for the sites of others. */
+function findLocally(url: string): string | null {
+  if (url.startsWith(localBackendUrl)) return url;
+  return DEVELOPMENT_HOST.test(url)
+    ? url.replace(DEVELOPMENT_HOST, `${localBackendUrl}/sites/$1/`)
+    : null;
+}
+
+/** Does for a frame what a phone's web view does: asks before it goes anywhere, and can go back. */
+export class PageLoader {
+  private told: Partial<WebViewProps> = {};
+  private pages: WebPage[] = [];
+  private loading: AbortController | null = null;
+  private loads = 0;
+  /** What is shown or being loaded. */
+  private address = '';
+
+  constructor(private readonly show: (page: WebPage) => void) {}
+
+  tell(listeners: Partial<WebViewProps>): void {
+    this.told = listeners;
+  }
+
+  /** Goes to an address that the app has chosen, unless it is there. */
+  async open(url: string, headers?: Record<string, string>): Promise<void> {
+    if (url !== this.address) await this.load(url, { headers });
+  }
+
+  private async load(url: string, request?: RequestInit): Promise<void> {
+    this.loading?.abort();
+    this.address = url;
+    const loading = new AbortController();
+    this.loading = loading;
+    this.report('onLoadStart', url);
+    const page = await this.fetchPage(url, { ...request, signal: loading.signal });
+    if (this.loading !== loading) return;
+    if (page) {
+      this.pages.push(page);
+      this.show(page);
+    }
+    this.end();
+  }
+
+  /** Goes to an address that the page asks for, unless the app refuses. */
+  async follow(url: string, request?: RequestInit): Promise<void> {
+    if (this.allows(url)) await this.load(url, request);
+  }
+
+  goBack(): void {
+    const page = this.pages.at(-2);
+    if (!page) return;
+    this.pages.pop();
+    this.report('onLoadStart', page.url);
+    this.show(page);
+    this.end();
+  }
+
+  stop(): void {
+    if (!this.loading) return;
+    this.loading.abort();
+    this.end();
+  }
+
+  private allows(url: string): boolean {
+    const isAllowed = this.told.allows?.({ url, isLoading: this.loading !== null }) ?? true;
+    return isAllowed && /^https?:/.test(url);
+  }
+
+  private end(): void {
+    this.loading = null;
+    this.address = this.pages.at(-1)?.url ?? '';
+    if (this.address) this.report('onLoadEnd', this.address);
+  }
+
+  private createPage(url: string, html: string | null): WebPage {
+    this.loads += 1;
+    return { id: this.loads, url, html };
+  }
+
+  private report(event: 'onLoadStart' | 'onLoadEnd', url: string): void {
+    const isLoading = event === 'onLoadStart';
+    const state: WebPageState = { url, isLoading, canGoBack: this.pages.length > 1 };
+    this.told.onProgress?.({ ...state, progress: isLoading ? 0 : 1 });
+    this.told[event]?.(state);
+    this.told.onNavigation?.(state);
+  }
+
+  /** Null when the page leads to an address that the app refuses. */
+  private async fetchPage(url: string, request: RequestInit): Promise<WebPage | null> {
+    const place = findLocally(url);
+    if (!place) return this.createPage(url, null);
+    try {
+      const headers = { ...request.headers, 'Web-View-Session': outside.webViewSession };
+      const response = await fetch(place, { ...request, headers });
+      const location = response.headers.get('Web-View-Location');
+      if (!location) return this.createPage(url, await response.text());
+      return this.allows(location) ? this.fetchPage(location, { signal: request.signal }) : null;
+    } catch {
+      return this.createPage(url, '<p>This page can’t be reached.</p>');
+    }
+  }
+}

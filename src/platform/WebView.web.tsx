@@ -1,0 +1,65 @@
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PageLoader, type WebPage } from './PageLoader.web';
+import { outside } from './standIns.web';
+import type { WebViewProps } from './WebView';
+
+/** What a page is about to do; the compiler doesn't know these events yet. */
+interface NavigateEvent extends Event {
+  destination: { url: string };
+  formData: FormData | null;
+  hashChange: boolean;
+}
+
+/** Relative links lead to the site whose page this is. */
+const withAddress = ({ url, html }: WebPage) => `<base href="${encodeURI(url)}">${html}`;
+
+/** A frame that shows the pages of development hosts and tells of every link in them. */
+export function WebView(props: WebViewProps) {
+  const { ref, url, headers, loadingIndicator } = props;
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [page, setPage] = useState<WebPage | null>(null);
+  const [loader] = useState(() => new PageLoader(setPage));
+  useEffect(() => loader.tell(props));
+  useEffect(() => void loader.open(url, headers), [loader, url, headers]);
+  useEffect(() => outside.linkFollowed.subscribe((link) => void loader.follow(link)), [loader]);
+  useEffect(() => () => loader.stop(), [loader]);
+  useImperativeHandle(ref, () => ({
+    goBack: () => loader.goBack(),
+    stop: () => loader.stop(),
+    runScript: (script) => (frame.current?.contentWindow as typeof window | null)?.eval(script),
+  }));
+
+  /** A link that is pressed before would lead the frame astray, so the page shows itself only now. */
+  const watch = () => {
+    if (frame.current) frame.current.style.visibility = 'visible';
+    const content = frame.current?.contentWindow as (Window & { navigation: EventTarget }) | null;
+    if (!content || page?.html == null) return;
+    content.document.querySelectorAll('[target]').forEach((link) => link.removeAttribute('target'));
+    content.navigation.addEventListener('navigate', (event) => {
+      const { destination, formData, hashChange } = event as NavigateEvent;
+      if (hashChange) return;
+      event.preventDefault();
+      const request = formData ? { method: 'POST', body: formData } : undefined;
+      void loader.follow(destination.url, request);
+    });
+  };
+  return (
+    <View style={styles.view}>
+      {page ? (
+        <iframe
+          key={page.id}
+          ref={frame}
+          title="Web page"
+          {...(page.html === null ? { src: page.url } : { srcDoc: withAddress(page) })}
+          onLoad={watch}
+          style={{ flex: 1, border: 'none', visibility: 'hidden' }}
+        />
+      ) : (
+        loadingIndicator
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ view: { flex: 1, backgroundColor: 'white' } });

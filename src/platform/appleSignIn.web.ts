@@ -1,0 +1,15 @@
+import type { AppleSignIn } from './appleSignIn';
+import { askForPerson } from './socialDialog.web';
+import { outside } from './standIns.web';
+
+/** The browser counts as an Android phone, unless a test wants the dialog. */
+export const appleSignIn: AppleSignIn = {
+  get isSupported() {
+    return outside.hasAppleSignIn;
+  },
+  async signIn() {
+    const person = askForPerson('apple');
+    if (!person) throw new Error('Sign in was cancelled');
+    return { userId: person.id, identityToken: person.token, email: person.email ?? null };
+  },
+};

@@ -1,0 +1,10 @@
+/** Lets her choose files of this computer. Null when she closes the dialog. */
+export function askForFiles(accept: string, isMultiple = false): Promise<File[] | null> {
+  const input = document.createElement('input');
+  Object.assign(input, { type: 'file', accept, multiple: isMultiple });
+  return new Promise((resolve) => {
+    input.addEventListener('change', () => resolve(input.files?.length ? [...input.files] : null));
+    input.addEventListener('cancel', () => resolve(null));
+    input.click();
+  });
+}

@@ -1,0 +1,71 @@
+import {
+  authenticateWithOptions,
+  createKeys,
+  deleteKeys,
+  getKeyAttributes,
+  isSensorAvailable,
+  signWithOptions,
+} from '@sbaiahmed1/react-native-biometrics';
+import { Platform } from 'react-native';
+import { getErrorCode } from './AuthError';
+
+export type BiometricSensor = 'FaceID' | 'TouchID' | 'Biometrics';
+
+/**
+ * The device's biometrics, or its screen lock in their place, and the one key pair that they guard.
+ * A prompt that she refuses is an answer; whatever else goes wrong rejects, with a message.
+ */
+export interface Biometrics {
+  /** "Biometrics" stands for every sensor of an Android phone, and for one that can't be used. */
+  getSensor(): Promise<BiometricSensor>;
+  hasKeys(): Promise<boolean>;
+  /** Whether she has proved to be the phone's owner; false when she refused. */
+  prompt(message: string): Promise<boolean>;
+  /** Replaces the keys that are there and answers the public one, as text. */
+  createKeys(): Promise<string>;
+  /** The text's signature, as text; null when she refused. */
+  sign(text: string, message: string): Promise<string | null>;
+  /** Whether the keys are gone. */
+  deleteKeys(): Promise<boolean>;
+}
+
+const KEY_ALIAS = 'signIn';
+const ANDROID_11 = 30;
+
+/** Android's and iOS's names for a prompt that she has closed. */
+const REFUSALS = ['USER_CANCELED', 'USER_CANCEL'];
+
+export const biometrics: Biometrics = {
+  async getSensor() {
+    const { biometryType } = await isSensorAvailable();
+    return biometryType === 'FaceID' || biometryType === 'TouchID' ? biometryType : 'Biometrics';
+  },
+  hasKeys: async () => (await getKeyAttributes(KEY_ALIAS)).exists,
+  async prompt(message) {
+    try {
+      const options = { title: message, subtitle: '', allowDeviceCredentials: true };
+      return (await authenticateWithOptions(options)).success;
+    } catch (error) {
+      if (REFUSALS.includes(getErrorCode(error))) return false;
+      throw error;
+    }
+  },
+  async createKeys() {
+    // Older Androids guard keys by biometrics alone.
+    const allowsScreenLock = Platform.OS === 'ios' || Number(Platform.Version) >= ANDROID_11;
+    const keys = await createKeys(KEY_ALIAS, 'rsa2048', undefined, allowsScreenLock);
+    return keys.publicKey;
+  },
+  async sign(text, message) {
+    const { signature, error, errorCode } = await signWithOptions({
+      keyAlias: KEY_ALIAS,
+      data: text,
+      promptTitle: message,
+      promptSubtitle: '',
+    });
+    if (signature) return signature;
+    if (REFUSALS.includes(errorCode ?? '')) return null;
+    throw new Error(error);
+  },
+  deleteKeys: async () => (await deleteKeys(KEY_ALIAS)).success,
+};

@@ -1,0 +1,38 @@
+import { getApp } from '@react-native-firebase/app';
+import { deleteObject, getStorage, putFile, ref } from '@react-native-firebase/storage';
+
+export interface StoredFile {
+  name: string;
+  /** Its place in the bucket, without scheme or bucket. */
+  path: string;
+  /** Milliseconds since 1970; 0 when the service doesn't tell. */
+  createdAt: number;
+}
+
+/** Firebase Cloud Storage. Only signed-in customers may write. */
+export interface CloudStorage {
+  /** Stores a file of this device. `onProgress` is told how many bytes have gone. */
+  upload(
+    file: { path: string; mime?: string },
+    to: { bucket: string; path: string },
+    onProgress?: (bytes: number) => void,
+  ): Promise<StoredFile>;
+  delete(file: { bucket: string; path: string }): Promise<void>;
+}
+
+const refer = ({ bucket, path }: { bucket: string; path: string }) =>
+  ref(getStorage(getApp(), `gs://${bucket}`), path);
+
+export const cloudStorage: CloudStorage = {
+  async upload(file, to, onProgress) {
+    const task = putFile(refer(to), file.path, file.mime ? { contentType: file.mime } : undefined);
+    task.on('state_changed', ({ bytesTransferred }) => onProgress?.(bytesTransferred));
+    const { metadata } = await task;
+    return {
+      name: metadata.name,
+      path: metadata.fullPath,
+      createdAt: Date.parse(metadata.timeCreated) || 0,
+    };
+  },
+  delete: (file) => deleteObject(refer(file)),
+};

@@ -1,0 +1,9 @@
+import { randomUUID } from 'expo-crypto';
+
+/** A new id that no other device makes, and that sorts after those made before (UUID version 7). */
+export function createUuid(): string {
+  const time = Date.now().toString(16).padStart(12, '0');
+  // Its random digits, without those that the time and the version take.
+  const random = randomUUID().slice(15);
+  return `${time.slice(0, 8)}-${time.slice(8)}-7${random}`;
+}

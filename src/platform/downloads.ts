@@ -1,0 +1,64 @@
+import { randomUUID } from 'expo-crypto';
+import { File, Paths } from 'expo-file-system';
+import { Platform } from 'react-native';
+import BlobUtil from 'react-native-blob-util';
+import { permissions } from './permissions';
+
+export interface Download {
+  /** Without "/". */
+  name: string;
+  bytes: ArrayBuffer;
+  mimeType: string;
+  /** Lists the file among the system's downloads, with a notification. */
+  notice?: { title: string; description: string };
+}
+
+/**
+ * The folder in which she looks for downloaded files: Android's Downloads, on iOS the app's own
+ * documents.
+ */
+export interface Downloads {
+  exists(name: string): Promise<boolean>;
+  /** Replaces a file of that name. Older Androids ask her for "storage" if nobody has before. */
+  save(download: Download): Promise<void>;
+}
+
+const ANDROID_11 = 30;
+const { android, fs, MediaCollection } = BlobUtil;
+
+const pathOf = (name: string) => `${fs.dirs.LegacyDownloadDir}/${name}`;
+const documentOf = (name: string) => new File(Paths.document, name);
+
+async function saveOnAndroid({ name, bytes, mimeType, notice }: Download): Promise<void> {
+  if (Number(Platform.Version) < ANDROID_11) await permissions.request('storage');
+  const copy = new File(Paths.cache, randomUUID());
+  copy.write(new Uint8Array(bytes));
+  const source = copy.uri.replace('file://', '');
+  const path = pathOf(name);
+  try {
+    await fs.cp(source, path);
+  } catch {
+    // A file of that name belongs to another app, or to this one before it was installed anew:
+    // the system then stores this one beside it.
+    await MediaCollection.copyToMediaStore(
+      { name, parentFolder: '', mimeType },
+      'Download',
+      source,
+    );
+    return;
+  } finally {
+    copy.delete();
+  }
+  if (!notice) return;
+  const { title, description } = notice;
+  const listing = { title, description, mime: mimeType, path, showNotification: true };
+  await android.addCompleteDownload(listing);
+}
+
+export const downloads: Downloads =
+  Platform.OS === 'ios'
+    ? {
+        exists: async (name) => documentOf(name).exists,
+        save: async ({ name, bytes }) => documentOf(name).write(new Uint8Array(bytes)),
+      }
+    : { exists: (name) => fs.exists(pathOf(name)), save: saveOnAndroid };

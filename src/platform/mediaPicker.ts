@@ -1,0 +1,83 @@
+import ImageCropPicker, { type ImageOrVideo, type Options } from 'react-native-image-crop-picker';
+import { getErrorCode } from './AuthError';
+
+/** A photo or video of this device. */
+export interface MediaFile {
+  /** The address of the file. */
+  path: string;
+  mime: string;
+  /** In bytes. */
+  size: number;
+  width: number;
+  height: number;
+  filename?: string;
+}
+
+/**
+ * Photos and videos as they are: uncut and not compressed. Null when she closes the gallery or the
+ * camera; any other failure rejects with a `code`.
+ */
+export interface MediaPicker {
+  pickPhoto(): Promise<MediaFile | null>;
+  /** With the camera, whose permission has to be there. At most 3000 pixels wide and high. */
+  takePhoto(): Promise<MediaFile | null>;
+  /** The label shows while the system copies the file. */
+  pickVideo(loadingLabel: string): Promise<MediaFile | null>;
+  /** Photos and videos together, at most `most` of them. */
+  pickSeveral(most: number, loadingLabel: string): Promise<MediaFile[] | null>;
+}
+
+const ORIGINAL: Options = {
+  cropping: false,
+  compressImageQuality: 1,
+  compressVideoPreset: 'Passthrough',
+  waitAnimationEnd: true,
+};
+
+/** iOS gives plain paths, which not everything takes for the address of a file. */
+const describe = ({ path, mime, size, width, height, filename }: ImageOrVideo): MediaFile => ({
+  path: path.startsWith('/') ? `file://${path}` : path,
+  ...{ mime, size, width, height, filename },
+});
+
+async function unlessCancelled<Picked>(picked: Promise<Picked>): Promise<Picked | null> {
+  try {
+    return await picked;
+  } catch (error) {
+    if (getErrorCode(error) === 'E_PICKER_CANCELLED') return null;
+    throw error;
+  }
+}
+
+const take = async (picked: Promise<ImageOrVideo>) => {
+  const file = await unlessCancelled(picked);
+  return file && describe(file);
+};
+
+export const mediaPicker: MediaPicker = {
+  pickPhoto: () => take(ImageCropPicker.openPicker({ ...ORIGINAL, mediaType: 'photo' })),
+  takePhoto: () =>
+    take(
+      ImageCropPicker.openCamera({
+        mediaType: 'photo',
+        cropping: false,
+        compressImageQuality: 0.8,
+        compressImageMaxWidth: 3000,
+        compressImageMaxHeight: 3000,
+      }),
+    ),
+  pickVideo: (loadingLabelText) =>
+    take(ImageCropPicker.openPicker({ ...ORIGINAL, mediaType: 'video', loadingLabelText })),
+  async pickSeveral(maxFiles, loadingLabelText) {
+    const files = await unlessCancelled(
+      ImageCropPicker.openPicker({
+        ...ORIGINAL,
+        mediaType: 'any',
+        multiple: true,
+        maxFiles,
+        loadingLabelText,
+      }),
+    );
+    return files && files.map(describe);
+  },
+};

@@ -1,0 +1,152 @@
+import { getCurrentPositionAsync } from 'expo-location';
+import { DeviceEventEmitter } from 'react-native';
+import { nativeFunction } from '../../test/nativeModules';
+import { biometrics } from './biometrics';
+import { paytm, razorpay, type RazorpayOptions } from './payments';
+import { position } from './position';
+import { speech, type SpeechListener } from './speech';
+
+jest.mock('expo-speech-recognition', () => {
+  const { EventEmitter } = jest.requireActual('expo');
+  const recognizer = Object.assign(new EventEmitter(), { start: jest.fn(), abort: jest.fn() });
+  recognizer.stop = () => recognizer.emit('end', null);
+  recognizer.abort.mockImplementation(() => recognizer.emit('end', null));
+  return { ExpoSpeechRecognitionModule: recognizer };
+});
+jest.mock('expo-location', () => ({
+  Accuracy: { Low: 2 },
+  getCurrentPositionAsync: jest.fn(),
+}));
+
+const fail = (code: string, message = code) => Object.assign(new Error(message), { code });
+
+describe('speech recognition', () => {
+  const { ExpoSpeechRecognitionModule: recognizer } = jest.requireMock('expo-speech-recognition');
+  const result = (isFinal: boolean, ...texts: string[]) =>
+    recognizer.emit('result', { isFinal, results: texts.map((transcript) => ({ transcript })) });
+
+  async function start(listener: SpeechListener) {
+    const session = speech.start('en-IN', listener);
+    await Promise.resolve();
+    recognizer.emit('start', null);
+    return session;
+  }
+
+  test('tells what it hears, the best candidate first, until it is over', async () => {
+    const heard: unknown[] = [];
+    const session = await start({
+      onPartialResults: (texts) => heard.push(['partial', ...texts]),
+      onResults: (texts) => heard.push(['result', ...texts]),
+      onEnd: () => heard.push('end'),
+    });
+    expect(recognizer.start).toHaveBeenCalledWith({ lang: 'en-IN', interimResults: true });
+    result(false, 'brake');
+    result(true, 'brake pads', 'break pads');
+    await session.stop();
+    result(true, 'late');
+    expect(heard).toEqual([['partial', 'brake'], ['result', 'brake pads', 'break pads'], 'end']);
+  });
+
+  test('only the one who listens now is told', async () => {
+    const first = { onPartialResults: jest.fn(), onEnd: jest.fn() };
+    const second = { onPartialResults: jest.fn() };
+    await start(first);
+    const session = await start(second);
+    result(false, 'oil');
+    expect(first.onPartialResults).not.toHaveBeenCalled();
+    expect(first.onEnd).not.toHaveBeenCalled();
+    expect(second.onPartialResults).toHaveBeenCalledWith(['oil']);
+    await session.release();
+  });
+
+  test('a device that can’t listen says so', async () => {
+    const session = speech.start('en-IN', {});
+    await Promise.resolve();
+    recognizer.emit('error', { error: 'network', message: 'No connection' });
+    recognizer.emit('end', null);
+    await expect(session).rejects.toThrow('No connection');
+  });
+});
+
+describe('the position', () => {
+  test('is given up in time', async () => {
+    jest.mocked(getCurrentPositionAsync).mockReturnValue(new Promise(() => undefined));
+    await expect(position.getCurrent(1)).rejects.toThrow();
+  });
+
+  test('is only where the device is', async () => {
+    const coords = { latitude: 18.5, longitude: 73.8, accuracy: 9 };
+    jest.mocked(getCurrentPositionAsync).mockResolvedValue({ coords, timestamp: 0 } as never);
+    expect(await position.getCurrent(1000)).toEqual({ latitude: 18.5, longitude: 73.8 });
+    expect(getCurrentPositionAsync).toHaveBeenLastCalledWith({ accuracy: 2 });
+  });
+});
+
+describe('biometrics', () => {
+  const native = (name: string) => nativeFunction('ReactNativeBiometrics', name);
+
+  test('a refused prompt is an answer, another failure is none', async () => {
+    const prompt = native('authenticateWithOptions');
+    prompt.mockRejectedValueOnce(fail('USER_CANCELED'));
+    expect(await biometrics.prompt('Enable')).toBe(false);
+    prompt.mockRejectedValueOnce(fail('BIOMETRIC_LOCKOUT', 'Too many attempts'));
+    await expect(biometrics.prompt('Enable')).rejects.toThrow('Too many attempts');
+    prompt.mockResolvedValueOnce({ success: true });
+    expect(await biometrics.prompt('Enable')).toBe(true);
+  });
+
+  test('so is a refused signature', async () => {
+    const sign = native('verifyKeySignatureWithOptions');
+    sign.mockResolvedValueOnce({ success: false, errorCode: 'USER_CANCELED', error: 'Cancelled' });
+    expect(await biometrics.sign('text', 'Sign in')).toBeNull();
+    sign.mockResolvedValueOnce({ success: false, errorCode: 'KEY_NOT_FOUND', error: 'No key' });
+    await expect(biometrics.sign('text', 'Sign in')).rejects.toThrow('No key');
+    sign.mockResolvedValueOnce({ success: true, signature: 'signed' });
+    expect(await biometrics.sign('text', 'Sign in')).toBe('signed');
+    expect(sign.mock.lastCall?.slice(0, 3)).toEqual(['signIn', 'text', 'Sign in']);
+  });
+
+  test('keys', async () => {
+    native('createKeys').mockResolvedValue({ publicKey: 'public' });
+    native('getKeyAttributes').mockResolvedValue({ exists: true });
+    native('deleteKeys').mockResolvedValue({ success: true });
+    native('isSensorAvailable').mockResolvedValue({ available: false, biometryType: 'None' });
+    expect(await biometrics.createKeys()).toBe('public');
+    expect(await biometrics.hasKeys()).toBe(true);
+    expect(await biometrics.deleteKeys()).toBe(true);
+    expect(await biometrics.getSensor()).toBe('Biometrics');
+  });
+});
+
+describe('payments', () => {
+  const OPTIONS = { key: 'key', amount: 145_000 } as RazorpayOptions;
+
+  test('Razorpay tells of a payment', async () => {
+    const payment = razorpay.open(OPTIONS);
+    DeviceEventEmitter.emit('Razorpay::PAYMENT_SUCCESS', { razorpay_payment_id: 'pay_1' });
+    expect(await payment).toEqual({ razorpay_payment_id: 'pay_1' });
+    expect(nativeFunction('RNRazorpayCheckout', 'open')).toHaveBeenCalledWith(OPTIONS);
+  });
+
+  test('and why there is none', async () => {
+    const payment = razorpay.open(OPTIONS);
+    DeviceEventEmitter.emit('Razorpay::PAYMENT_ERROR', { code: 0, description: 'Cancelled' });
+    await expect(payment).rejects.toMatchObject({ name: 'RazorpayError', code: 0 });
+  });
+
+  test('Paytm gets its eight values', async () => {
+    await paytm.startTransaction({
+      orderId: 'order',
+      mid: 'merchant',
+      txnToken: 'token',
+      amount: '1450.00',
+      callbackUrl: 'https://tarvel.example/',
+      isStaging: true,
+    });
+    const startTransaction = nativeFunction('AllInOneSDKManager', 'startTransaction');
+    expect(startTransaction.mock.lastCall).toEqual([
+      ...['order', 'merchant', 'token', '1450.00', 'https://tarvel.example/'],
+      ...[true, true, 'paytmmerchant'],
+    ]);
+  });
+});

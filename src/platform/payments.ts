@@ -1,0 +1,74 @@
+import AllInOneSDKManager from 'paytm_allinone_react-native';
+import RazorpayCheckout from 'react-native-razorpay';
+import { isRecord } from './isRecord';
+import { RazorpayError } from './RazorpayError';
+
+/** Razorpay's own names. */
+export interface RazorpayOptions {
+  key: string;
+  /** The merchant. */
+  name: string;
+  description: string;
+  image: string;
+  currency: string;
+  /** In paise. */
+  amount: number | string;
+  order_id?: string;
+  prefill: { email?: string; contact?: string; name?: string };
+  notes: Record<string, string>;
+  theme: { color: string };
+}
+
+/** Older versions of the service answer with `payment_id`. */
+export interface RazorpayPayment {
+  payment_id?: string;
+  razorpay_payment_id?: string;
+}
+
+export interface Razorpay {
+  /**
+   * Shows the payment sheet. Rejects with a `RazorpayError` when the payment fails or she closes the
+   * sheet.
+   */
+  open(options: RazorpayOptions): Promise<RazorpayPayment>;
+}
+
+export interface PaytmTransaction {
+  orderId: string;
+  mid: string;
+  txnToken: string;
+  /** In rupees, such as "1450.00". */
+  amount: string;
+  callbackUrl: string;
+  isStaging: boolean;
+}
+
+export interface Paytm {
+  /** Answers Paytm's record of the transaction (`STATUS`, `ORDERID`, …), or rejects. */
+  startTransaction(transaction: PaytmTransaction): Promise<unknown>;
+}
+
+export const razorpay: Razorpay = {
+  async open(options) {
+    try {
+      return await RazorpayCheckout.open(options);
+    } catch (error) {
+      // A plain record, with a `description` of its own.
+      throw new RazorpayError(isRecord(error) ? Number(error.code) : NaN);
+    }
+  },
+};
+
+export const paytm: Paytm = {
+  startTransaction: ({ orderId, mid, txnToken, amount, callbackUrl, isStaging }) =>
+    AllInOneSDKManager.startTransaction(
+      orderId,
+      mid,
+      txnToken,
+      amount,
+      callbackUrl,
+      isStaging,
+      true,
+      `paytm${mid}`,
+    ),
+};

@@ -1,0 +1,69 @@
+import { askInDialog } from './askInDialog.web';
+import { localBackendUrl } from './localBackendUrl';
+import type { Paytm, Razorpay } from './payments';
+import { RazorpayError } from './RazorpayError';
+import { outside, type PaymentAnswer } from './standIns.web';
+
+interface Sheet {
+  provider: 'Razorpay' | 'Paytm';
+  text: string;
+  /** In rupees. */
+  amount: number;
+  orderId: string;
+  colour: string;
+}
+
+const rupees = new Intl.NumberFormat('en-IN', { style: 'currency', currency: 'INR' });
+
+/** The payment's id, or how it ended without one. The service tells the shop's backend by itself. */
+async function pay(sheet: Sheet): Promise<{ id: string } | 'Cancel' | 'Fail'> {
+  const answer: PaymentAnswer =
+    outside.payment ??
+    (await askInDialog({
+      title: `${sheet.provider} (test)`,
+      text: `${sheet.text}\n${rupees.format(sheet.amount)}`,
+      buttons: ['Pay', 'Cancel', 'Fail', 'Pending'],
+      colour: sheet.colour,
+    })) ??
+    'Cancel';
+  if (answer === 'Cancel' || answer === 'Fail') return answer;
+  const id = `pay_${answer === 'Pending' ? 'pending' : 'paid'}_${Date.now().toString(36)}`;
+  await fetch(`${localBackendUrl}/payments/${encodeURIComponent(sheet.orderId)}`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ id, isPending: answer === 'Pending' }),
+  });
+  return { id };
+}
+
+export const razorpay: Razorpay = {
+  async open({ name, description, amount, order_id = '', theme }) {
+    const payment = await pay({
+      provider: 'Razorpay',
+      text: `${name}\n${description}`,
+      amount: Number(amount) / 100,
+      orderId: order_id,
+      colour: theme.color,
+    });
+    if (payment === 'Cancel') throw new RazorpayError(2, 'Payment cancelled');
+    if (payment === 'Fail') throw new RazorpayError(1);
+    return { razorpay_payment_id: payment.id };
+  },
+};
+
+export const paytm: Paytm = {
+  async startTransaction({ orderId, amount }) {
+    const text = `Order ${orderId}`;
+    const payment = await pay({
+      provider: 'Paytm',
+      text,
+      amount: Number(amount),
+      orderId,
+      colour: '#00297a',
+    });
+    if (typeof payment === 'object') {
+      return { STATUS: 'TXN_SUCCESS', ORDERID: orderId, TXNID: payment.id, TXNAMOUNT: amount };
+    }
+    throw new Error(payment === 'Cancel' ? 'onBackPressedCancelTransaction' : 'Payment failed');
+  },
+};

@@ -1,0 +1,88 @@
+import { ExpoSpeechRecognitionModule as recognizer } from 'expo-speech-recognition';
+import { Platform } from 'react-native';
+
+/** What one listening session reports. Texts are candidates, the best first. */
+export interface SpeechListener {
+  /** She is still speaking; each list replaces the one before. */
+  onPartialResults?: (texts: string[]) => void;
+  onResults?: (texts: string[]) => void;
+  /** She has fallen silent. Results may still follow. */
+  onSpeechEnd?: () => void;
+  /** Such as "no-speech" or "network". `onEnd` follows. */
+  onError?: (code: string) => void;
+  /** The session is over: nothing more comes. */
+  onEnd?: () => void;
+}
+
+export interface SpeechSession {
+  /** Stops listening; settles when the session is over. What was heard still comes as results. */
+  stop(): Promise<void>;
+  /** Ends the session at once; from now on nothing is reported. */
+  release(): Promise<void>;
+}
+
+/** Speech recognition. The permission for the microphone has to be there. */
+export interface Speech {
+  /** Whether this device can recognise speech. */
+  isAvailable(): boolean;
+  /**
+   * Listens until she falls silent, in a language such as "en-IN". Only this listener hears of it;
+   * a session that still runs is released. Settles when the device listens, rejects when it can't.
+   */
+  start(language: string, listener: SpeechListener): Promise<SpeechSession>;
+}
+
+let running: SpeechSession | null = null;
+
+function listen(language: string, listener: SpeechListener): Promise<SpeechSession> {
+  let told = listener;
+  let settle = () => {};
+  const over = new Promise<void>((resolve) => {
+    settle = resolve;
+  });
+  const session: SpeechSession = {
+    stop() {
+      if (running === session) recognizer.stop();
+      return over;
+    },
+    release() {
+      told = {};
+      if (running === session) recognizer.abort();
+      return over;
+    },
+  };
+  running = session;
+  return new Promise((resolve, reject) => {
+    const subscriptions = [
+      recognizer.addListener('start', () => resolve(session)),
+      recognizer.addListener('result', ({ isFinal, results }) => {
+        const texts = results.map(({ transcript }) => transcript);
+        if (isFinal) told.onResults?.(texts);
+        else told.onPartialResults?.(texts);
+      }),
+      recognizer.addListener('speechend', () => told.onSpeechEnd?.()),
+      recognizer.addListener('error', ({ error, message }) => {
+        reject(new Error(message));
+        told.onError?.(error);
+      }),
+      recognizer.addListener('end', () => {
+        subscriptions.forEach((subscription) => subscription.remove());
+        running = null;
+        reject(new Error('Speech recognition has ended'));
+        told.onEnd?.();
+        settle();
+      }),
+    ];
+    recognizer.start({ lang: language, interimResults: true });
+  });
+}
+
+export const speech: Speech = {
+  isAvailable: () => recognizer.isRecognitionAvailable(),
+  async start(language, listener) {
+    await running?.release();
+    // iOS has a permission of its own for this, besides the microphone's.
+    if (Platform.OS === 'ios') await recognizer.requestSpeechRecognizerPermissionsAsync();
+    return listen(language, listener);
+  },
+};

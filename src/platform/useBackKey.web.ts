@@ -1,0 +1,13 @@
+import { useEffect, useEffectEvent } from 'react';
+
+/** Escape stands for the back key, as it does for sheets. */
+export function useBackKey(isActive: boolean, onPress: () => void): void {
+  const press = useEffectEvent(onPress);
+  useEffect(() => {
+    // A screen test has no keys.
+    if (!isActive || !globalThis.document) return;
+    const onKeyDown = ({ key }: KeyboardEvent) => key === 'Escape' && press();
+    document.addEventListener('keydown', onKeyDown);
+    return () => document.removeEventListener('keydown', onKeyDown);
+  }, [isActive]);
+}

@@ -1,0 +1,99 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { View } from 'react-native';
+import { nativeFunction } from '../../test/nativeModules';
+import { dayPicker } from './dayPicker';
+import { askForDate, DayPickerDialog } from './DayPickerDialog';
+import { MapView } from './MapView';
+import { WebView, type WebViewHandle } from './WebView';
+
+const REGION = { latitude: 18.5, longitude: 73.8, latitudeDelta: 0.01, longitudeDelta: 0.01 };
+const PAGE = 'https://oem.tarvel.example/';
+
+test('a map tells of its moves, and of taps', () => {
+  const listeners = { onDrag: jest.fn(), onPress: jest.fn(), onRegionChangeEnd: jest.fn() };
+  render(
+    <MapView
+      region={REGION}
+      type="satellite"
+      marker={{ at: REGION, icon: <View /> }}
+      {...listeners}
+    />,
+  );
+  const map = screen.UNSAFE_getByType('RNMapsMapView' as never);
+  expect(map.props).toMatchObject({ region: REGION, mapType: 'satellite' });
+  fireEvent(map, 'mapReady');
+  expect(screen.UNSAFE_getByType('RNMapsMarker' as never).props).toMatchObject({
+    coordinate: { latitude: 18.5, longitude: 73.8 },
+  });
+  fireEvent(map, 'panDrag', {});
+  fireEvent(map, 'press', { nativeEvent: {} });
+  fireEvent(map, 'regionChangeComplete', { nativeEvent: { region: REGION, isGesture: true } });
+  expect(listeners.onDrag).toHaveBeenCalledTimes(1);
+  expect(listeners.onPress).toHaveBeenCalledTimes(1);
+  expect(listeners.onRegionChangeEnd).toHaveBeenCalledWith(REGION, { isGesture: true });
+});
+
+describe('a web view', () => {
+  const getPage = () => screen.UNSAFE_getByType('RNCWebView' as never);
+  const ask = (url: string, more: object = {}) => {
+    const answer = nativeFunction('RNCWebViewModule', 'shouldStartLoadWithLockIdentifier');
+    const nativeEvent = { url, loading: false, lockIdentifier: 1, isTopFrame: true, ...more };
+    fireEvent(getPage(), 'shouldStartLoadWithRequest', { nativeEvent });
+    return answer.mock.lastCall?.[0];
+  };
+
+  test('asks before it follows a link', () => {
+    const allows = jest.fn(({ url }: { url: string }) => !url.includes('/part-'));
+    render(<WebView url={PAGE} headers={{ 'Client-App': 'tarvel' }} allows={allows} />);
+    expect(getPage().props.newSource).toMatchObject({
+      uri: PAGE,
+      headers: [{ name: 'Client-App', value: 'tarvel' }],
+    });
+    expect(ask(`${PAGE}engine`)).toBe(true);
+    expect(ask(`${PAGE}part-7`)).toBe(false);
+    expect(ask('tel:1800')).toBe(false);
+    expect(allows).toHaveBeenCalledTimes(3);
+    expect(ask(`${PAGE}part-8`, { isTopFrame: false })).toBe(true);
+    expect(allows).toHaveBeenCalledTimes(3);
+  });
+
+  test('tells where it is, and can be steered', () => {
+    const ref = createRef<WebViewHandle>();
+    const onNavigation = jest.fn();
+    const onProgress = jest.fn();
+    render(<WebView ref={ref} url={PAGE} onNavigation={onNavigation} onProgress={onProgress} />);
+    const nativeEvent = { url: PAGE, loading: true, canGoBack: true, progress: 0.5 };
+    fireEvent(getPage(), 'loadingStart', { nativeEvent });
+    fireEvent(getPage(), 'loadingProgress', { nativeEvent });
+    const state = { url: PAGE, isLoading: true, canGoBack: true };
+    expect(onNavigation).toHaveBeenLastCalledWith(state);
+    expect(onProgress).toHaveBeenLastCalledWith({ ...state, progress: 0.5 });
+    act(() => {
+      ref.current?.goBack();
+      ref.current?.stop();
+      ref.current?.runScript('scroll(0, 0)');
+    });
+  });
+});
+
+test('Android’s calendar gives the day, or nothing', async () => {
+  const open = nativeFunction('RNCDatePicker', 'open');
+  const timestamp = new Date('2026-03-05T23:30:00').getTime();
+  open.mockResolvedValueOnce({ action: 'dateSetAction', timestamp, utcOffset: 0 });
+  expect(await dayPicker.pick({ earliest: '1970-01-01', latest: '2026-03-05' })).toBe('2026-03-05');
+  open.mockResolvedValueOnce({ action: 'dismissedAction' });
+  expect(await dayPicker.pick({})).toBeNull();
+});
+
+test('iOS’s calendar stands in a dialog of the app', async () => {
+  render(<DayPickerDialog />);
+  const value = new Date('2026-03-05T12:00:00');
+  let answer: Promise<Date | null> | undefined;
+  act(() => {
+    answer = askForDate({ value });
+  });
+  fireEvent.press(screen.getByText('OK'));
+  expect(await answer).toBe(value);
+  expect(screen.queryByText('OK')).toBeNull();
+});
