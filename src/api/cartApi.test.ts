@@ -1,8 +1,8 @@
-import { act } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';
 import { clearUserInfo, getProfileInfoSuccess } from '@/store/accountActions';
-import { updateLocalOffers } from '@/store/cartActions';
+import { clearCart, updateLocalOffers } from '@/store/cartActions';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 import { createStore } from '@/store/store';
 import { landmarks } from '../../backend/seeds/landmarks';
@@ -70,6 +70,31 @@ test('a line added while an older pricing is under way survives', async () => {
   );
   expect(cart().offers.find(({ id }) => id === B)?.price).toBeGreaterThan(1);
   expect(await bodies(CART)).toHaveLength(2);
+});
+
+test('prices asked before an order was placed don’t bring its lines back', async () => {
+  hold({ id: A, quantity: 1 });
+  const body = await priceCart();
+  await backend.forgetRequests();
+  await backend.misbehave({ path: CART, isHeld: true, times: 1, body });
+  const pricing = priceCart(undefined, { forceRefetch: true });
+  await waitFor(async () => expect(await bodies(CART)).toHaveLength(1));
+  store.dispatch(clearCart());
+  await backend.behave();
+  await pricing;
+  expect(cart().offers).toEqual([]);
+});
+
+test('the address asked for last counts, even if the prices for another come later', async () => {
+  hold({ id: A, quantity: 1 });
+  await backend.misbehave({ path: CART, delayMs: 100, times: 1 });
+  const shipping = sampleProfile.addresses?.shipping;
+  await Promise.all(
+    [400001, 682031].map((pin) =>
+      priceCart({ deliveryInfo: { shipping: shipping && { ...shipping, pin } } }),
+    ),
+  );
+  expect(cart().cart).toMatchObject({ pin: { pin: '682031' } });
 });
 
 test.each([

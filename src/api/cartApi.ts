@@ -4,17 +4,18 @@ import {
   receiveErrorCartProducts,
   requestCartProducts,
 } from '@/store/cartActions';
-import { haveCartLinesChanged } from '@/store/haveCartLinesChanged';
+import type { CartState } from '@/store/cartReducer';
 import { isCartOverCheckout } from '@/store/isCartOverCheckout';
 import type { RootState } from '@/store/rootReducer';
 import type { AppDispatch } from '@/store/store';
 import { reconcileReferences } from './cart/reconcileReferences';
 import { referencesApi, sendReferences } from './cart/referencesApi';
+import { untilSynchronised } from './cart/synchroniseCart';
 import { followRequest } from './followRequest';
 import { marketplaceApi } from './marketplaceApi';
 import { getNavigationState } from './navigationService';
 import { onApiError } from './onApiError';
-import type { CartOffer, ServerCart } from './records/cart';
+import type { ServerCart } from './records/cart';
 import type { DeliveryInfo } from './records/checkout';
 import { UNREADABLE, type RequestFailure } from './RequestFailure';
 
@@ -48,17 +49,26 @@ function toCartBody({ cart, user }: RootState, deliveryInfo: CartQuestion['deliv
   };
 }
 
-/** Until the account has heard of a removed line, it would put the line back into the cart. */
-const untilSynchronised = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const running = dispatch(marketplaceApi.util.getRunningMutationsThunk());
-  await Promise.all(running.filter(({ arg }) => arg.endpointName === 'syncCart'));
-};
+/** What is asked last is to be answered last: it may be about another address. */
+const untilOthersPriced =
+  (ownKey?: string): AppThunk<Promise<unknown>> =>
+  (dispatch) => {
+    const running = dispatch(marketplaceApi.util.getRunningQueriesThunk());
+    const isOther = (key: string) => key.startsWith('getCart(') && key !== ownKey;
+    return Promise.all(running.filter(({ queryCacheKey }) => isOther(queryCacheKey)));
+  };
+
+/** Older prices would undo what the customer has changed since, or what her account has learned. */
+const isOutdated = (sent: CartState, now: CartState) =>
+  sent.revision !== now.revision || sent.syncedRevision !== now.syncedRevision;
 
 const receivePrices =
   (priced: ServerCart, { updateReference, skipChangesCheck }: CartQuestion): AppThunk<ServerCart> =>
   (dispatch, getState) => {
     const { cart, user } = getState();
-    const { offers, changes } = reconcileReferences(priced.offers, cart.offers, {
+    // The account may not know yet that they were removed.
+    const left = priced.offers.filter(({ id }) => !(id in cart.removed));
+    const { offers, changes } = reconcileReferences(left, cart.offers, {
       isSignedIn: Boolean(user.access_token),
       updateReference,
     });
@@ -78,19 +88,19 @@ export const cartApi = referencesApi.injectEndpoints({
     /** Never fails: the state of the cart tells how it went. */
     getCart: build.query<ServerCart | RequestFailure, CartQuestion | void>({
       async queryFn(asked, context, _extraOptions, ask) {
-        const { getState, signal } = context;
+        const { getState, signal, queryCacheKey } = context;
         const dispatch: AppDispatch = context.dispatch;
         const question = asked ?? {};
-        const getLines = () => (getState() as RootState).cart.offers;
-        let lines: CartOffer[];
+        const getCart = () => (getState() as RootState).cart;
+        let sent: CartState;
         let answer: Awaited<ReturnType<typeof ask>>;
-        // An answer that is older than the customer's last change would undo that change.
+        await dispatch(untilOthersPriced(queryCacheKey));
         do {
-          await dispatch(untilSynchronised());
-          lines = getLines();
+          await dispatch(untilSynchronised(ask));
+          sent = getCart();
           const body = toCartBody(getState() as RootState, question.deliveryInfo);
           answer = await ask({ url: '/checkout/cart', method: 'POST', body });
-        } while (!signal.aborted && !answer.error && haveCartLinesChanged(lines, getLines()));
+        } while (!signal.aborted && !answer.error && isOutdated(sent, getCart()));
 
         const { data, error, meta } = answer;
         const status = meta?.response?.status;

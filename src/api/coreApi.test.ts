@@ -31,6 +31,12 @@ test('a PIN tells its place, and a wrong one leaves the last place standing', as
   });
 });
 
+test('an answer that only says why a PIN is refused is no place', async () => {
+  await backend.misbehave({ path: '/shipping/pin', body: { detail: 'Unknown PIN' } });
+  await store.dispatch(checkPin.initiate('682031'));
+  expect(core()).toMatchObject({ pinInfo: null, pinInfoError: { detail: 'Unknown PIN' } });
+});
+
 test('what a PIN field holds stays one segment of the address', async () => {
   await store.dispatch(checkPin.initiate('../pin?x='));
   expect((await backend.requests())[0]?.path).toMatch('/shipping/pin/..%2Fpin%3Fx%3D');

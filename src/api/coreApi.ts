@@ -47,7 +47,11 @@ export const coreApi = marketplaceApi.injectEndpoints({
     }),
 
     checkPin: build.query<PinInfo, number | string>({
-      query: (pin) => `/shipping/pin/${encodeURIComponent(pin)}`,
+      query: (pin) => ({
+        url: `/shipping/pin/${encodeURIComponent(pin)}`,
+        // A refusal may come as an answer that says why.
+        validateStatus: ({ ok }, body) => ok && !body?.detail,
+      }),
       onQueryStarted: (_pin, request) =>
         followRequest(request, {
           name: 'checkPin',

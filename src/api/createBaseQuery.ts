@@ -4,8 +4,9 @@ import type { RequestFailure } from './RequestFailure';
 import type { RequestOptions } from './RequestOptions';
 import type { ApiVersion } from './serviceNames';
 
-interface ExtraOptions {
-  /** The version of the service that an endpoint needs, where it isn't the first. */
+/** What an endpoint needs that its root doesn't give it. */
+export interface ExtraOptions extends Partial<Pick<RequestOptions, 'api' | 'timeout'>> {
+  /** The version of the service, where it isn't the first. */
   apiVersion?: ApiVersion;
 }
 
@@ -20,5 +21,7 @@ export const createBaseQuery =
     ExtraOptions | undefined,
     FetchBaseQueryMeta
   > =>
-  (request, context, extraOptions) =>
-    mpBaseQuery(request, context, extraOptions, { version: extraOptions?.apiVersion, ...options });
+  (request, context, extraOptions = {}) => {
+    const { apiVersion: version, ...others } = extraOptions;
+    return mpBaseQuery(request, context, extraOptions, { version, ...options, ...others });
+  };

@@ -1,5 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { TypedQueryOnQueryStarted } from '@reduxjs/toolkit/query';
+import type { AppThunk } from '@/store/AppThunk';
 import type { RootState } from '@/store/rootReducer';
 import type { AppDispatch } from '@/store/store';
 import type { createBaseQuery } from './createBaseQuery';
@@ -36,6 +37,8 @@ export interface Reactions<Reply> {
    * replace that to the newest.
    */
   replacesOlder?: boolean;
+  /** Record a failure among the customer's events, too. */
+  sendDebugEvent?: boolean;
 }
 
 /** The ids of the requests under way that only a signed-in customer may make. */
@@ -45,25 +48,37 @@ const privateRequests = new Set<string>();
 export const isPrivateRequest = (requestId?: string) =>
   requestId !== undefined && privateRequests.has(requestId);
 
+const isSignedIn = (): AppThunk<boolean> => (_dispatch, getState) =>
+  Boolean(getState().user.access_token);
+
 /** Copies the outcome of a request into the states that screens read, and reports its failure. */
 export function followRequest<Reply>(
   { dispatch, queryFulfilled, requestId }: StartedRequest<Reply>,
-  { name, attempt, success, error, showAlert, replacesOlder, ...report }: Reactions<Reply>,
+  { name, attempt, success, error, showAlert, replacesOlder, ...reactions }: Reactions<Reply>,
 ) {
+  const { private: isPrivate, sendDebugEvent } = reactions;
   if (replacesOlder) {
-    dispatch(marketplaceApi.util.getRunningQueriesThunk())
-      .filter(({ queryCacheKey }) => queryCacheKey.startsWith(`${name}(`))
-      .forEach((request) => request.abort());
+    const queries = dispatch(marketplaceApi.util.getRunningQueriesThunk());
+    const mutations = dispatch(marketplaceApi.util.getRunningMutationsThunk());
+    const older = [
+      ...queries.filter(({ queryCacheKey }) => queryCacheKey.startsWith(`${name}(`)),
+      ...mutations.filter(({ arg }) => arg.endpointName === name),
+    ];
+    older.forEach((request) => request.abort());
   }
 
+  // A guest's refusal says nothing about a sign-in that came meanwhile.
+  const isCustomers = isPrivate && dispatch(isSignedIn());
   const fail = (failure: RequestFailure) => {
     const { data } = failure;
     if (error) dispatch(error(failure));
     const isShown = typeof showAlert === 'function' ? showAlert(data) : showAlert;
-    dispatch(onApiError({ error: data, name, showAlert: isShown, ...report }));
+    dispatch(
+      onApiError({ error: data, name, showAlert: isShown, private: isCustomers, sendDebugEvent }),
+    );
   };
 
-  if (report.private) privateRequests.add(requestId);
+  if (isPrivate) privateRequests.add(requestId);
   if (attempt) dispatch(attempt);
   queryFulfilled.then(
     ({ data }) => {

@@ -1,24 +1,27 @@
 import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
 import type { AppThunk } from '@/store/AppThunk';
 import { FRESH_REQUEST } from './freshRequest';
+import { isGivenUp } from './RequestFailure';
 
 type Thunk<Result> = ThunkAction<Result, unknown, unknown, UnknownAction>;
 
 interface Query<Question, Answer> {
-  getRunningQuery: (question: Question) => Thunk<PromiseLike<unknown> | undefined>;
+  getRunningQuery: (question: Question) => Thunk<PromiseLike<Answer> | undefined>;
   initiate: (question: Question, options: typeof FRESH_REQUEST) => Thunk<PromiseLike<Answer>>;
 }
 
 /**
  * Asks a query after something has changed. The same question may be under way already: its answer
- * may be older than the change, and until it is there no second one is sent.
+ * may be older than the change, and until it is there no second one is sent; nor afterwards, if the
+ * first was given up because the customer has signed out.
  */
 export const loadAnew =
-  <Question, Answer>(
+  <Question, Answer extends { error?: unknown }>(
     query: Query<Question, Answer>,
     question: Question,
   ): AppThunk<Promise<Answer>> =>
   async (dispatch) => {
-    await dispatch(query.getRunningQuery(question));
+    const running = await dispatch(query.getRunningQuery(question));
+    if (running && isGivenUp(running.error)) return running;
     return dispatch(query.initiate(question, FRESH_REQUEST));
   };

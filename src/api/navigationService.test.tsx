@@ -8,6 +8,7 @@ import {
   navigate,
   navigationRef,
   push,
+  resetAboveHome,
   resetTo,
 } from './navigationService';
 
@@ -63,6 +64,14 @@ test('pushes above a route of the same name and navigates back to one', () => {
 
   act(() => navigate('Splash'));
   expect(history()).toEqual([['Main'], ['Splash']]);
+});
+
+test('leaves nothing but the home page behind a route', () => {
+  showApp();
+  act(() => push('Catalog'));
+  act(() => resetAboveHome('Catalog', { pageType: 'brand' }));
+  expect(history()).toEqual([['Main'], ['Home', 'Catalog']]);
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ pageType: 'brand' });
 });
 
 test('reaches the main stack from a pop-up screen', () => {

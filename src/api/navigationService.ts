@@ -79,6 +79,14 @@ export function resetTo(name: RouteName): void {
   dispatchTo(name, CommonActions.reset({ index: 0, routes: [{ name }] }));
 }
 
+/** Leaves only the home page in the main stack's history, with another route above it. */
+export function resetAboveHome<Name extends RouteName>(
+  name: Name,
+  ...[params]: Params<Name>
+): void {
+  dispatchTo(name, CommonActions.reset({ index: 1, routes: [{ name: 'Home' }, { name, params }] }));
+}
+
 /** Takes routes of one stack out of its history, unless nothing would be left. */
 export function clearRoutesFromHistory(names: readonly [RouteName, ...RouteName[]]): void {
   const stack = findStack(getNavigationState(), names[0]);

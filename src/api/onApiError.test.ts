@@ -1,8 +1,14 @@
+import { waitFor } from '@testing-library/react-native';
 import { Messages } from '@/app/Messages';
+import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';
 import { startAppListening } from '@/store/listeners';
 import { signInExpired } from '@/store/signInExpired';
 import { createStore } from '@/store/store';
+import { backend } from '../../test/backend';
+import { settle } from '../../test/settle';
+import { signIn } from '../../test/signIn';
+import { catalogApi } from './catalogApi';
 import { onApiError, type ApiErrorReport } from './onApiError';
 
 const signOut = jest.fn();
@@ -15,6 +21,10 @@ const crashes = () =>
   recorder
     .calls('crashLog', 'recordError')
     .map(([error, name]) => [error instanceof Error && error.message, name]);
+
+afterEach(async () => {
+  if (auth.currentUser) await auth.signOut();
+});
 
 beforeEach(() => {
   store = createStore();
@@ -45,8 +55,10 @@ test('reports a 401 with the headers that were sent', () => {
   ]);
 });
 
-test('signs out after a 403 on a private call only', async () => {
+test('signs out after a 403 on a customer’s private call only', async () => {
   const error = { status: 403, detail: 'Forbidden' };
+  report({ error, name: 'getCart', private: true });
+  await signIn(store);
   report({ error, name: 'getSlides' });
   expect(events()).toEqual([]);
 
@@ -57,9 +69,22 @@ test('signs out after a 403 on a private call only', async () => {
     ['Error', { name: 'getProfile', apiUrl: undefined, error: JSON.stringify(error) }],
   ]);
   expect(crashes()).toEqual([
+    ['Forbidden', 'getCart'],
     ['Forbidden', 'getSlides'],
     ['Forbidden', 'getProfile'],
   ]);
+});
+
+test('a call that a guest has made doesn’t end the sign-in that came meanwhile', async () => {
+  await backend.misbehave({ path: '/catalog/part/list', status: 403, isHeld: true });
+  const question = { 'page[limit]': 1, 'filter[id]': [1] };
+  const call = store.dispatch(catalogApi.endpoints.getPartListBasedIds.initiate(question));
+  await waitFor(async () => expect(await backend.requests('/part/list')).toHaveLength(1));
+  await signIn(store);
+  await backend.behave();
+  expect(await call).toMatchObject({ error: { status: 403 } });
+  await settle(store);
+  expect(signOut).not.toHaveBeenCalled();
 });
 
 test('remembers that this version was refused', () => {

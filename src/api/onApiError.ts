@@ -35,7 +35,7 @@ function recordCrash({ error, name, sendDebugEvent }: ApiErrorReport) {
 /** The one place where a failed call to the backend turns into what the app does about it. */
 export const onApiError =
   (report: ApiErrorReport): AppThunk =>
-  (dispatch) => {
+  (dispatch, getState) => {
     const { error, name, apiUrl, headers, showAlert } = report;
     if (!error) return;
     const failure = isApiFailure(error) ? error : {};
@@ -49,7 +49,9 @@ export const onApiError =
         apiUrl,
       });
     }
-    if (report.private && failure.status === 403) {
+    // A guest is refused because she is one.
+    const isSignedIn = Boolean(getState().user.access_token);
+    if (report.private && isSignedIn && failure.status === 403) {
       CleverTapService.recordEvent('Error', { name, apiUrl, error: JSON.stringify(failure) });
       dispatch(signInExpired());
     }

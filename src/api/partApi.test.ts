@@ -202,6 +202,22 @@ test('the offers of several parts are joined, without those that fail', async ()
   expect(product().suppliersRequest).toBeNull();
 });
 
+test('a page of replacements that fails is asked for again', async () => {
+  const LIST = 'filter%5Btype%5D=allSortedByFbb';
+  const { getReplacements } = partApi.endpoints;
+  const load = (direction?: 'forward') =>
+    store.dispatch(getReplacements.initiate({ partId: ordinary }, { direction }));
+  await backend.misbehave({ path: LIST, body: { items: [], list: { size: 60 } }, times: 1 });
+  await load();
+  await backend.misbehave({ path: LIST, status: 500, times: 1 });
+  await load('forward');
+  const { data, hasNextPage } = await load('forward');
+  expect(data?.pages).toHaveLength(2);
+  expect(hasNextPage).toBe(false);
+  const pages = (await backend.requests(LIST)).map(({ path }) => /offset%5D=(\d)/.exec(path)?.[1]);
+  expect(pages).toEqual(['1', '2', '2']);
+});
+
 test('summaries of parts are kept for the orders', async () => {
   const filters = { ids: [ordinary, damaged] };
   await store.dispatch(partApi.endpoints.getPartsSimpleList.initiate({ filters }));
@@ -209,6 +225,15 @@ test('summaries of parts are kept for the orders', async () => {
     partsSimpleList: [{ id: ordinary }, { id: damaged }],
     partsSimpleListLoading: false,
   });
+});
+
+test('a late summary takes the place of no newer one', async () => {
+  const ask = (id: number) =>
+    store.dispatch(partApi.endpoints.getPartsSimpleList.initiate({ filters: { ids: [id] } }));
+  await backend.misbehave({ path: '/simple-list', delayMs: 100, times: 1 });
+  await Promise.all([ask(ordinary), ask(damaged)]);
+  expect(product().partsSimpleList).toMatchObject([{ id: damaged }]);
+  expect(product().partsSimpleListLoading).toBe(false);
 });
 
 describe('whether part numbers are shown whole', () => {

@@ -1,3 +1,4 @@
+import type { FetchArgs } from '@reduxjs/toolkit/query';
 import {
   receiveErrorPartsSimpleList,
   receiveErrorProductPartInfo,
@@ -36,6 +37,22 @@ interface CrossLinkQuery {
   pin?: number | string;
 }
 
+type ReplacementsQuery = Pick<CrossLinkQuery, 'partId' | 'pin'>;
+
+const REPLACEMENTS_LIMIT = 48;
+
+const crossLinkRequest = ({ partId, type, offset, limit, pin }: CrossLinkQuery): FetchArgs => ({
+  url: `/pim/part/${partId}/cross-link/list`,
+  params: {
+    'filter[type]': type,
+    'page[limit]': limit || 4,
+    'page[offset]': offset || 1,
+    pin: pin || undefined,
+  },
+  // An answer without a body would pass for a list otherwise.
+  validateStatus: ({ status }) => status === 200,
+});
+
 /** The statuses of a missing part and of a broken answer, which the product page shows itself. */
 const SHOWN_ON_PAGE = [404, 500];
 const NOT_COUNTABLE = 422;
@@ -68,6 +85,7 @@ export const partApi = partOffersApi.injectEndpoints({
       },
     }),
 
+    /** The parts of what is in front: the product state holds one such list. */
     getPartsSimpleList: build.mutation<PartSummary[], { filters: { ids: number[] } }>({
       query: (body) => ({ url: '/pim/part/simple-list', method: 'POST', body }),
       onQueryStarted: (_filters, request) =>
@@ -77,21 +95,45 @@ export const partApi = partOffersApi.injectEndpoints({
           success: receivePartsSimpleList,
           error: ({ data }) => receiveErrorPartsSimpleList(data),
           private: true,
+          replacesOlder: true,
         }),
     }),
 
-    getCrossLinkList: build.query<CrossLinkReply, CrossLinkQuery>({
-      query: ({ partId, type, offset, limit, pin }) => ({
-        url: `/pim/part/${partId}/cross-link/list`,
-        params: {
-          'filter[type]': type,
-          'page[limit]': limit || 4,
-          'page[offset]': offset || 1,
-          pin: pin || undefined,
-        },
-        // An answer without a body would pass for a list otherwise.
-        validateStatus: ({ status }) => status === 200,
+    /** The same for the one who asks alone. */
+    getPartSummaries: build.query<PartSummary[], number[]>({
+      query: (ids) => ({
+        url: '/pim/part/simple-list',
+        method: 'POST',
+        body: { filters: { ids } },
       }),
+      onQueryStarted: (_ids, request) =>
+        followRequest(request, { name: 'getPartSummaries', private: true }),
+    }),
+
+    getCrossLinkList: build.query<CrossLinkReply, CrossLinkQuery>({
+      query: crossLinkRequest,
+      transformResponse: (reply: CrossLinkReply, _meta, { offset }) => ({
+        ...reply,
+        list: { ...reply.list, page: offset || 1 },
+      }),
+      extraOptions: { apiVersion: 'v2' satisfies ApiVersion },
+      onQueryStarted: (_query, request) => followRequest(request, { name: 'getCrossLinkList' }),
+    }),
+
+    /** All parts that can take the place of one, page after page, those that we store first. */
+    getReplacements: build.infiniteQuery<CrossLinkReply, ReplacementsQuery, number>({
+      infiniteQueryOptions: {
+        initialPageParam: 1,
+        getNextPageParam: ({ list }, _pages, page) =>
+          page * REPLACEMENTS_LIMIT < list.size ? page + 1 : undefined,
+      },
+      query: ({ queryArg, pageParam }) =>
+        crossLinkRequest({
+          ...queryArg,
+          type: 'allSortedByFbb',
+          limit: REPLACEMENTS_LIMIT,
+          offset: pageParam,
+        }),
       extraOptions: { apiVersion: 'v2' satisfies ApiVersion },
       onQueryStarted: (_query, request) => followRequest(request, { name: 'getCrossLinkList' }),
     }),

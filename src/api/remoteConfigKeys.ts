@@ -9,6 +9,7 @@ export const REMOTE_CONFIG_KEYS = {
   CONFIG_CAMPAIGN_LINKS: 'config_campaign_links',
   CONFIG_APP_RELEASE: 'config_app_release',
   CONFIG_TARVEL_POINTS_SEARCH: 'config_tarvel_points_search',
+  CONFIG_RETURNS: 'config_returns',
   FLAG_GEO_LOCATION: 'flag_geo_location',
   FLAG_DISABLE_REPLACEMENTS: 'flag_disable_replacements',
   FLAG_MVP_PURCHASE_VISIBLE_PN: 'flag_mvp_purchase_visible_PN',

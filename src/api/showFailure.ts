@@ -3,11 +3,18 @@ import { Messages } from '@/app/Messages';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import type { ApiFailure } from './records/ApiFailure';
-import type { RequestFailure } from './RequestFailure';
+import { failureOf, isGivenUp, type RequestFailure } from './RequestFailure';
 
 /** Tells the customer of a failure in a short message at the foot of the screen. */
 export const showFailure = ({ detail }: ApiFailure) =>
   showTimeoutAlert({ type: 'error', message: detail || Messages.requestError });
+
+/** The same for the error that a request has settled with. Of one that was given up nobody is told. */
+export const showError =
+  (error: unknown): AppThunk =>
+  (dispatch) => {
+    if (!isGivenUp(error)) dispatch(showFailure(failureOf(error)));
+  };
 
 /** The reaction to a failed request that tells the customer and then records the failure. */
 export const showFailureAnd =

@@ -1,8 +1,8 @@
 import { followRequest } from './followRequest';
+import { hasLookwellResult } from './hasLookwellResult';
 import { marketplaceApi } from './marketplaceApi';
 import type { LookwellResult } from './records/lookwell';
 import type { ModificationInfo } from './records/vehicles';
-import { toLookwellResult } from './toLookwellResult';
 
 interface NumberPlateQuery {
   numberPlate: string;
@@ -18,8 +18,8 @@ export const vehiclesApi = marketplaceApi.injectEndpoints({
         url: `/pim/vehicle/number-plate/${encodeURIComponent(numberPlate.toUpperCase())}`,
         method: 'POST',
         body: payload,
+        validateStatus: hasLookwellResult,
       }),
-      transformResponse: toLookwellResult,
       onQueryStarted: (_query, request) =>
         followRequest(request, { name: 'getVehicleByNumberPlate' }),
     }),

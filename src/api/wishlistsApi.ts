@@ -7,9 +7,12 @@ import {
 import { followRequest, type StartedRequest } from './followRequest';
 import { marketplaceApi } from './marketplaceApi';
 import type { Wishlist } from './records/cart';
-import type { PartListReply } from './records/parts';
+import type { PartListItem } from './records/parts';
 
-interface WishlistParts {
+/** A part that nobody offers any more may come without an offer. */
+export type WishlistPart = Omit<PartListItem, 'offer'> & Partial<Pick<PartListItem, 'offer'>>;
+
+export interface WishlistParts {
   /** "default" is the default list, "fromCart" the one for parts that the cart has lost. */
   identifier: WishlistIdentifier | 'fromCart';
   partIds: number[];
@@ -70,15 +73,17 @@ export const wishlistsApi = marketplaceApi.injectEndpoints({
       onQueryStarted: reportAs('getWishlistSingle'),
     }),
 
-    getWishlistParts: build.query<PartListReply, { 'page[limit]': number; 'filter[id]': number[] }>(
-      {
-        query: (filter) => ({
-          url: '/catalog/part/list',
-          params: { 'page[offset]': 1, ...filter },
-        }),
-        onQueryStarted: reportAs('getWishlistParts'),
-      },
-    ),
+    /** In any order. Parts that have left the catalogue are missing. */
+    getWishlistParts: build.query<
+      { items: WishlistPart[] },
+      { 'page[limit]': number; 'filter[id]': number[] }
+    >({
+      query: (filter) => ({
+        url: '/catalog/part/list',
+        params: { 'page[offset]': 1, ...filter },
+      }),
+      onQueryStarted: reportAs('getWishlistParts'),
+    }),
 
     removeWishlistParts: build.mutation<unknown, WishlistParts>({
       query: (body) => ({ url: '/crm/wishlist/parts/remove', method: 'POST', body }),

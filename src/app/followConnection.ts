@@ -35,9 +35,10 @@ const receive =
 
     if (isConnected && isInternetReachable) {
       const { access_token, isFetching } = getState().user;
-      // Firebase may have kept a sign-in that the app has lost. While one is under way, the app's
-      // token is yet to come.
-      if (auth.currentUser && !access_token && !isFetching) safeSignOut().catch(() => undefined);
+      // Firebase may have kept a sign-in that the app has lost. While one is under way, or the last
+      // one being restored, the app's token is yet to come.
+      const isLost = access_token === null && !isFetching;
+      if (auth.currentUser && isLost) safeSignOut().catch(() => undefined);
       reportOnline(connection, Boolean(access_token));
     } else {
       reportOffline();

@@ -14,6 +14,8 @@ const INBOX_DELAY_MS = 100;
 const isProduction = settings.ENV === 'production';
 
 function startCleverTap() {
+  // They would cover the splash screen and the slides, which resume them when they are through.
+  cleverTap.suspendInAppNotifications();
   cleverTap.setDebugLevel(isProduction ? 0 : 3);
   cleverTap.enableDeviceNetworkInfoReporting(true);
   cleverTap.initializeInbox();

@@ -64,6 +64,7 @@ export const RESET_PARTS_STATE = 'RESET_PARTS_STATE' as const;
 // Product page
 export const CLEAR_PRODUCT = 'CLEAR_PRODUCT' as const;
 export const CLEAR_PRODUCT_ERROR = 'CLEAR_PRODUCT_ERROR' as const;
+export const RESTORE_PRODUCT = 'RESTORE_PRODUCT' as const;
 export const REQUEST_PARTS_SIMPLE_LIST = 'REQUEST_PARTS_SIMPLE_LIST' as const;
 export const RECEIVE_ERROR_PARTS_SIMPLE_LIST = 'RECEIVE_ERROR_PARTS_SIMPLE_LIST' as const;
 export const RECEIVE_PARTS_SIMPLE_LIST = 'RECEIVE_PARTS_SIMPLE_LIST' as const;
@@ -88,6 +89,7 @@ export const RECEIVE_ERROR_PRODUCT_WISHLIST_EXIST = 'RECEIVE_ERROR_PRODUCT_WISHL
 export const SYNC_CART = 'SYNC_CART' as const;
 export const SYNC_CART_SUCCESS = 'SYNC_CART_SUCCESS' as const;
 export const SYNC_CART_ERROR = 'SYNC_CART_ERROR' as const;
+export const RECEIVE_SYNCED_REVISION = 'RECEIVE_SYNCED_REVISION' as const;
 export const ADD_TO_CART = 'ADD_TO_CART' as const;
 export const DELETE_FROM_CART = 'DELETE_FROM_CART' as const;
 export const UPDATE_QUANTITY_CART = 'UPDATE_QUANTITY_CART' as const;

@@ -5,6 +5,7 @@ import {
   CLEAR_UNAVAILABLE_CART_OFFERS,
   RECEIVE_CART_PRODUCTS,
   RECEIVE_ERROR_CART_PRODUCTS,
+  RECEIVE_SYNCED_REVISION,
   REQUEST_CART_PRODUCTS,
   SYNC_CART,
   SYNC_CART_ERROR,
@@ -35,3 +36,9 @@ export const receiveErrorCartProducts = (status: ApiFailure['status']) => ({
 export const syncCartAttempt = () => ({ type: SYNC_CART });
 export const syncCartSuccess = () => ({ type: SYNC_CART_SUCCESS });
 export const syncCartError = () => ({ type: SYNC_CART_ERROR });
+
+/** The account now has the lines as they were at this revision. */
+export const receiveSyncedRevision = (revision: number) => ({
+  type: RECEIVE_SYNCED_REVISION,
+  revision,
+});

@@ -1,10 +1,12 @@
 import type { CartOffer, ServerCart } from '@/api/records/cart';
 import { sampleCartLine } from '../../test/samples';
+import { clearUserInfo } from './accountActions';
 import {
   clearCart,
   clearUnavailableCartOffers,
   receiveCartProducts,
   receiveErrorCartProducts,
+  receiveSyncedRevision,
   requestCartProducts,
   updateLocalOffers,
 } from './cartActions';
@@ -34,6 +36,7 @@ test('the first priced cart brings the lines, the totals and no changes', () => 
     ...initialState,
     cart,
     offers: [a, b],
+    revision: 1,
     total: 3,
     subTotal: 1300,
     minimumOrderAmount: 50_000,
@@ -69,6 +72,17 @@ test('changes stay listed while a pricing skips them, until the cart is left', (
 test('lines that wait for their removal stay and count as nothing', () => {
   const offers = [a, { ...b, quantity: 0 }];
   expect(cartAfter(updateLocalOffers(offers))).toMatchObject({ offers, total: 2, subTotal: 1000 });
+});
+
+test('after a sign-out the lines are news to every account, and removed ones are forgotten', () => {
+  const signedOut = cartAfter(
+    updateLocalOffers([a, b]),
+    receiveSyncedRevision(1),
+    updateLocalOffers([a, { ...b, quantity: 0 }]),
+    receiveSyncedRevision(2),
+    clearUserInfo(),
+  );
+  expect(signedOut).toMatchObject({ offers: [a], removed: {}, revision: 3, syncedRevision: 2 });
 });
 
 test('a failed pricing keeps the cart', () => {

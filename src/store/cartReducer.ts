@@ -1,11 +1,15 @@
+import { copyWithStructuralSharing } from '@reduxjs/toolkit/query';
 import type { CartChanges, CartOffer, ServerCart } from '@/api/records/cart';
 import type { Money } from '@/api/records/parts';
+import type { clearUserInfo } from './accountActions';
 import type { ActionOf } from './ActionOf';
 import {
   CLEAR_CART,
   CLEAR_UNAVAILABLE_CART_OFFERS,
+  LOG_OUT,
   RECEIVE_CART_PRODUCTS,
   RECEIVE_ERROR_CART_PRODUCTS,
+  RECEIVE_SYNCED_REVISION,
   REQUEST_CART_PRODUCTS,
   SYNC_CART,
   SYNC_CART_ERROR,
@@ -21,6 +25,12 @@ export interface CartState extends CartChanges {
   cart: ServerCart | null;
   /** The lines as the customer has them now. */
   offers: CartOffer[];
+  /** Counts the customer's changes of lines and quantities. */
+  revision: number;
+  /** The revision that her account knows. */
+  syncedRevision: number;
+  /** What she removed and her account may still hold: the offers' ids, with the revision. */
+  removed: Record<number, number>;
   /** The number of units, not of lines. */
   total: number;
   subTotal: Money;
@@ -33,6 +43,9 @@ export interface CartState extends CartChanges {
 export const initialState: CartState = {
   cart: null,
   offers: [],
+  revision: 0,
+  syncedRevision: 0,
+  removed: {},
   unavailableOffers: [],
   priceChangedOffers: [],
   newOffers: [],
@@ -55,7 +68,25 @@ const noChanges = {
   disabledOffers: [],
 } satisfies Partial<CartChanges>;
 
-export function cartReducer(state = initialState, action: ActionOf<typeof cartActions>): CartState {
+const haveSameQuantities = (some: CartOffer[], others: CartOffer[]) =>
+  some.length === others.length &&
+  some.every(({ id, quantity }) => others.some((o) => o.id === id && o.quantity === quantity));
+
+/** Takes the lines as the customer has just made them. A removed one has a quantity of 0. */
+function changeLines(state: CartState, offers: CartOffer[]): CartState {
+  const revision = state.revision + (haveSameQuantities(state.offers, offers) ? 0 : 1);
+  const removed = { ...state.removed };
+  for (const { id, quantity } of offers) {
+    if (quantity === 0) removed[id] ??= revision;
+    else delete removed[id];
+  }
+  return { ...state, ...getTotals(offers), offers, revision, removed };
+}
+
+export function cartReducer(
+  state = initialState,
+  action: ActionOf<typeof cartActions> | ReturnType<typeof clearUserInfo>,
+): CartState {
   switch (action.type) {
     case REQUEST_CART_PRODUCTS:
     case SYNC_CART:
@@ -75,16 +106,33 @@ export function cartReducer(state = initialState, action: ActionOf<typeof cartAc
         ...changes,
         ...getTotals(cart.offers),
         cart,
-        offers: cart.offers,
+        // Lines that are as they were needn't be drawn again.
+        offers: copyWithStructuralSharing(state.offers, cart.offers),
         minimumOrderAmount: cart.minimumOrderAmount,
         turnover: cart.turnover,
         isFetching: false,
       };
     }
     case UPDATE_LOCAL_OFFERS:
-      return { ...state, ...getTotals(action.offers), offers: action.offers };
-    case CLEAR_CART:
-      return { ...state, ...noChanges, cart: null, offers: [], total: 0 };
+      return changeLines(state, action.offers);
+    case RECEIVE_SYNCED_REVISION: {
+      const { revision } = action;
+      const stillRemoved = Object.entries(state.removed).filter(([, since]) => since > revision);
+      const removed = Object.fromEntries(stillRemoved);
+      const isLeft = ({ id, quantity }: CartOffer) => quantity !== 0 || id in removed;
+      // Screens take another list for another cart.
+      const offers = state.offers.every(isLeft) ? state.offers : state.offers.filter(isLeft);
+      return { ...state, offers, removed, syncedRevision: revision };
+    }
+    case LOG_OUT: {
+      // What was removed was her account's: the next customer's may hold the same.
+      const offers = state.offers.filter(({ quantity }) => quantity !== 0);
+      return { ...state, offers, removed: {}, revision: state.revision + 1 };
+    }
+    case CLEAR_CART: {
+      const revision = state.revision + 1;
+      return { ...state, ...noChanges, cart: null, offers: [], revision, total: 0 };
+    }
     case CLEAR_UNAVAILABLE_CART_OFFERS:
       return { ...state, ...noChanges };
     default:

@@ -4,6 +4,7 @@ import { partListItemToCartOffer } from './partListItemToCartOffer';
 
 const item: PartListItem = {
   ...samplePart,
+  brand: { ...samplePart.brand, customLabel: 'Long life' },
   fulfilled_by_tarvel: true,
   labels: { tarvel_choice: true, best_offer: false, damaged: false },
   family: { id: 40, name: 'Brake Pads', disable_return: true },
@@ -38,6 +39,8 @@ test('a part of a list becomes a cart line for its best offer', () => {
     priceTier: 0,
     warehouseId: 5,
     warehouseName: 'Sharma Auto Parts',
+    sellerId: 5,
+    sellerName: 'Sharma Auto Parts',
     reference: '',
     part: {
       id: 12,
@@ -58,6 +61,7 @@ test('a part of a list becomes a cart line for its best offer', () => {
       brandSlug: 'brakora',
       brandIsOem: false,
       brandIsGenuine: false,
+      brandCustomLabel: 'Long life',
     },
   });
 });

@@ -1,5 +1,6 @@
 import type { CartOffer } from '@/api/records/cart';
 import type { PartListItem } from '@/api/records/parts';
+import { toCartBrand } from './toCartBrand';
 
 /** The cart line for the best offer of a part from a list. The part must have an offer. */
 export function partListItemToCartOffer(item: PartListItem): CartOffer {
@@ -19,6 +20,8 @@ export function partListItemToCartOffer(item: PartListItem): CartOffer {
     priceTier: offer.priceTier,
     warehouseId: offer.seller?.id,
     warehouseName: offer.seller?.name,
+    sellerId: offer.seller?.id,
+    sellerName: offer.seller?.name,
     reference: '',
     part: {
       id: item.id,
@@ -34,11 +37,7 @@ export function partListItemToCartOffer(item: PartListItem): CartOffer {
       classId: family.id,
       className: family.name,
       classIsDisabledReturn: family.disable_return,
-      brandId: brand.id,
-      brandName: brand.name,
-      brandSlug: brand.slug,
-      brandIsOem: brand.oem,
-      brandIsGenuine: brand.genuine,
+      ...toCartBrand(brand),
     },
   };
 }

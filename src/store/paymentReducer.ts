@@ -18,6 +18,7 @@ import type * as paymentActions from './paymentActions';
 
 /** A payment's three stages: the ways to pay, the payment with a provider, its outcome. */
 export interface PaymentState {
+  /** The order whose ways to pay are shown. */
   orderId: number | null;
   availablePaymentProviders: PaymentProvider[];
   availablePaymentProvidersFetching: boolean;
@@ -49,8 +50,12 @@ export const busyFields = [
   'paymentResultFetching',
 ] satisfies (keyof PaymentState)[];
 
-/** It holds the tokens that let the provider take the money. */
-export const unsavedFields = ['paymentProviderInfo'] satisfies (keyof PaymentState)[];
+export const unsavedFields = [
+  // The pay-now sheet is open for it.
+  'orderId',
+  // It holds the tokens that let the provider take the money.
+  'paymentProviderInfo',
+] satisfies (keyof PaymentState)[];
 
 export function paymentReducer(
   state = initialState,

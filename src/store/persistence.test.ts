@@ -3,6 +3,7 @@ import { persistStore } from 'redux-persist';
 import type { PartListItem } from '@/api/records/parts';
 import { auth } from '@/platform/auth';
 import { secureStorage } from '@/platform/secureStorage';
+import { EMAILS } from '../../backend/seeds/customers';
 import { sampleCartLine, sampleOffer, samplePart } from '../../test/samples';
 import { signIn } from '../../test/signIn';
 import { clearUserInfo, completeOnboarding, requestAddGarageCar } from './accountActions';
@@ -10,7 +11,7 @@ import { showTimeoutAlert } from './alertSlice';
 import { updateLocalOffers } from './cartActions';
 import { requestCreateOrder } from './checkoutActions';
 import { requestAppStatus, setDebugMode, setInitialUrl } from './coreSlice';
-import { receiveParts, requestParts } from './partsActions';
+import { receiveParts } from './partsActions';
 import { payOrderByIdSuccess } from './paymentActions';
 import { selectRechargeModal, showRechargeModal } from './searchPointsSlice';
 import { setFullPartNumberSubscription } from './sessionStorageSlice';
@@ -140,20 +141,80 @@ test('large states come back whole; a burst of changes is written once, and alon
   expect(partsState.items).toEqual(parts);
 });
 
-test('a record that can’t be read in time is kept', async () => {
-  const first = await start();
-  first.dispatch(updateLocalOffers([sampleCartLine()]));
-  await first.persistor.flush();
+describe('a secure storage that takes too long', () => {
+  /** Starts the app anew. `answer` lets the secure storage tell at last what it holds. */
+  async function startWithoutToken() {
+    const credentials = await secureStorage.read('credentials');
+    let respond: (reading: typeof credentials | Promise<never>) => void = () => undefined;
+    const reading = new Promise<typeof credentials>((resolve) => (respond = resolve));
+    jest.spyOn(secureStorage, 'read').mockReturnValueOnce(reading);
+    const store = await start();
+    return {
+      ...store,
+      async answer(failure?: Error) {
+        respond(failure ? Promise.reject(failure) : credentials);
+        await new Promise((resolve) => setTimeout(resolve));
+        await store.persistor.flush();
+      },
+    };
+  }
 
-  jest
-    .spyOn(secureStorage, 'read')
-    .mockImplementationOnce(() => new Promise((resolve) => setTimeout(() => resolve(null), 1200)));
-  const late = await start();
-  expect(late.getState().cart.offers).toEqual([]);
-  late.dispatch(requestParts());
-  await new Promise((resolve) => setTimeout(resolve, 300));
-  await late.persistor.flush();
-  expect((await start()).getState().cart.offers).toHaveLength(1);
+  const saved = [sampleCartLine()];
+  const changed = [sampleCartLine({ quantity: 3 })];
+  let token: string | null | undefined;
+
+  beforeEach(async () => {
+    const first = await start();
+    await signIn(first);
+    token = first.getState().user.access_token;
+    first.dispatch(updateLocalOffers(saved));
+    await first.persistor.flush();
+  });
+  afterEach(() => auth.signOut());
+
+  test('delays the token alone', async () => {
+    const late = await startWithoutToken();
+    expect(late.getState()).toMatchObject({
+      user: { email: EMAILS.plain },
+      cart: { offers: saved },
+    });
+    late.dispatch(updateLocalOffers(changed));
+    await late.persistor.flush();
+    const killed = (await start()).getState();
+    expect(killed).toMatchObject({ user: { access_token: token }, cart: { offers: changed } });
+
+    await late.answer();
+    expect(late.getState()).toMatchObject({
+      user: { access_token: token, tokenExpires: expect.any(String), email: EMAILS.plain },
+      cart: { offers: changed },
+    });
+  });
+
+  test('brings nobody back who has signed out meanwhile', async () => {
+    const late = await startWithoutToken();
+    late.dispatch(clearUserInfo());
+    await late.persistor.flush();
+    await late.answer();
+    expect(late.getState().user.access_token).toBeNull();
+    expect(storageOf('secure').length).toBe(0);
+  });
+
+  test('doesn’t replace a customer who has signed in meanwhile', async () => {
+    const late = await startWithoutToken();
+    await signIn(late, EMAILS.business);
+    const { access_token } = late.getState().user;
+    await late.answer();
+    expect(late.getState().user.access_token).toBe(access_token);
+    const next = (await start()).getState();
+    expect(next.user).toMatchObject({ access_token, email: EMAILS.business });
+  });
+
+  test('and then fails leaves a guest, and the token for the next start', async () => {
+    const late = await startWithoutToken();
+    await late.answer(new Error('Locked'));
+    expect(late.getState().user.access_token).toBeNull();
+    expect((await start()).getState().user.access_token).toBe(token);
+  });
 });
 
 test('an unreadable state starts anew, the others come back', async () => {

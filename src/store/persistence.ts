@@ -1,35 +1,38 @@
 import { createMMKV } from 'react-native-mmkv';
-import type { PersistConfig } from 'redux-persist';
+import { REHYDRATE, type PersistConfig } from 'redux-persist';
 import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
 import { crashLog } from '@/platform/crashLog';
 import { secureStorage } from '@/platform/secureStorage';
+import type { AppThunk } from './AppThunk';
 import type { RootState } from './rootReducer';
 import { leftOutFields, UNSAVED_STATES } from './savedStates';
 
+const KEY = 'root';
 const VERSION = 1;
+/** The app starts without the customer's token when the secure storage takes longer. */
 const READ_TIMEOUT = 1000;
 /** Changes of this time are written together, and each large state in a turn of its own. */
 const THROTTLE = 100;
 
 /** Holds one text for each state, so that a change writes that state alone. */
-const storage = createMMKV({ id: 'root' });
+const storage = createMMKV({ id: KEY });
 
 /** The customer's token and its expiry lie in the secure storage only. */
 const CREDENTIALS = 'credentials';
 
 interface SavedState {
   text: string;
-  /** Of the user's state, while somebody is signed in. */
-  credentials?: string;
+  /** Of the user's state: null for a guest, absent while it isn't known who she is. */
+  credentials?: string | null;
 }
 
 function toSaved(state: object, name: keyof RootState, { user }: RootState): SavedState {
   const leftOut = leftOutFields[name] ?? [];
   const kept = Object.entries(state).filter(([field]) => !leftOut.includes(field));
   const text = JSON.stringify(Object.fromEntries(kept));
-  if (name !== 'user' || !user.access_token) return { text };
+  if (name !== 'user') return { text };
   const { access_token, tokenExpires } = user;
-  return { text, credentials: JSON.stringify({ access_token, tokenExpires }) };
+  return { text, credentials: access_token && JSON.stringify({ access_token, tokenExpires }) };
 }
 
 function parse(text: string | null | undefined): object {
@@ -43,29 +46,50 @@ function parse(text: string | null | undefined): object {
 const readStates = (): Record<string, object> =>
   Object.fromEntries(storage.getAllKeys().map((name) => [name, parse(storage.getString(name))]));
 
-async function inTime<Result>(reading: Promise<Result>): Promise<Result> {
-  const tooLate = new Promise<never>((_resolve, reject) => {
-    setTimeout(() => reject(new Error('The saved state was not read in time')), READ_TIMEOUT);
-  });
-  return Promise.race([reading, tooLate]);
-}
+/** Gives nothing when it takes too long. */
+const inTime = <Result>(reading: Promise<Result>): Promise<Result | undefined> =>
+  Promise.race([
+    reading,
+    new Promise<undefined>((resolve) => setTimeout(() => resolve(undefined), READ_TIMEOUT)),
+  ]);
 
-/** How a store's state is saved and restored. Each store needs its own. */
-export function createPersistConfig(): PersistConfig<RootState> {
-  /** While it isn't known what the secure storage holds nothing is written: the old record is kept. */
+/** Adds a token that came too late, unless the customer has signed in or out meanwhile. */
+export const restoreToken =
+  (credentials: string | null): AppThunk =>
+  (dispatch, getState) => {
+    if (getState().user.access_token !== undefined) return;
+    const user = { access_token: null, ...parse(credentials) };
+    dispatch({ type: REHYDRATE, key: KEY, payload: { user } });
+  };
+
+/**
+ * How a store's state is saved and restored. Each store needs its own. `onLateToken` is given what
+ * the secure storage held, when the rest had to be restored without it.
+ */
+export function createPersistConfig(
+  onLateToken: (credentials: string | null) => void,
+): PersistConfig<RootState> {
+  /** What the secure storage holds, once that is known. */
   let writtenCredentials: string | null | undefined;
   let writtenStates: Record<string, SavedState> = {};
   let writing: Promise<unknown> = Promise.resolve();
 
-  async function writeCredentials(credentials: string | null) {
-    if (credentials === writtenCredentials) return;
+  async function readCredentials() {
+    const credentials = await secureStorage.read(CREDENTIALS).catch(() => null);
+    // The customer may have signed in or out meanwhile.
+    if (writtenCredentials === undefined) writtenCredentials = credentials;
+    return credentials;
+  }
+
+  async function writeCredentials(credentials: string | null | undefined) {
+    if (credentials === undefined || credentials === writtenCredentials) return;
     if (credentials) await secureStorage.write(CREDENTIALS, credentials);
     else await secureStorage.remove(CREDENTIALS);
     writtenCredentials = credentials;
   }
 
   return {
-    key: 'root',
+    key: KEY,
     version: VERSION,
     blacklist: [...UNSAVED_STATES],
     stateReconciler: autoMergeLevel2,
@@ -74,19 +98,22 @@ export function createPersistConfig(): PersistConfig<RootState> {
     transforms: [{ in: toSaved, out: (state) => state }],
     timeout: 0,
     async getStoredState() {
-      writtenCredentials = await inTime(secureStorage.read(CREDENTIALS).catch(() => null));
+      const reading = readCredentials();
+      const credentials = await inTime(reading);
+      const isLate = credentials === undefined;
+      if (isLate) void reading.then(onLateToken);
       const states = readStates();
-      if (states.user) Object.assign(states.user, parse(writtenCredentials));
+      const token = isLate ? { access_token: undefined } : parse(credentials);
+      if (states.user) Object.assign(states.user, token);
       return { ...states, _persist: { version: VERSION, rehydrated: true } };
     },
     storage: {
       async setItem(_key, states: Record<string, SavedState>) {
-        if (writtenCredentials === undefined) return;
         Object.entries(states)
           .filter(([name, state]) => writtenStates[name] !== state)
           .forEach(([name, { text }]) => storage.set(name, text));
         writtenStates = { ...states };
-        const credentials = states.user?.credentials ?? null;
+        const credentials = states.user?.credentials;
         // One after the other, so that the newest stay.
         writing = writing.catch(() => undefined).then(() => writeCredentials(credentials));
         await writing;

@@ -19,7 +19,9 @@ import {
   REQUEST_PRODUCT_PARTINFO,
   REQUEST_PRODUCT_SUPPLIERS,
   REQUEST_PRODUCT_WISHLIST_EXIST,
+  RESTORE_PRODUCT,
 } from './actionTypes';
+import type { ProductState } from './productReducer';
 
 /** What a request for offers asked for. Its answer names it again. */
 export interface OffersRequest {
@@ -48,6 +50,8 @@ export const receiveErrorProductPartInfo = (error: ApiFailure) => ({
 });
 export const clearProductInfo = () => ({ type: CLEAR_PRODUCT });
 export const clearProductInfoError = () => ({ type: CLEAR_PRODUCT_ERROR });
+/** Puts back what was held of a part whose page is in front again. What was on its way is lost. */
+export const restoreProduct = (product: ProductState) => ({ type: RESTORE_PRODUCT, product });
 
 export const requestProductSuppliers = (request: OffersRequest) => ({
   type: REQUEST_PRODUCT_SUPPLIERS,

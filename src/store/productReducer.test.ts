@@ -125,3 +125,21 @@ test('clearing the page keeps what other screens share', () => {
   });
   expect(cleared.compatibilityIsFetching).toBe(true);
 });
+
+test('a part that is put back is as it was, but for what was on its way', () => {
+  const kept = productAfter(
+    actions.requestProduct(12),
+    actions.receiveProduct(12, samplePart),
+    actions.requestProductSuppliers({ partId: 12 }),
+    receiveOffers({ partId: 12 }),
+    actions.requestProductCompatibility(12),
+  );
+  const restored = productAfter(
+    actions.requestProduct(13),
+    actions.receivePartsSimpleList([]),
+    actions.requestProductSuppliers({ partId: 13 }),
+    actions.restoreProduct(kept),
+    receiveOffers({ partId: 13 }),
+  );
+  expect(restored).toEqual({ ...kept, compatibilityIsFetching: false });
+});

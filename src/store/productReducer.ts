@@ -23,6 +23,7 @@ import {
   REQUEST_PRODUCT_PARTINFO,
   REQUEST_PRODUCT_SUPPLIERS,
   REQUEST_PRODUCT_WISHLIST_EXIST,
+  RESTORE_PRODUCT,
 } from './actionTypes';
 import type * as productActions from './productActions';
 
@@ -33,7 +34,7 @@ import type * as productActions from './productActions';
 export interface ProductState {
   /**
    * The part whose information was asked for last. Drop an answer about any other. It outlives
-   * `clearProductInfo`, which a page sends after it has asked.
+   * `clearProductInfo`.
    */
   requestedProduct: number | null;
   /** The part whose information came last. */
@@ -156,6 +157,19 @@ export function productReducer(state = initialState, action: ProductAction): Pro
       return { ...state, error: null, fetched: false };
     case CLEAR_PRODUCT:
       return { ...state, ...noProduct };
+    case RESTORE_PRODUCT: {
+      const { partsSimpleList, partsSimpleListLoading, partsSimpleListError } = state;
+      return {
+        ...action.product,
+        isFetching: false,
+        suppliersIsFetching: false,
+        compatibilityIsFetching: false,
+        wishlistsWithPartLoading: false,
+        partsSimpleList,
+        partsSimpleListLoading,
+        partsSimpleListError,
+      };
+    }
 
     case REQUEST_PRODUCT_SUPPLIERS: {
       const { request } = action;

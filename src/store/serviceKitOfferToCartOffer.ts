@@ -1,5 +1,6 @@
 import type { CartOffer } from '@/api/records/cart';
 import type { ServiceKitOffer } from '@/api/records/parts';
+import { toCartBrand } from './toCartBrand';
 
 /** The cart line for an offer of a service kit. It keeps the offer's own fields as well. */
 export function serviceKitOfferToCartOffer(offer: ServiceKitOffer): CartOffer {
@@ -22,11 +23,7 @@ export function serviceKitOfferToCartOffer(offer: ServiceKitOffer): CartOffer {
       classId: offer.class.id,
       className: offer.class.name,
       classIsDisabledReturn: offer.class.disableReturn,
-      brandId: brand.id,
-      brandName: brand.name,
-      brandSlug: brand.slug,
-      brandIsOem: brand.oem,
-      brandIsGenuine: brand.genuine,
+      ...toCartBrand(brand),
     },
   };
 }

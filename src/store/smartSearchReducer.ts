@@ -49,14 +49,20 @@ export function smartSearchReducer(
       return { ...state, fetching: true, fetched: false, error: false, visible: true };
     case GET_SMART_SEARCH_SUCCESS: {
       const { query, result } = action.payload;
-      return { ...state, query, result, fetching: false, fetched: true, error: false };
+      // A new record each time, also when a kept answer is replayed: the sheet acts on each once.
+      const answer = { query, result: { ...result } };
+      return { ...state, ...answer, fetching: false, fetched: true, error: false };
     }
-    case GET_SMART_SEARCH_ERROR:
-      return { ...state, fetching: false, fetched: false, error: true, visible: false };
+    case GET_SMART_SEARCH_ERROR: {
+      // A search that was given up with the sheet hasn't failed.
+      const error = state.visible;
+      return { ...state, fetching: false, fetched: false, error, visible: false };
+    }
     case SET_SMART_SEARCH_TERM:
       return { ...state, term: action.term };
     case SET_SMART_SEARCH_VISIBILITY:
-      return { ...state, visible: action.visible };
+      // Whoever shows or hides the sheet leaves a failure behind.
+      return { ...state, visible: action.visible, error: false };
     case SET_RETRY_UPLOAD_BUTTON:
       return { ...state, showRetryUploadButton: action.showRetryUploadButton };
     case SET_MANUAL_SEARCH_LIST:

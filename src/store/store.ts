@@ -9,14 +9,17 @@ import { esbApi } from '@/api/esbApi';
 import { followDevice } from '@/api/followDevice';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import { listenerMiddleware } from './listeners';
-import { createPersistConfig } from './persistence';
+import { createPersistConfig, restoreToken } from './persistence';
 import { rootReducer } from './rootReducer';
 
 /** A store with nothing in it yet. `persistStore` restores and saves its state. */
 export function createStore() {
+  const config = createPersistConfig((credentials) => {
+    store.dispatch(restoreToken(credentials));
+  });
   // On a line of its own: written inside, the state's type is lost.
-  const reducer = persistReducer(createPersistConfig(), rootReducer);
-  return configureStore({
+  const reducer = persistReducer(config, rootReducer);
+  const store = configureStore({
     reducer,
     // Actions carry the customer's token.
     devTools: __DEV__,
@@ -31,6 +34,7 @@ export function createStore() {
           metricsApi.middleware,
         ),
   });
+  return store;
 }
 
 export type AppStore = ReturnType<typeof createStore>;

@@ -80,8 +80,8 @@ import type { setManualSearchList } from './smartSearchActions';
 
 /** What belongs to the signed-in customer. Signing out brings all of it back to a guest's. */
 interface CustomerState {
-  /** The bearer token; a guest has none. */
-  access_token: string | null;
+  /** The bearer token; null for a guest, undefined while the one of the last visit is being read. */
+  access_token: string | null | undefined;
   /** An ISO time in UTC. */
   tokenExpires: string | 0;
   email: string;

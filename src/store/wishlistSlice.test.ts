@@ -14,6 +14,14 @@ const wishlists: Wishlist[] = [
   { id: 2, name: 'Moved from cart', count: 3, partIds: [5], isDefault: false, isSystem: true },
 ];
 
+test('an answer that names no parts leaves those that are known', () => {
+  const store = createWishlistStore();
+  const lists = wishlists.map((list) => ({ ...list, partIds: [], count: list.isSystem ? 0 : 4 }));
+  store.dispatch(receiveGetWishlists(lists));
+  const { wishlist } = selectWishlistState(store.getState());
+  expect(wishlist.map(({ partIds }) => partIds)).toEqual([[1, 2, 3, 4], []]);
+});
+
 const logout = createAsyncThunk('user/logout', async (fails: boolean) => {
   if (fails) throw new Error('The account service could not be reached');
 });

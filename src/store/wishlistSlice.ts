@@ -25,8 +25,14 @@ const wishlistSlice = createSlice({
       state.wishlistLoading = true;
     },
     receiveGetWishlists(state, { payload }: PayloadAction<Wishlist[]>) {
+      const known = new Map(state.wishlist.map(({ id, partIds }) => [id, partIds]));
       state.wishlistLoading = false;
-      state.wishlist = payload;
+      // Whoever needs only names and counts asks for no parts: those that are known stay.
+      state.wishlist = payload.map((list) =>
+        list.count > 0 && list.partIds.length === 0
+          ? { ...list, partIds: known.get(list.id) ?? [] }
+          : list,
+      );
       state.wishlistTotalParts = payload.reduce((sum, { count }) => sum + count, 0);
     },
     receiveErrorGetWishlists(state, _action: PayloadAction<ApiFailure>) {

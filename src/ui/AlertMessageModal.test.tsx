@@ -1,7 +1,6 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { selectAlertState, showTimeoutAlert } from '@/store/alertSlice';
-import { createStore } from '@/store/store';
+import { showScreen } from '../../test/showScreen';
 import { AlertMessageModal } from './AlertMessageModal';
 
 beforeEach(() => jest.useFakeTimers());
@@ -10,12 +9,7 @@ afterEach(() => jest.useRealTimers());
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 function renderToasts() {
-  const store = createStore();
-  render(
-    <Provider store={store}>
-      <AlertMessageModal />
-    </Provider>,
-  );
+  const store = showScreen(AlertMessageModal);
   return {
     show: (message: string) =>
       act(() => void store.dispatch(showTimeoutAlert({ type: 'success', message }))),

@@ -9,7 +9,9 @@ import {
 } from 'react-native';
 import Animated, {
   Easing,
+  ReduceMotion,
   useAnimatedStyle,
+  useReducedMotion,
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
@@ -17,7 +19,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useKeyboardAnimation } from '@/platform/useKeyboardAnimation';
 import { AlertMessageModal } from './AlertMessageModal';
+import { useIsSettled } from './useIsSettled';
+import { useMakeWay } from './useMakeWay';
 import { useSwipeDown } from './useSwipeDown';
+
+const BACKDROP_PAUSE_MS = 500;
 
 export interface BottomSheetProps {
   isVisible: boolean;
@@ -27,6 +33,8 @@ export interface BottomSheetProps {
   onBackdropPress?: () => void;
   /** The phone's back button, or Escape in a browser. */
   onBackButtonPress?: () => void;
+  /** Hides the sheet for what needs its place: see `useMakeWay`. `onBackButtonPress` when not given. */
+  onMakeWay?: () => void;
   /** Lets the sheet be swiped down; it stays unless this hides it. */
   onSwipeDown?: () => void;
   onWillShow?: () => void;
@@ -68,6 +76,7 @@ function SheetWindow({
   accessibilityLabel,
   onBackdropPress,
   onBackButtonPress,
+  onMakeWay = onBackButtonPress,
   onSwipeDown,
   onWillShow,
   onShow,
@@ -82,8 +91,10 @@ function SheetWindow({
   const insets = useSafeAreaInsets();
   const [wasVisible, setWasVisible] = useState(false);
   const isMoving = isVisible !== wasVisible;
+  const isStill = useReducedMotion();
   const [contentHeight, setContentHeight] = useState(0);
   const { distance, panHandlers, scrollHandlers } = useSwipeDown(onSwipeDown);
+  useMakeWay(() => isVisible && onMakeWay?.());
 
   const height = useSharedValue(useWindowDimensions().height);
   const shown = useSharedValue(0);
@@ -98,7 +109,13 @@ function SheetWindow({
     else onWillHide?.();
     return isVisible
       ? { duration: enterMs, easing: Easing.out(Easing.cubic) }
-      : { duration: leaveMs, easing: Easing.in(Easing.cubic) };
+      : {
+          duration: leaveMs,
+          easing: Easing.in(Easing.cubic),
+          // With the system's animations off the sheet goes at once, but its window takes its time: it
+          // keeps the rest of a double tap from the screen beneath.
+          reduceMotion: ReduceMotion.Never,
+        };
   });
   const end = useEffectEvent(() => {
     setWasVisible(isVisible);
@@ -124,13 +141,7 @@ function SheetWindow({
       accessibilityLabel={accessibilityLabel}
       onRequestClose={isVisible ? onBackButtonPress : undefined}
     >
-      <View
-        testID="backdrop"
-        pointerEvents={isVisible ? 'auto' : 'none'}
-        style={[StyleSheet.absoluteFill, isVisible && backdrop(backdropOpacity)]}
-        onStartShouldSetResponder={() => true}
-        onResponderRelease={onBackdropPress}
-      />
+      <Backdrop isVisible={isVisible} opacity={backdropOpacity} onPress={onBackdropPress} />
       <View
         {...scrollHandlers}
         pointerEvents={isVisible ? 'box-none' : 'none'}
@@ -142,7 +153,7 @@ function SheetWindow({
           tabIndex={-1}
           accessibilityViewIsModal
           onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}
-          style={[styles.panel, style, slide]}
+          style={[styles.panel, style, slide, isStill && !isVisible && styles.hidden]}
         >
           <View
             onLayout={({ nativeEvent }) => {
@@ -164,7 +175,25 @@ function SheetWindow({
   );
 }
 
-const backdrop = (opacity: number) => ({ backgroundColor: `rgba(0, 0, 0, ${opacity})` });
+interface BackdropProps {
+  isVisible: boolean;
+  opacity: number;
+  onPress?: () => void;
+}
+
+function Backdrop({ isVisible, opacity, onPress }: BackdropProps) {
+  const isSettled = useIsSettled(BACKDROP_PAUSE_MS, isVisible);
+  const backgroundColor = `rgba(0, 0, 0, ${opacity})`;
+  return (
+    <View
+      testID="backdrop"
+      pointerEvents={isSettled ? 'auto' : 'none'}
+      style={[StyleSheet.absoluteFill, isVisible && { backgroundColor }]}
+      onStartShouldSetResponder={() => true}
+      onResponderRelease={onPress}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   place: { flex: 1, justifyContent: 'flex-end' },

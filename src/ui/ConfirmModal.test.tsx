@@ -1,8 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { createRef, type ComponentProps } from 'react';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createRef, useImperativeHandle, useState, type ComponentProps } from 'react';
 import { setNotificationTransition } from '@/store/coreSlice';
-import { createStore } from '@/store/store';
+import { showScreen } from '../../test/showScreen';
 import { ConfirmModal, type ConfirmModalHandle } from './ConfirmModal';
 import { Text } from './Text';
 
@@ -14,16 +13,18 @@ const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 type Props = ComponentProps<typeof ConfirmModal<string>>;
 
 function openConfirmModal(props: Props, action?: (item?: string) => void) {
-  const store = createStore();
   const ref = createRef<ConfirmModalHandle<string>>();
-  const draw = (changed?: Props) => (
-    <Provider store={store}>
-      <ConfirmModal ref={ref} buttonTitle="DELETE" {...props} {...changed}>
+  const request = createRef<(isRunning: boolean) => void>();
+  function Screen() {
+    const [loading, setLoading] = useState(false);
+    useImperativeHandle(request, () => setLoading);
+    return (
+      <ConfirmModal ref={ref} buttonTitle="DELETE" loading={loading} {...props}>
         <Text>Body</Text>
       </ConfirmModal>
-    </Provider>
-  );
-  render(draw());
+    );
+  }
+  const store = showScreen(Screen);
   act(() => ref.current?.open(action));
   expect(ref.current?.visible).toBe(false);
   wait(100);
@@ -32,7 +33,7 @@ function openConfirmModal(props: Props, action?: (item?: string) => void) {
   return {
     store,
     isUp: () => ref.current?.visible,
-    update: (changed: Props) => screen.rerender(draw(changed)),
+    setLoading: (isLoading: boolean) => act(() => request.current?.(isLoading)),
   };
 }
 
@@ -60,10 +61,10 @@ test('the customer closes the sheet: its body goes and the caller is told', () =
 
 test('the end of a request hides the sheet, which keeps its body meanwhile', () => {
   const onClose = jest.fn();
-  const { isUp, update } = openConfirmModal({ onClose });
-  update({ loading: true });
+  const { isUp, setLoading } = openConfirmModal({ onClose });
+  setLoading(true);
   expect(isUp()).toBe(true);
-  update({ loading: false });
+  setLoading(false);
   expect(isUp()).toBe(false);
   expect(screen.getByText('Body')).toBeOnTheScreen();
   wait(1000);

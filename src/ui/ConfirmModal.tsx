@@ -5,7 +5,6 @@ import { ButtonSolid } from './ButtonSolid';
 import { SHEET_PADDING, SheetBody } from './SheetBody';
 import { SheetHeader } from './SheetHeader';
 import { titleLabel } from './titleLabel';
-import { useNotificationTransition } from './useNotificationTransition';
 
 const OPENING_DELAY_MS = 100;
 
@@ -38,6 +37,8 @@ interface Props<Item> {
   onOpen?: () => void;
   /** The customer or the caller closed the sheet, which didn't hide by itself. */
   onClose?: () => void;
+  /** The sheet has hidden for a notification's screen or for a prompt. */
+  onMakeWay?: () => void;
   /** Disables the buttons. The sheet hides when it turns from true to false. */
   loading?: boolean;
   disabled?: boolean;
@@ -64,6 +65,7 @@ export function ConfirmModal<Item = unknown>({
   item,
   onOpen,
   onClose,
+  onMakeWay,
   loading = false,
   disabled = false,
   blockCloseAction = false,
@@ -88,12 +90,15 @@ export function ConfirmModal<Item = unknown>({
     setHasBody(false);
     onClose?.();
   };
+  const makeWay = () => {
+    hide();
+    onMakeWay?.();
+  };
   const confirm = () => {
     const isConfirmed = onConfirm ? onConfirm() : true;
     if (isConfirmed) action.current?.(item);
   };
   useImperativeHandle(ref, () => ({ open, close, confirm, visible: isVisible }));
-  useNotificationTransition(hide);
 
   const [wasLoading, setWasLoading] = useState(loading);
   if (loading !== wasLoading) {
@@ -111,6 +116,7 @@ export function ConfirmModal<Item = unknown>({
       accessibilityLabel={titleLabel(title, titleEnd)}
       onBackdropPress={closeByGesture}
       onBackButtonPress={closeByGesture}
+      onMakeWay={makeWay}
       onSwipeDown={swipeDirection ? closeByGesture : undefined}
       onWillShow={() => setHasBody(true)}
       onShow={onOpen}

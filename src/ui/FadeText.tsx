@@ -36,6 +36,6 @@ export function FadeText({ containerStyle, style, ...props }: Props) {
 const CLIPPED: TextStyle & { textOverflow: 'clip' } = { textOverflow: 'clip' };
 
 const styles = StyleSheet.create({
-  container: { flexGrow: 1, position: 'relative' },
+  container: { flexGrow: 1, flexShrink: 1, position: 'relative' },
   fade: { position: 'absolute', top: 0, right: -1, bottom: 0, width: 21, pointerEvents: 'none' },
 });

@@ -3,9 +3,8 @@ import { setStringAsync } from 'expo-clipboard';
 import type { ComponentProps } from 'react';
 import { useForm } from 'react-hook-form';
 import { AppState, TextInput } from 'react-native';
-import { Provider } from 'react-redux';
 import { selectAlertState } from '@/store/alertSlice';
-import { createStore } from '@/store/store';
+import { showScreen } from '../../test/showScreen';
 import { ButtonSolid } from './ButtonSolid';
 import { companyNameValidator } from './companyNameValidator';
 import { FormInput } from './FormInput';
@@ -130,10 +129,7 @@ test('the eye shows a hidden text', () => {
 });
 
 test('pressing a field copies its text and tells so', async () => {
-  const store = createStore();
-  render(<Form text="asha@tarvel.example" hasCopy />, {
-    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
-  });
+  const store = showScreen(() => <Form text="asha@tarvel.example" hasCopy />);
   await userEvent.press(screen.getByText('Copy'));
   expect(setStringAsync).toHaveBeenCalledWith('asha@tarvel.example');
   expect(selectAlertState(store.getState()).timeoutAlertParams).toEqual({

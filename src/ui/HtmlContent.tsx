@@ -3,12 +3,14 @@ import { useWindowDimensions, type TextStyle } from 'react-native';
 import {
   defaultSystemFonts,
   RenderHTML,
+  type DomVisitorCallbacks,
   type MixedStyleRecord,
   type RenderHTMLProps,
 } from 'react-native-render-html';
 import { WEBSITE_HOST } from '@/app/constants';
 import { colors } from './colors';
 import { fonts } from './fonts';
+import { htmlElementModels, htmlRenderers } from './htmlRenderers';
 import { LinkOpenerContext } from './LinkOpenerContext';
 
 export interface HtmlContentProps {
@@ -19,6 +21,11 @@ export interface HtmlContentProps {
   contentWidth?: number;
   /** Called with the address of a pressed link in place of the app's link router. */
   onLinkPress?: (url: string) => void;
+  /** The whole look of the tags that it names. */
+  tagStyles?: MixedStyleRecord;
+  classStyles?: MixedStyleRecord;
+  /** Called with each element of the markup before it is drawn. */
+  onElement?: DomVisitorCallbacks['onElement'];
 }
 
 const FONTS = [...defaultSystemFonts, ...Object.values(fonts)];
@@ -35,12 +42,22 @@ const TAG_STYLES: MixedStyleRecord = {
   ul: { paddingLeft: 20 },
   ol: { paddingLeft: 20 },
   li: { paddingLeft: 10 },
+  tr: { flexDirection: 'row' },
 };
-const LIST = { markerTextStyle: { color: colors.PRIMARY } };
+const LIST = { markerTextStyle: { color: colors.PRIMARY }, enableDynamicMarkerBoxWidth: true };
+const PICTURE = { enableExperimentalPercentWidth: true };
 const UNSCALED: RenderHTMLProps['defaultTextProps'] = { allowFontScaling: false };
 
 /** Draws markup with the platform's own views: nothing in it can run. */
-export function HtmlContent({ html, style, contentWidth, onLinkPress }: HtmlContentProps) {
+export function HtmlContent({
+  html,
+  style,
+  contentWidth,
+  onLinkPress,
+  tagStyles,
+  classStyles,
+  onElement,
+}: HtmlContentProps) {
   const { width } = useWindowDimensions();
   const openLink = use(LinkOpenerContext);
   return (
@@ -51,10 +68,15 @@ export function HtmlContent({ html, style, contentWidth, onLinkPress }: HtmlCont
       baseStyle={{ fontFamily: fonts.regular, ...style }}
       emSize={14}
       systemFonts={FONTS}
-      tagsStyles={TAG_STYLES}
+      tagsStyles={{ ...TAG_STYLES, ...tagStyles }}
+      classesStyles={classStyles}
+      domVisitors={onElement && { onElement }}
+      renderers={htmlRenderers}
+      customHTMLElementModels={htmlElementModels}
       defaultTextProps={UNSCALED}
       renderersProps={{
         a: { onPress: (_event, url) => (onLinkPress ?? openLink)(url) },
+        img: PICTURE,
         ul: LIST,
         ol: LIST,
       }}

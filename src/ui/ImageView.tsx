@@ -74,6 +74,8 @@ export function ImageView({
         source={url}
         recyclingKey={url}
         alt={alt}
+        // Browsers are told the name by this one only.
+        accessibilityLabel={alt}
         contentFit="contain"
         onLoadStart={onLoadStart}
         onLoad={handleLoad}

@@ -4,11 +4,11 @@ import { fonts } from './fonts';
 import { Text } from './Text';
 
 /** Stands between two ways to do the same. */
-export function OrSeparator() {
+export function OrSeparator({ text = 'OR' }: { text?: string }) {
   return (
     <View style={styles.row}>
       <View style={styles.line} />
-      <Text style={styles.text}>OR</Text>
+      <Text style={styles.text}>{text}</Text>
       <View style={styles.line} />
     </View>
   );

@@ -6,6 +6,8 @@ import { Text } from './Text';
 
 interface Props {
   label: string;
+  /** Drawn in place of the label. */
+  labelComponent?: ReactNode;
   value?: string | number | boolean | null;
   /** Drawn in place of the value. */
   valueComponent?: ReactNode;
@@ -25,13 +27,14 @@ function toText(label: string, value: Props['value']): string {
 /** A fact about a part or an order: its name above its value. */
 export function ParameterValueView({
   label,
+  labelComponent,
   value,
   valueComponent,
   fullWidth = false,
   share = false,
 }: Props) {
   const text = toText(label, value);
-  const labelText = <Text style={styles.label}>{label}</Text>;
+  const labelText = labelComponent ?? <Text style={styles.label}>{label}</Text>;
   // A browser reports a share sheet that was closed as a failure.
   const shareValue = () => Share.share({ title: label, message: text }).catch(() => undefined);
   return (

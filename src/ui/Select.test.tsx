@@ -1,9 +1,11 @@
-import { render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { useForm } from 'react-hook-form';
-import { Provider } from 'react-redux';
-import { createStore } from '@/store/store';
+import { showScreen } from '../../test/showScreen';
 import { ButtonSolid } from './ButtonSolid';
 import { Select } from './Select';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
 
 const REASONS = [
   { id: 1, name: 'Damaged', needsPhoto: true },
@@ -39,9 +41,7 @@ async function chooseWrongPart() {
 }
 
 test('the chosen record becomes the value of the field, and is told once', async () => {
-  render(<Form />, {
-    wrapper: ({ children }) => <Provider store={createStore()}>{children}</Provider>,
-  });
+  showScreen(Form);
   await userEvent.press(screen.getByText('SEND'));
   expect(screen.getByText('This field is required.')).toBeOnTheScreen();
 
@@ -50,6 +50,8 @@ test('the chosen record becomes the value of the field, and is told once', async
   expect(onValueChange.mock.calls).toEqual([[REASONS[1]]]);
   expect(screen.queryByText('This field is required.')).toBeNull();
 
+  // The button takes no second press within a second.
+  act(() => jest.advanceTimersByTime(1000));
   await userEvent.press(screen.getByText('SEND'));
   await waitFor(() => expect(onSubmit).toHaveBeenCalledWith({ reason: REASONS[1] }));
 });

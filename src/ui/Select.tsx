@@ -60,7 +60,7 @@ export function Select<
   });
   const { width } = useWindowDimensions();
   return (
-    <View onLayout={onLayout} style={style}>
+    <View onLayout={onLayout} style={[styles.field, style]}>
       <SelectInput
         // A choice under way is lost when the field is switched on or off.
         key={String(disabled)}
@@ -82,6 +82,8 @@ export function Select<
 }
 
 const styles = StyleSheet.create({
+  // In a row a long name leaves the field's neighbours their place.
+  field: { flexShrink: 1, minHeight: 44 },
   wrap: { flexGrow: 1 },
   box: {
     minHeight: 44,

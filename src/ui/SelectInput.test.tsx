@@ -1,9 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { Provider } from 'react-redux';
 import { recorder } from '@/platform/recorder.web';
 import { setNotificationTransition } from '@/store/coreSlice';
-import { createStore } from '@/store/store';
+import { showScreen } from '../../test/showScreen';
 import { SelectInput } from './SelectInput';
 import type { SelectItem } from './selectRows';
 import { Text } from './Text';
@@ -21,19 +20,16 @@ const YEARS = [
 function openSelect(props: Partial<ComponentProps<typeof SelectInput<SelectItem>>> = {}) {
   const calls: unknown[][] = [];
   const note = (name: string) => (value?: unknown) => void calls.push([name, value]);
-  const store = createStore();
-  render(
-    <Provider store={store}>
-      <SelectInput
-        data={YEARS}
-        placeholder="Year"
-        onSubmitClick={note('submit')}
-        onValueChange={note('value')}
-        onClose={note('close')}
-        {...props}
-      />
-    </Provider>,
-  );
+  const store = showScreen(() => (
+    <SelectInput
+      data={YEARS}
+      placeholder="Year"
+      onSubmitClick={note('submit')}
+      onValueChange={note('value')}
+      onClose={note('close')}
+      {...props}
+    />
+  ));
   fireEvent.press(screen.getByRole('combobox'));
   wait(1000);
   calls.length = 0;

@@ -19,7 +19,6 @@ import { canBeChosen, composeSelectRows, type SelectItem } from './selectRows';
 import { SheetHeader } from './SheetHeader';
 import { Text } from './Text';
 import { titleLabel } from './titleLabel';
-import { useNotificationTransition } from './useNotificationTransition';
 
 export interface SelectInputProps<Item extends SelectItem> {
   /** Records, or plain texts that stand for records. */
@@ -130,7 +129,6 @@ export function SelectInput<Item extends SelectItem>({
     setIsDismissed(false);
     onClose?.();
   };
-  useNotificationTransition(dismiss);
 
   const isDisabled = disabled || !data?.length;
   const text = value ? value.name || rows.find(({ id }) => id === value.id)?.name : placeholder;

@@ -1,16 +1,22 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 /** The space at each side of a sheet's content. */
 export const SHEET_PADDING = 20;
 
+interface Props {
+  ref?: Ref<ScrollView>;
+  children: ReactNode;
+}
+
 /**
  * The part of a sheet that scrolls when the sheet, or what the keyboard leaves of it, is too low. It
  * reaches over the sheet's side padding, so that shadows in it aren't cut.
  */
-export function SheetBody({ children }: { children: ReactNode }) {
+export function SheetBody({ ref, children }: Props) {
   return (
     <ScrollView
+      ref={ref}
       keyboardShouldPersistTaps="handled"
       alwaysBounceVertical={false}
       style={styles.body}

@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useState, type ComponentRef, type Ref } from 'react';
 import type { FieldPath, FieldValues } from 'react-hook-form';
-import { StyleSheet, Switch, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { colors } from './colors';
 import { ErrorLine } from './ErrorLine';
 import { switchFieldError } from './fieldErrors';
+import { Switch } from './Switch';
 import { Text } from './Text';
 import { useFormField, type FormFieldProps } from './useFormField';
 
@@ -49,14 +50,10 @@ export function SwitchInput<Values extends FieldValues, Name extends FieldPath<V
       <View style={[styles.row, disabled && styles.disabled]}>
         <Switch
           ref={ref}
-          accessible
           aria-label={label}
           value={isOn}
           onValueChange={flip}
           disabled={disabled}
-          trackColor={{ true: colors.MAIN_ACTION, false: colors.INPUT_BORDER }}
-          thumbColor={isOn ? colors.PRIMARY : colors.OEM_LABEL_BACKGROUND}
-          {...BROWSER_THUMB}
         />
         {label && (
           <Text onPress={disabled ? undefined : flip} style={styles.label}>
@@ -68,9 +65,6 @@ export function SwitchInput<Values extends FieldValues, Name extends FieldPath<V
     </View>
   );
 }
-
-/** In a browser the thumb of a switch that is on has a colour of its own. */
-const BROWSER_THUMB = { activeThumbColor: colors.PRIMARY };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },

@@ -1,19 +1,13 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { selectAlertState } from '@/store/alertSlice';
-import { createStore } from '@/store/store';
+import { showScreen } from '../../test/showScreen';
 import { TooltipView } from './TooltipView';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 function renderTooltip(props: React.ComponentProps<typeof TooltipView>) {
-  const store = createStore();
-  render(
-    <Provider store={store}>
-      <TooltipView {...props} />
-    </Provider>,
-  );
+  const store = showScreen(() => <TooltipView {...props} />);
   fireEvent.press(screen.getByRole('button'));
   return () => selectAlertState(store.getState());
 }

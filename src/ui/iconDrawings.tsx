@@ -178,6 +178,7 @@ export const iconDrawings = {
       </>
     ),
   },
+  'apple-logo': { viewBox: '0 0 24 24', svg: <Path d={brandMarks.apple} fill="#000" /> },
   'paytm-slim': {
     viewBox: '0 0 100 60',
     svg: (

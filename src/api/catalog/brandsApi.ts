@@ -24,7 +24,7 @@ export const brandsApi = marketplaceApi.injectEndpoints({
         followRequest(request, {
           name: 'getBrands',
           attempt: getBrandsAttempt(),
-          success: ({ items }) => getBrandsSuccess(items),
+          success: ({ items }) => getBrandsSuccess([...items]),
           error: ({ data }) => getBrandsError(data),
           showAlert: true,
         }),

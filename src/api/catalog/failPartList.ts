@@ -2,7 +2,7 @@ import { CleverTapService } from '@/analytics/CleverTapService';
 import type { AppThunk } from '@/store/AppThunk';
 import { receiveErrorParts, receiveErrorPartsOnSearch, receiveParts } from '@/store/partsActions';
 import { showRechargeModal, showSignInModal } from '@/store/searchPointsSlice';
-import { navigate } from '../navigationService';
+import { navigate, push } from '../navigationService';
 import { onApiError } from '../onApiError';
 import type { RequestFailure } from '../RequestFailure';
 import { readSearchLimitText } from './readSearchLimitText';
@@ -25,7 +25,7 @@ interface FailedList {
 
 export const failPartList =
   ({ failure, isSearch, isCurrent }: FailedList): AppThunk =>
-  (dispatch) => {
+  (dispatch, getState) => {
     const { status, data } = failure;
     const isRefusal = isSearch && SEARCH_REFUSALS.includes(status);
     const text = isRefusal ? readSearchLimitText(status) : undefined;
@@ -48,6 +48,8 @@ export const failPartList =
 
     if (isSearch && status === UNUSABLE_SEARCH && isCurrent()) {
       dispatch(receiveParts([], 0));
-      navigate('Catalog');
+      // From the search sheet it is a new catalogue: one of before would bring its own parts back.
+      if (getState().smartSearch.visible) push('Catalog');
+      else navigate('Catalog');
     }
   };

@@ -1,6 +1,7 @@
 import { CleverTapService } from '@/analytics/CleverTapService';
 import { deviceStorage } from '@/platform/deviceStorage';
 import type { PartInfo } from '../records/parts';
+import { isMasked } from './isMasked';
 
 const REPORTED_AT = 'pn_show';
 const DAY = 86_400_000;
@@ -11,5 +12,5 @@ export function reportNumberVisibility({ number }: PartInfo): void {
   const reportedAt = Number(deviceStorage.getString(REPORTED_AT) ?? 0);
   if (now - DAY <= reportedAt) return;
   deviceStorage.set(REPORTED_AT, String(now));
-  CleverTapService.setUserProperties({ pnvis: number.includes('...') ? 'no' : 'yes' });
+  CleverTapService.setUserProperties({ pnvis: isMasked(number) ? 'no' : 'yes' });
 }

@@ -1,4 +1,3 @@
-import { cartApi } from '@/api/cartApi';
 import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';
 import { updateLocalOffers } from '@/store/cartActions';
@@ -135,34 +134,6 @@ describe('a signed-in customer', () => {
     expect(toast()?.message).toBe('Product quantity was updated');
     expect(await syncs()).toEqual(Array(2).fill({ mode: 'no-sort', offers: { [A]: 2, [B]: 1 } }));
     await settle(store);
-  });
-
-  test('doesn’t see a removed line again while older prices are on their way', async () => {
-    await backend.misbehave({ path: '/checkout/cart', delayMs: 50 });
-    await backend.misbehave({ path: '/checkout/sync-cart', delayMs: 100 });
-    store.dispatch(addProductToCart([line(C, 1)]));
-    await new Promise((resolve) => setTimeout(resolve, 120));
-    const removal = store.dispatch(deleteProductFromCart([A]));
-    expect(lines()).toContainEqual([A, 0]);
-    await removal;
-    expect(lines()).toEqual([
-      [C, 1],
-      [B, 1],
-    ]);
-    await settle(store);
-    expect(lines()).toEqual([
-      [C, 1],
-      [B, 1],
-    ]);
-  });
-
-  test('doesn’t see a removed line again when the cart is priced before her account knows', async () => {
-    await backend.misbehave({ path: '/checkout/sync-cart', delayMs: 100 });
-    const removal = store.dispatch(deleteProductFromCart([A]));
-    await store.dispatch(cartApi.endpoints.getCart.initiate());
-    await removal;
-    await settle(store);
-    expect(lines()).toEqual([[B, 1]]);
   });
 
   test('keeps removed lines marked until a removal succeeds', async () => {

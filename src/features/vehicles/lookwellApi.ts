@@ -1,7 +1,7 @@
 import { followRequest } from '@/api/followRequest';
+import { hasLookwellResult } from '@/api/hasLookwellResult';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import type { LookwellResult } from '@/api/records/lookwell';
-import { toLookwellResult } from '@/api/toLookwellResult';
 import { LOOKWELL_HOST } from '@/app/constants';
 
 export interface LookwellSearch {
@@ -23,20 +23,19 @@ const SCHEME = new URL(LOOKWELL_HOST).protocol;
 export const lookwellApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
     getLookwell: build.query<LookwellResult, LookwellSearch>({
-      query: ({ action, term, vehicle, brand, engineFuel, category }) =>
-        action
-          ? SCHEME + action
+      query: ({ action, term, vehicle, brand, engineFuel, category }) => ({
+        url: action ? SCHEME + action : LOOKWELL_HOST,
+        params: action
+          ? undefined
           : {
-              url: LOOKWELL_HOST,
-              params: {
-                term: term?.trim() || undefined,
-                vehicle: vehicle || undefined,
-                brand: brand || undefined,
-                engineFuel: engineFuel || undefined,
-                category: category || undefined,
-              },
+              term: term?.trim() || undefined,
+              vehicle: vehicle || undefined,
+              brand: brand || undefined,
+              engineFuel: engineFuel || undefined,
+              category: category || undefined,
             },
-      transformResponse: toLookwellResult,
+        validateStatus: hasLookwellResult,
+      }),
       keepUnusedDataFor: 0,
       onQueryStarted: (_search, request) => followRequest(request, { name: 'getLookwell' }),
     }),

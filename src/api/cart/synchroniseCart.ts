@@ -1,0 +1,126 @@
+import type { FetchArgs, FetchBaseQueryMeta, QueryReturnValue } from '@reduxjs/toolkit/query';
+import { auth } from '@/platform/auth';
+import type { AppThunk } from '@/store/AppThunk';
+import { receiveSyncedRevision } from '@/store/cartActions';
+import type { CartState } from '@/store/cartReducer';
+import type { SYNC_CART_MODE } from '../cartApi';
+import { hasAnswer } from '../hasAnswer';
+import { NO_TOKEN, type RequestFailure } from '../RequestFailure';
+
+type Answer = QueryReturnValue<unknown, RequestFailure, FetchBaseQueryMeta>;
+/** Sends a request, as an endpoint's own function is given it. */
+type Ask = (request: FetchArgs) => Answer | PromiseLike<Answer>;
+type Mode = (typeof SYNC_CART_MODE)[keyof typeof SYNC_CART_MODE];
+
+export interface CartSync {
+  mode?: Mode;
+  /** Parts for the account to add. The device's own lines aren't sent then. */
+  partIds?: number[];
+}
+
+/** Ends when all that was asked for so far has been answered. */
+let newest: Promise<unknown> = Promise.resolve();
+
+/** The device's lines, while they wait for their turn: later changes go with them. */
+let waiting: { modes: (Mode | undefined)[]; answer: Promise<Answer> } | undefined;
+
+/** One request runs at a time, so that no older lines overwrite newer ones in the account. */
+function inTurn(send: () => Promise<Answer>): Promise<Answer> {
+  const answer = newest.then(send, send);
+  newest = answer;
+  return answer;
+}
+
+async function untilAnswered(): Promise<void> {
+  const last = newest;
+  await last;
+  if (last !== newest) await untilAnswered();
+}
+
+const send =
+  (body: object, ask: Ask): AppThunk<Promise<Answer>> =>
+  async (_dispatch, getState) => {
+    // She may have signed out while this waited.
+    if (!auth.currentUser || !getState().user.access_token) return { error: NO_TOKEN };
+    return ask({ url: '/checkout/sync-cart', method: 'POST', body, validateStatus: hasAnswer });
+  };
+
+/** The quantity of each line; 0 takes a line out of the account's cart. */
+const quantitiesOf = ({ removed, offers }: CartState): Record<number, number> => ({
+  ...Object.fromEntries(Object.keys(removed).map((id) => [id, 0])),
+  ...Object.fromEntries(offers.map(({ id, quantity }) => [id, quantity])),
+});
+
+/** Lines that the account doesn't hold yet go where the most telling mode puts them. */
+const joinModes = (modes: (Mode | undefined)[]) =>
+  (['new-first', 'old-first', 'no-sort'] as const).find((mode) => modes.includes(mode));
+
+const sendLines =
+  (mode: Mode | undefined, ask: Ask): AppThunk<Promise<Answer>> =>
+  (dispatch, getState) => {
+    if (waiting) {
+      waiting.modes.push(mode);
+      return waiting.answer;
+    }
+    const modes = [mode];
+    const answer = inTurn(async () => {
+      waiting = undefined;
+      const { cart } = getState();
+      const body = { mode: joinModes(modes), offers: quantitiesOf(cart) };
+      const result = await dispatch(send(body, ask));
+      if (!result.error) dispatch(receiveSyncedRevision(cart.revision));
+      return result;
+    });
+    waiting = { modes, answer };
+    return answer;
+  };
+
+/** Waits until the account knows all such news. Answers with the failure if it can't be told. */
+const untilTold =
+  (
+    hasNews: (cart: CartState) => boolean,
+    ask: Ask,
+  ): AppThunk<Promise<RequestFailure | undefined>> =>
+  async (dispatch, getState) => {
+    if (!auth.currentUser) return undefined;
+    await untilAnswered();
+    if (!hasNews(getState().cart)) return undefined;
+    const { error } = await dispatch(sendLines('old-first', ask));
+    return error ?? dispatch(untilTold(hasNews, ask));
+  };
+
+const hasRemovals = ({ removed }: CartState) => Object.keys(removed).length > 0;
+
+const addParts =
+  (mode: Mode | undefined, partIds: number[], ask: Ask): AppThunk<Promise<Answer>> =>
+  async (dispatch, getState) => {
+    const customer = auth.currentUser?.uid;
+    const isInCart = (partId: number) =>
+      getState().cart.offers.some(({ part, quantity }) => part.id === partId && quantity > 0);
+    const held = partIds.filter(isInCart);
+    // A removal that the account doesn't know yet would take the part out again.
+    const failure = await dispatch(untilTold(hasRemovals, ask));
+    if (failure) return { error: failure };
+    return inTurn(async () => {
+      if (auth.currentUser?.uid !== customer) return { error: NO_TOKEN };
+      // She has taken these out while the request waited.
+      const removed = held.filter((partId) => !isInCart(partId));
+      const added = partIds.filter((partId) => !removed.includes(partId));
+      return added.length > 0 ? dispatch(send({ mode, partIds: added }, ask)) : { data: null };
+    });
+  };
+
+/**
+ * Tells the account of the device's lines, or has it add parts. Changes that are made while an
+ * earlier request runs go together in the next one.
+ */
+export const synchroniseCart = ({ mode, partIds }: CartSync, ask: Ask) =>
+  partIds?.length ? addParts(mode, partIds, ask) : sendLines(mode, ask);
+
+/** Waits until the account knows the customer's cart. What didn't reach it is sent again. */
+export const untilSynchronised = (ask: Ask) =>
+  untilTold(
+    (cart) =>
+      cart.revision !== cart.syncedRevision && (cart.offers.length > 0 || hasRemovals(cart)),
+    ask,
+  );

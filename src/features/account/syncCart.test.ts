@@ -1,0 +1,329 @@
+import { waitFor } from '@testing-library/react-native';
+import { REHYDRATE } from 'redux-persist';
+import { cartApi, SYNC_CART_MODE } from '@/api/cartApi';
+import type { ServerCart } from '@/api/records/cart';
+import { addProductToCart } from '@/features/checkout/addProductToCart';
+import { deleteProductFromCart } from '@/features/checkout/deleteProductFromCart';
+import { removeCart } from '@/features/checkout/removeCart';
+import { updateQuantity } from '@/features/checkout/updateQuantity';
+import { auth } from '@/platform/auth';
+import { updateLocalOffers } from '@/store/cartActions';
+import { createStore } from '@/store/store';
+import { mainOfferId } from '../../../backend/catalogue/offers';
+import { chance, pick } from '../../../backend/seeds/chance';
+import { PASSWORD } from '../../../backend/seeds/customers';
+import { landmarks } from '../../../backend/seeds/landmarks';
+import { asBearer, asNewCustomer } from '../../../test/asCustomer';
+import { backend } from '../../../test/backend';
+import { sampleCartLine } from '../../../test/samples';
+import { settle } from '../../../test/settle';
+import { signInNewCustomer } from '../../../test/signInNewCustomer';
+import { logout } from './logout';
+import { signInEmail } from './signIn/signInEmail';
+import { userApi } from './userApi';
+
+const { syncCart } = userApi.endpoints;
+const { getCart } = cartApi.endpoints;
+const { parts } = landmarks;
+
+const PRICES = '/checkout/cart';
+const SYNC = '/checkout/sync-cart';
+
+type Ask = ReturnType<typeof asBearer>;
+/** The quantity of each line. */
+type Cart = Map<number, number>;
+
+let store = createStore();
+
+const toCart = (lines: { id: number; quantity: number }[]): Cart =>
+  new Map(lines.filter(({ quantity }) => quantity > 0).map(({ id, quantity }) => [id, quantity]));
+const shown = () => toCart(store.getState().cart.offers);
+const accountOf = async (ask: Ask) => {
+  const { body } = await ask('POST', PRICES, { offer: {} });
+  return toCart((body as ServerCart).offers);
+};
+const openCart = () => store.dispatch(getCart.initiate(undefined, { forceRefetch: true }));
+
+beforeEach(async () => {
+  store = createStore();
+  await backend.behave();
+  await backend.forgetRequests();
+});
+afterEach(async () => {
+  jest.restoreAllMocks();
+  if (auth.currentUser) await auth.signOut();
+});
+
+describe('a signed-in customer', () => {
+  const A = mainOfferId(parts.ordinary);
+  const B = mainOfferId(parts.withMaskedNumber);
+  const C = mainOfferId(parts.withTwoInStock);
+  const line = (id: number, quantity = 1) => sampleCartLine({ id, quantity });
+  const isAsked = (path: string) =>
+    waitFor(async () => expect(await backend.requests(path)).toHaveLength(1));
+  let ask: Ask;
+
+  async function expectCart(...lines: [number, number][]) {
+    await settle(store);
+    expect(shown()).toEqual(new Map(lines));
+    expect(await accountOf(ask)).toEqual(new Map(lines));
+  }
+
+  beforeEach(async () => {
+    ask = await signInNewCustomer(store);
+    store.dispatch(updateLocalOffers([line(A), line(B)]));
+    await openCart();
+    await backend.forgetRequests();
+  });
+
+  test('removes a line while prices wait for an earlier change', async () => {
+    await backend.misbehave({ path: SYNC, delayMs: 100 });
+    void store.dispatch(updateQuantity([line(A, 2)]));
+    void openCart();
+    await isAsked(SYNC);
+    void store.dispatch(deleteProductFromCart([B]));
+    await expectCart([A, 2]);
+  });
+
+  test('adds and removes a line before older prices arrive', async () => {
+    const { body } = await ask('POST', PRICES, { offer: { [C]: 1 } });
+    await backend.forgetRequests();
+    await backend.misbehave({ path: PRICES, isHeld: true, times: 1, body });
+    void openCart();
+    await isAsked(PRICES);
+    store.dispatch(addProductToCart([line(C)]));
+    await store.dispatch(deleteProductFromCart([C]));
+    await backend.behave();
+    await expectCart([A, 1], [B, 1]);
+  });
+
+  test('makes more changes before the first has arrived', async () => {
+    await backend.misbehave({ path: SYNC, isHeld: true, times: 1 });
+    void store.dispatch(updateQuantity([line(A, 2)]));
+    await isAsked(SYNC);
+    void store.dispatch(updateQuantity([line(A, 3)]));
+    store.dispatch(addProductToCart([line(C)]));
+    void store.dispatch(deleteProductFromCart([B]));
+    await backend.behave();
+    await expectCart([A, 3], [C, 1]);
+    const bodies = (await backend.requests(SYNC)).map(({ body }) => JSON.parse(body) as unknown);
+    expect(bodies).toEqual([
+      { mode: 'no-sort', offers: { [A]: 2, [B]: 1 } },
+      { mode: 'new-first', offers: { [A]: 3, [B]: 0, [C]: 1 } },
+    ]);
+  });
+
+  test('finds a line removed, though her account didn’t hear of it before a restart', async () => {
+    await backend.misbehave({ path: SYNC, status: 500 });
+    await store.dispatch(deleteProductFromCart([B]));
+    await openCart();
+    expect(shown()).toEqual(new Map([[A, 1]]));
+
+    const { cart, user } = store.getState();
+    store = createStore();
+    const payload: unknown = JSON.parse(JSON.stringify({ cart, user }));
+    store.dispatch({ type: REHYDRATE, key: 'root', payload });
+    await backend.behave();
+    await openCart();
+    await expectCart([A, 1]);
+  });
+
+  describe('leaves the phone to another one', () => {
+    async function signInNext(email: string) {
+      ask = await asNewCustomer(email);
+      await ask('POST', SYNC, { offers: { [B]: 5 } });
+      await store.dispatch(signInEmail({ email, password: PASSWORD }));
+    }
+
+    test('whose account keeps what she had removed', async () => {
+      await backend.misbehave({ path: SYNC, status: 500 });
+      await store.dispatch(deleteProductFromCart([B]));
+      await store.dispatch(logout());
+      expect(shown()).toEqual(new Map([[A, 1]]));
+      await backend.behave();
+      await signInNext('keeps-hers@tarvel.example');
+      await expectCart([B, 5], [A, 1]);
+    });
+
+    test.each(['late', 'soon'])(
+      'who comes %s, and gets nothing that still waited',
+      async (when) => {
+        await backend.misbehave({ path: SYNC, isHeld: true, times: 1 });
+        void store.dispatch(deleteProductFromCart([B]));
+        await isAsked(SYNC);
+        void store.dispatch(updateQuantity([line(A, 2)]));
+        void store.dispatch(syncCart.initiate({ partIds: [parts.damaged] }));
+        await store.dispatch(logout());
+        if (when === 'late') await backend.behave();
+        await signInNext(`${when}@tarvel.example`);
+        await backend.behave();
+        await expectCart([B, 5], [A, 2]);
+        const requests = await backend.requests(SYNC);
+        expect(requests.filter(({ headers }) => !headers.authorization)).toEqual([]);
+      },
+    );
+  });
+
+  test('finds a line removed when prices are older than what her account has heard', async () => {
+    const { body } = await ask('POST', PRICES, { offer: {} });
+    await backend.forgetRequests();
+    await backend.misbehave({ path: SYNC, status: 500, times: 2 });
+    await backend.misbehave({ path: PRICES, isHeld: true, times: 1, body });
+    await store.dispatch(deleteProductFromCart([B]));
+    void openCart();
+    await isAsked(PRICES);
+    await store.dispatch(syncCart.initiate({}));
+    await backend.behave();
+    await expectCart([A, 1]);
+  });
+
+  describe('with a wish for a part that she has in her cart', () => {
+    const wish = { partIds: [parts.withMaskedNumber], refreshCart: true };
+
+    test('gets it back after removing it', async () => {
+      await backend.misbehave({ path: SYNC, status: 500, times: 1 });
+      await store.dispatch(deleteProductFromCart([B]));
+      expect((await store.dispatch(syncCart.initiate(wish))).error).toBeUndefined();
+      await expectCart([A, 1], [B, 1]);
+    });
+
+    test('can remove it while the wish still waits', async () => {
+      await backend.misbehave({ path: SYNC, isHeld: true, times: 1 });
+      void store.dispatch(updateQuantity([line(A, 2)]));
+      await isAsked(SYNC);
+      void store.dispatch(syncCart.initiate(wish));
+      void store.dispatch(deleteProductFromCart([B]));
+      await backend.behave();
+      await expectCart([A, 2]);
+    });
+  });
+});
+
+/** Requests about the cart take any time, get lost, or are carried out without an answer. */
+function worsenNetwork(seed: number) {
+  const { fetch: send } = globalThis;
+  let questions = 0;
+  const draw = () => chance(seed, ++questions);
+  const pass = () => new Promise((resolve) => setTimeout(resolve, 20 * draw() ** 2));
+  return jest.spyOn(globalThis, 'fetch').mockImplementation(async (...args) => {
+    const [request] = args;
+    if (!(request instanceof Request) || !request.url.includes('/checkout/')) return send(...args);
+    const addsParts = (await request.clone().text()).includes('partIds');
+    const fate = draw();
+    await pass();
+    if (fate < 0.3) throw new TypeError('Lost on the way there');
+    const answer = await send(...args);
+    await pass();
+    // The customer couldn't know whether her parts were added.
+    if (fate < 0.45 && !addsParts) throw new TypeError('Lost on the way back');
+    return answer;
+  });
+}
+
+test.each([1, 2, 3, 4, 5, 6])(
+  'whatever she does in a poor network, the customer ends with the cart that she made (%i)',
+  async (seed) => {
+    let questions = 0;
+    const draw = () => chance(1000 + seed, ++questions);
+    const pickOne = <Item>(items: Item[]) => pick(items, 1000 + seed, ++questions);
+    const pickQuantity = () => 1 + Math.floor(5 * draw());
+
+    const { ordinary, withMaskedNumber, withTwoInStock, withDisabledOffer } = parts;
+    const offered = [ordinary, withMaskedNumber, withTwoInStock, withDisabledOffer].map(
+      mainOfferId,
+    );
+    /** Parts of her wishlists, with the quantity in which they are sold. */
+    let wishes = new Map<number, number>();
+    let wanted: Cart = new Map();
+
+    const add = () => {
+      const lines = offered
+        .filter(() => draw() < 0.4)
+        .map((id) => sampleCartLine({ id, quantity: pickQuantity() }));
+      lines.forEach(({ id, quantity }) => wanted.set(id, (wanted.get(id) ?? 0) + quantity));
+      store.dispatch(addProductToCart(lines));
+    };
+    const change = () => {
+      const lines = store.getState().cart.offers.filter(({ quantity }) => quantity > 0);
+      if (lines.length === 0) return;
+      const line = { ...pickOne(lines), quantity: pickQuantity() };
+      wanted.set(line.id, line.quantity);
+      void store.dispatch(updateQuantity([line], draw() < 0.7));
+    };
+    const remove = () => {
+      if (shown().size === 0) return;
+      const id = pickOne([...shown().keys()]);
+      wanted.delete(id);
+      void store.dispatch(deleteProductFromCart([id]));
+    };
+    const empty = () => {
+      shown().forEach((_quantity, id) => wanted.delete(id));
+      void store.dispatch(removeCart());
+    };
+    const look = () => {
+      const question = pickOne([{}, { skipChangesCheck: true }, { updateReference: true }]);
+      void store.dispatch(getCart.initiate(question, { forceRefetch: true, subscribe: false }));
+    };
+    const fulfilWish = async () => {
+      const cart = wanted;
+      const [partId, quantity] = [...wishes][0] ?? [];
+      if (!partId || !quantity) return;
+      const id = mainOfferId(partId);
+      // What she doesn't see yet she can't know.
+      if (cart.has(id) !== shown().has(id)) return;
+      wishes.delete(partId);
+      const isNew = !cart.has(id);
+      if (isNew) cart.set(id, quantity);
+      const sync = { partIds: [partId], mode: SYNC_CART_MODE.NEW_FIRST, refreshCart: true };
+      const { error } = await store.dispatch(syncCart.initiate(sync));
+      if (error && isNew) cart.delete(id);
+    };
+    const shop = async (ways: (() => unknown)[]) => {
+      for (let count = 0; count < 20; count += 1) {
+        void pickOne(ways)();
+        await new Promise((resolve) => setTimeout(resolve, 30 * draw() ** 3));
+      }
+    };
+
+    const surprises: unknown[] = [];
+    let { offers } = store.getState().cart;
+    store.subscribe(() => {
+      if (offers === store.getState().cart.offers) return;
+      offers = store.getState().cart.offers;
+      const cart = shown();
+      const isWrong = (id: number) => cart.get(id) !== wanted.get(id);
+      surprises.push(...offered.filter(isWrong).map((id) => [id, cart.get(id), wanted.get(id)]));
+    });
+
+    const network = worsenNetwork(seed);
+    let ask = asBearer();
+    for (const customer of ['first', 'next']) {
+      await shop([add, add, change, remove, look]);
+      const email = `${customer}-${seed}@tarvel.example`;
+      ask = await asNewCustomer(email);
+      const elsewhere = [parts.soldInFours, parts.notReturnable].map(mainOfferId);
+      const account: Cart = new Map(
+        [...elsewhere, ...wanted.keys()].slice(0, 3).map((id) => [id, 7]),
+      );
+      await ask('POST', SYNC, { offers: Object.fromEntries(account) });
+      wanted = new Map([...account, ...wanted]);
+      wishes = new Map([
+        [parts.soldInFours, 4],
+        [parts.damaged, 1],
+      ]);
+      await store.dispatch(signInEmail({ email, password: PASSWORD }));
+      await shop([add, change, change, remove, remove, empty, look, fulfilWish, fulfilWish]);
+      if (customer === 'first') {
+        await store.dispatch(logout());
+        wanted = shown();
+      }
+    }
+    network.mockRestore();
+    await settle(store);
+    await openCart();
+    await settle(store);
+    expect(surprises).toEqual([]);
+    expect(shown()).toEqual(wanted);
+    expect(await accountOf(ask)).toEqual(wanted);
+  },
+);

@@ -1,0 +1,26 @@
+import type { LookwellFilter, LookwellQuestion, LookwellResult } from '@/api/records/lookwell';
+
+/** What to show of a reply of the smart search. */
+
+const QUESTIONS_IN_WORDS = ['brand', 'year', 'engineLitres', 'engineFuel'];
+
+/** The open question, if there is one, with the pictures that are to be shown. */
+export function getQuestion({ result }: LookwellResult): LookwellQuestion | undefined {
+  const { question } = result;
+  if (!question || !isFilled(question)) return undefined;
+  const { queryName, options = [] } = question;
+  if (!QUESTIONS_IN_WORDS.includes(queryName)) return { ...question, options };
+  return { ...question, options: options.map((option) => ({ ...option, image: null })) };
+}
+
+const isFilled = (
+  question: LookwellQuestion | Record<string, never>,
+): question is LookwellQuestion => Object.keys(question).length > 0;
+
+/** A question with the number of its options. */
+export const getQuestionTitle = ({ content, options }: LookwellQuestion): string =>
+  options.length > 0 ? `${content} (${options.length})` : content;
+
+/** The label of a fact that the search has recognised. */
+export const getFiltersName = ({ type, name }: LookwellFilter): string =>
+  type === 'engineLitres' && name === '0' ? 'Electric Motor' : name;

@@ -1,0 +1,61 @@
+import { ScrollView, View } from 'react-native';
+import {
+  defaultHTMLElementModels,
+  HTMLContentModel,
+  useContentWidth,
+  useNormalizedUrl,
+  type CustomBlockRenderer,
+  type TNode,
+} from 'react-native-render-html';
+import { loadLater } from './loadLater';
+
+const WebView = loadLater(async () => (await import('@/platform/WebView')).WebView);
+
+const LEAST_CELL_WIDTH = 90;
+const FRAME_RATIO = 16 / 9;
+
+const widthOfCell = ({ attributes }: TNode) => Number(attributes.colspan) || 1;
+
+function countColumns(node: TNode): number {
+  if (node.tagName !== 'tr') return Math.max(0, ...node.children.map(countColumns));
+  return node.children.reduce((sum, cell) => sum + widthOfCell(cell), 0);
+}
+
+/** A table with more columns than the screen has room for is moved sideways. */
+const Table: CustomBlockRenderer = ({ TDefaultRenderer, ...props }) => {
+  const room = useContentWidth();
+  const width = countColumns(props.tnode) * LEAST_CELL_WIDTH;
+  const table = <TDefaultRenderer {...props} />;
+  return width > room ? (
+    <ScrollView horizontal>
+      <View style={{ width }}>{table}</View>
+    </ScrollView>
+  ) : (
+    table
+  );
+};
+
+const Cell: CustomBlockRenderer = ({ TDefaultRenderer, style, ...props }) => (
+  <TDefaultRenderer {...props} style={[style, { flex: widthOfCell(props.tnode) }]} />
+);
+
+/** A page of the web within the text. */
+const Frame: CustomBlockRenderer = ({ tnode: { attributes } }) => {
+  const width = useContentWidth();
+  const url = useNormalizedUrl(attributes.src ?? '');
+  const isPage = Boolean(attributes.src) && /^https?:/i.test(url);
+  const aspectRatio = Number(attributes.width) / Number(attributes.height) || FRAME_RATIO;
+  return (
+    isPage && (
+      <View style={{ width, aspectRatio }}>
+        <WebView url={url} />
+      </View>
+    )
+  );
+};
+
+export const htmlRenderers = { table: Table, td: Cell, th: Cell, iframe: Frame };
+
+export const htmlElementModels = {
+  iframe: defaultHTMLElementModels.iframe.extend({ contentModel: HTMLContentModel.block }),
+};
