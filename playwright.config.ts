@@ -5,13 +5,16 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
-  timeout: 45_000,
+  // A journey that works ends long before, even where other programs keep every core busy.
+  timeout: 180_000,
+  expect: { timeout: 30_000 },
   workers: process.env.CI ? 4 : undefined,
   reporter: 'list',
   outputDir: 'test-results',
   use: {
     viewport: { width: 412, height: 870 },
     hasTouch: true,
+    actionTimeout: 30_000,
     screenshot: 'only-on-failure',
     trace: 'retain-on-failure',
     launchOptions: { executablePath: ensureChromium() },

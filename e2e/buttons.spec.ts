@@ -1,10 +1,12 @@
 import { expect, journey } from './journey';
+import { stopClock } from './stopClock';
 
 journey.use({ webRoot: 'dist/gallery' });
 
 journey.beforeEach(async ({ page }) => {
   await page.goto('/?page=buttons');
   await expect(page.getByRole('status')).toHaveText('Pressed 0 times');
+  await stopClock(page);
 });
 
 for (const name of ['ADD TO CART', 'Any content']) {
@@ -13,7 +15,7 @@ for (const name of ['ADD TO CART', 'Any content']) {
     await button.tap();
     await button.tap();
     await expect(page.getByRole('status')).toHaveText('Pressed 1 times');
-    await page.waitForTimeout(1100);
+    await page.clock.runFor(1000);
     await button.tap();
     await expect(page.getByRole('status')).toHaveText('Pressed 2 times');
   });

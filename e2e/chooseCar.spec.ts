@@ -3,7 +3,8 @@ import { expect, journey } from './journey';
 import { pickCar } from './pickCar';
 import { startSignedIn } from './startSignedIn';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
 const BOLERO = {
   'Car Maker': 'Mahindra',
   'Model Line': 'Bolero',
@@ -30,6 +31,7 @@ journey('four choices lead to a car, to use it in several ways', async ({ page, 
   await expect(page.getByRole('combobox', { name: 'Modification' })).toHaveText(/1.5 DI AC/);
   await button(page, 'SEARCH PARTS').tap();
   await expect.poll(() => backend.requests('/lookwell?vehicle=')).toHaveLength(1);
+  await button(page, 'Close').tap();
   await openSearch(page);
   await expect(page.getByRole('combobox', { name: 'Car Maker' })).toHaveText('Car Maker');
 });
@@ -48,6 +50,8 @@ journey('a service kit is shown for another car', async ({ page, backend }) => {
 
   await page.getByRole('link', { name: 'Change Car' }).tap();
   await button(page, 'Select your car from My Garage').tap();
-  await button(page, 'SELECT CAR').first().tap();
+  await button(page, /^Select car /)
+    .first()
+    .tap();
   await expect(page.getByText(/^Service Kit For Maruti Suzuki 800/)).toBeVisible();
 });

@@ -1,16 +1,21 @@
 import type { Page } from '@playwright/test';
 
-/** Draws a finger over the screen, from one height to another. */
-export async function drag(page: Page, from: number, to: number, x = 200) {
+interface Point {
+  x: number;
+  y: number;
+}
+
+async function moveFinger(page: Page, from: Point, to: Point) {
   const session = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    session.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: y === undefined ? [] : [{ x, y }],
-    });
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', point?: Point) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: point ? [point] : [] });
   await touch('touchStart', from);
   for (let step = 1; step <= 10; step++) {
-    await touch('touchMove', from + ((to - from) * step) / 10);
+    const part = step / 10;
+    await touch('touchMove', {
+      x: from.x + (to.x - from.x) * part,
+      y: from.y + (to.y - from.y) * part,
+    });
     await page.waitForTimeout(16);
   }
   // A finger that rests before it lifts doesn't throw the content on.
@@ -18,3 +23,10 @@ export async function drag(page: Page, from: number, to: number, x = 200) {
   await touch('touchMove', to);
   await touch('touchEnd');
 }
+
+/** Draws a finger over the screen, from one height to another. */
+export const drag = (page: Page, from: number, to: number, x = 200) =>
+  moveFinger(page, { x, y: from }, { x, y: to });
+
+/** Draws a finger to the left, as one does to see the next picture. */
+export const swipe = (page: Page, y: number) => moveFinger(page, { x: 340, y }, { x: 70, y });

@@ -4,8 +4,9 @@ import { expect, journey } from './journey';
 import { pickCar } from './pickCar';
 import { startSignedIn } from './startSignedIn';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const cards = (page: Page) => button(page, 'EDIT');
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+const cards = (page: Page) => button(page, /^Edit /);
 
 async function openGarage(page: Page) {
   await page.goto('/');
@@ -45,7 +46,7 @@ journey('a car is changed, and then deleted', async ({ page, backend }) => {
   await expect(page.getByText('Maruti Suzuki Swift')).toBeVisible();
   await expect(page.getByText('VIN: MA3EYD81S00123456')).toBeVisible();
 
-  await button(page, 'DELETE').first().tap();
+  await button(page, 'Delete Maruti Suzuki Swift 1.3 2007').tap();
   const question = page.getByRole('dialog', { name: 'Delete Car' });
   await expect(question.getByText(/^Maruti Suzuki Swift I 1\.3 2007$/)).toBeVisible();
   await question.getByRole('button', { name: 'DELETE' }).tap();

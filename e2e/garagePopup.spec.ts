@@ -10,6 +10,7 @@ journey('the header lists the customer’s cars to search parts for', async ({ p
   await expect.poll(() => backend.requests('/lookwell')).toHaveLength(1);
   const [search] = await backend.requests('/lookwell');
   expect(search?.path).toMatch(/vehicle=\d+/);
+  await page.getByRole('button', { name: 'Close', exact: true }).tap();
 
   await car.tap();
   await page.getByRole('button', { name: 'MY GARAGE' }).tap();

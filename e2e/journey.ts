@@ -7,6 +7,26 @@ interface Fixtures {
   webRoot: string;
   /** A backend of the test's own, which serves the app as well. */
   backend: BackendControl;
+  /** The home page has explained itself on an earlier day, unless a test says otherwise. */
+  knowsHome: boolean;
+}
+
+/** The page's tooltips, by the names under which the device remembers them. */
+const HOME_TOOLTIPS = [
+  'home-search-container',
+  'home-search-by-vehicle-button',
+  'home-category-detector-button',
+  'home-search-by-plate-button',
+  'home-search-by-category',
+];
+
+function rememberTooltips(names: string[]) {
+  // Not before: the tests' own scripts look whether anything is saved yet.
+  addEventListener('DOMContentLoaded', () =>
+    names.forEach((name) =>
+      localStorage.setItem(`mmkv.default\\@category_detector_tooltip_shown:${name}`, 'true'),
+    ),
+  );
 }
 
 /** A test of the app as a customer uses it: in a browser, against a fresh backend. */
@@ -16,6 +36,11 @@ export const journey = base.extend<Fixtures>({
     const backend = await startBackend({ webRoot });
     await use(new BackendControl(backend.url));
     await backend.stop();
+  },
+  knowsHome: [true, { option: true }],
+  page: async ({ page, knowsHome }, use) => {
+    if (knowsHome) await page.addInitScript(rememberTooltips, HOME_TOOLTIPS);
+    await use(page);
   },
   baseURL: async ({ backend }, use) => use(backend.url),
 });

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { ConnectionInfo } from '../src/platform/network';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
+import { stopClock } from './stopClock';
 
 type Connection = 'online' | 'offline' | ConnectionInfo;
 
@@ -20,12 +21,14 @@ journey('a lost connection covers every page until it is back', async ({ page, b
   await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
   const note = page.getByText('No internet connection!');
 
+  await stopClock(page);
   await connect(page, 'offline');
-  await page.waitForTimeout(500);
+  await page.clock.runFor(500);
   await connect(page, 'online');
-  await page.waitForTimeout(1000);
+  await page.clock.runFor(1000);
   await expect(note).toBeHidden();
   expect(await countReports(page)).toBe(0);
+  await page.clock.resume();
 
   await connect(page, 'offline');
   await expect(note).toBeVisible();

@@ -1,5 +1,6 @@
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
+import { stopClock } from './stopClock';
 
 journey(
   'the onboarding comes again until its second slide was seen, and starts with nobody signed in',
@@ -11,12 +12,18 @@ journey(
       sessionStorage.setItem('started', 'yes');
     });
     const next = page.getByRole('button', { name: 'NEXT' });
+    const proceed = page.getByRole('button', { name: 'CONTINUE' });
     await page.goto('/');
     await expect(next).toBeVisible();
 
     await page.reload();
-    await next.tap();
-    await expect(page.getByRole('button', { name: 'CONTINUE' })).toBeVisible();
+    await expect(next).toBeVisible();
+    await stopClock(page);
+    // The second tap lands on the button of the second slide.
+    await next.dblclick();
+    await page.clock.runFor(1000);
+    await expect(proceed).toBeVisible();
+    await page.clock.resume();
 
     await page.reload();
     await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();

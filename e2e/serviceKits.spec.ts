@@ -8,7 +8,7 @@ const { swift, electric } = landmarks.modifications;
 const KITS = '/part-offers-service-kits/';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const addButtons = (page: Page) => button(page, 'ADD TO CART');
+const addButtons = (page: Page) => page.getByRole('button', { name: /^Add .+ to cart$/ });
 const marks = (page: Page) => page.getByText('ADDED TO CART');
 
 /** The maker's and the model line's segments name the car for people only. */
@@ -48,9 +48,12 @@ journey(
     // One part comes in a pack of four, and the one out of stock stays behind.
     await expect(button(page, 'Cart, 9')).toBeVisible();
 
-    await page.waitForTimeout(1100);
-    await button(page, 'ADD ALL ITEMS TO CART').tap();
-    await expect(page.getByText('All items were already added to cart')).toBeVisible();
+    // A button takes no second press within a second.
+    await expect(async () => {
+      await button(page, 'ADD ALL ITEMS TO CART').tap();
+      const answer = page.getByText('All items were already added to cart');
+      await expect(answer).toBeVisible({ timeout: 500 });
+    }).toPass();
     await expect(button(page, 'Cart, 9')).toBeVisible();
   },
 );
@@ -71,12 +74,16 @@ journey('a kit never stands in for another one', async ({ page, backend }) => {
   await expect(addButtons(page)).not.toHaveCount(0);
   await expect(page.getByText(/\(AFTERMARKET parts\)/)).toBeVisible();
 
-  await backend.misbehave({ path: KITS, delayMs: 700 });
+  await backend.misbehave({ path: KITS, isHeld: true });
   await page.getByRole('link', { name: 'Change Car' }).tap();
-  await button(page, 'SELECT CAR').last().tap();
+  await page
+    .getByRole('button', { name: /^Select car / })
+    .last()
+    .tap();
   await expect(page.getByText(/^Service Kit For Maruti Suzuki Swift/)).toBeHidden();
   await expect(page.getByText(/^Service Kit For .*\(AFTERMARKET parts\)/)).toBeVisible();
   await expect(addButtons(page)).toHaveCount(0);
+  await backend.behave();
   await expect(addButtons(page)).not.toHaveCount(0);
 });
 

@@ -1,16 +1,18 @@
 import type { Page } from '@playwright/test';
 import { drag } from './drag';
 import { expect, journey } from './journey';
+import { stopClock } from './stopClock';
 
 journey.use({ webRoot: 'dist/gallery' });
 journey.beforeEach(({ page }) => page.goto('/?page=sheets').then(() => undefined));
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const calls = (page: Page) => page.getByText(/^Calls:/);
+const tapBeside = (page: Page) => page.getByTestId('backdrop').tap({ position: { x: 200, y: 60 } });
 
 const WAYS_TO_CLOSE: Record<string, (page: Page) => Promise<void>> = {
   'its own button': (page) => button(page, 'CLOSE').tap(),
-  'a press beside it': (page) => page.touchscreen.tap(200, 60),
+  'a press beside it': tapBeside,
   Escape: (page) => page.keyboard.press('Escape'),
   async 'a swipe down'(page) {
     const top = (await page.getByText('Swipe here').boundingBox())?.y ?? 0;
@@ -56,25 +58,53 @@ journey('the focus stays in an open sheet and returns afterwards', async ({ page
 journey('a sheet that is on its way out takes no more presses', async ({ page }) => {
   await button(page, 'RENAME').tap();
   await expect(calls(page)).toHaveText('Calls: opened');
-  await page.touchscreen.tap(200, 60);
+  await tapBeside(page);
   await page.touchscreen.tap(200, 60);
   await page.keyboard.press('Escape');
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(calls(page)).toHaveText('Calls: opened, closed');
 });
 
+journey('a double tap opens a sheet, and the next one only closes it', async ({ page }) => {
+  // With the system's animations off a sheet is there and gone at once.
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.reload();
+  const opener = button(page, 'BARE SHEET');
+  const { x, y } = (await opener.boundingBox()) ?? { x: 0, y: 0 };
+  const tapOpenerAgain = () => page.touchscreen.tap(x + 10, y + 10);
+  await stopClock(page);
+  await opener.tap();
+  await expect(page.getByText('Swipe here')).toBeVisible();
+  await tapOpenerAgain();
+  await page.clock.runFor(2000);
+  await expect(calls(page)).toHaveText('Calls: will show, shown');
+
+  await button(page, 'CLOSE').tap();
+  await expect(calls(page)).toHaveText('Calls: will show, shown, will hide');
+  await tapOpenerAgain();
+  await page.clock.runFor(2000);
+  await expect(calls(page)).toHaveText('Calls: will show, shown, will hide, hidden');
+});
+
 journey('a sheet hides when the request that it started ends', async ({ page }) => {
   await button(page, 'RENAME').tap();
+  await expect(calls(page)).toHaveText('Calls: opened');
+  await stopClock(page);
   await button(page, 'SAVE').tap();
   await expect(button(page, 'SAVE')).toBeDisabled();
+  await page.clock.resume();
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(calls(page)).toHaveText('Calls: opened');
 });
 
 journey('a toast shows above an open sheet', async ({ page }) => {
   await button(page, 'RENAME').tap();
+  await expect(calls(page)).toHaveText('Calls: opened');
+  await stopClock(page);
   await button(page, 'SHOW A TOAST').tap();
   const toast = page.getByRole('dialog').getByText('Above the sheet');
+  await page.clock.runFor(500);
   await toast.tap();
+  await page.clock.resume();
   await expect(toast).toBeHidden();
 });

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
+import { stopClock } from './stopClock';
 
 const CONTACTS = 'https://tarvel.example/pages/static/contacts/?token=secret';
 const CART = 'https://tarvel.example/checkout/cart/';
@@ -104,7 +105,9 @@ journey('a link that opens the app is followed from the home page', async ({ pag
   expect(await crashLog(page)).not.toContain('secret');
 
   // The second tap lands where the home page has its cart.
+  await stopClock(page);
   await button(page, 'Close').dblclick();
+  await page.clock.runFor(1000);
   await expectHome(page);
 });
 

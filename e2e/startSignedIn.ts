@@ -4,7 +4,10 @@ import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { toExpiryText } from '../src/api/toExpiryText';
 import type { Session } from '../src/platform/auth.web';
 
-/** Lets the app start as on a device whose customer signed in some time ago. Call it before `goto`. */
+/**
+ * Lets the app start as on a device whose customer signed in some time ago. Call it before `goto`.
+ * Gives her token.
+ */
 export async function startSignedIn(page: Page, { url }: BackendControl, email = EMAILS.plain) {
   const response = await fetch(`${url}/identity/sign-in`, {
     method: 'POST',
@@ -25,4 +28,5 @@ export async function startSignedIn(page: Page, { url }: BackendControl, email =
       localStorage.setItem(key, JSON.stringify(value)),
     );
   }, saved);
+  return token;
 }

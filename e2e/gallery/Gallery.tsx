@@ -13,6 +13,7 @@ import { CarsPage } from './CarsPage';
 import { FormsPage } from './FormsPage';
 import { IconsPage } from './IconsPage';
 import { MessagesPage } from './MessagesPage';
+import { OutsidePage } from './OutsidePage';
 import { PicturesPage } from './PicturesPage';
 import { SheetsPage } from './SheetsPage';
 import { StripsPage } from './StripsPage';
@@ -25,6 +26,7 @@ const PAGES: Record<string, ReactNode> = {
   forms: <FormsPage />,
   icons: <IconsPage />,
   messages: <MessagesPage />,
+  outside: <OutsidePage />,
   pictures: <PicturesPage />,
   sheets: <SheetsPage />,
   strips: <StripsPage />,

@@ -1,8 +1,10 @@
 import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { REHYDRATE } from 'redux-persist';
 import { getNavigationState, navigate, navigationRef } from '@/api/navigationService';
 import { onApiError } from '@/api/onApiError';
 import { screens } from '@/navigation/routes';
 import { auth } from '@/platform/auth';
+import { recorder } from '@/platform/recorder.web';
 import { standIns } from '@/platform/standIns.web';
 import { clearUserInfo, completeOnboarding, requestAuth } from '@/store/accountActions';
 import { signInExpired } from '@/store/signInExpired';
@@ -15,6 +17,7 @@ const front = () => getNavigationState() && navigationRef.getCurrentRoute()?.nam
 const mainStack = () => getNavigationState()?.routes[0]?.state?.routes[0]?.state;
 
 beforeEach(async () => {
+  recorder.clear();
   store.dispatch(completeOnboarding());
   await signIn(store);
   render(<Root />);
@@ -26,6 +29,13 @@ test('every screen has its place in the navigators', () => {
   expect(known.sort()).toEqual([...Object.keys(screens), 'Main', 'Splash'].sort());
 });
 
+test('the campaigns’ messages wait until the start is through', async () => {
+  expect(recorder.calls('cleverTap', 'suspendInAppNotifications')).toHaveLength(1);
+  await waitFor(() =>
+    expect(recorder.calls('cleverTap', 'resumeInAppNotifications')).not.toEqual([]),
+  );
+});
+
 test('an expired sign-in closes the customer’s pop-up screens too', async () => {
   act(() => navigate('ShippingAddresses'));
   act(() => navigate('ShippingAddressEdit'));
@@ -35,10 +45,18 @@ test('an expired sign-in closes the customer’s pop-up screens too', async () =
   expect(await screen.findByText('Session expired')).toBeVisible();
 });
 
-test('ends a sign-in that the app has lost, but none that is under way', async () => {
+test('ends a sign-in that the app has lost, but none that is under way or being restored', async () => {
   act(() => {
     store.dispatch(clearUserInfo());
     store.dispatch(requestAuth());
+    standIns.setConnection('online');
+  });
+  expect(auth.currentUser).not.toBeNull();
+
+  act(() => {
+    store.dispatch(clearUserInfo());
+    const payload = { user: { access_token: undefined } };
+    store.dispatch({ type: REHYDRATE, key: 'root', payload });
     standIns.setConnection('online');
   });
   expect(auth.currentUser).not.toBeNull();

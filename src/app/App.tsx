@@ -17,6 +17,10 @@ const AlertMessageModal = loadLater(
   async () => (await import('@/ui/AlertMessageModal')).AlertMessageModal,
 );
 
+const SupportButton = loadLater(
+  async () => (await import('@/features/support/SupportButton')).SupportButton,
+);
+
 /** Lives as long as the app: draws its screens, and notices what happens outside them. */
 export function App() {
   const dispatch = useAppDispatch();
@@ -35,6 +39,7 @@ export function App() {
           <GestureRoot aria-label="App Container" style={styles.app}>
             <StatusBar barStyle="light-content" />
             <AppNavigator />
+            <SupportButton />
             <AlertMessageModal />
           </GestureRoot>
         </LinkOpenerContext>

@@ -1,9 +1,9 @@
 import { AppState } from 'react-native';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { FirebaseService } from '@/analytics/FirebaseService';
-import { toLogText } from '@/api/links/toLogText';
 import { navigateByUrl } from '@/api/navigateByUrl';
 import { getMainRoute } from '@/api/navigationService';
+import { toLogText } from '@/api/toLogText';
 import { links } from '@/platform/links';
 import { messaging, type PushMessage } from '@/platform/messaging';
 import { setNotificationTransition } from '@/store/coreSlice';

@@ -1,4 +1,8 @@
 import { LinkEmailModal } from '@/features/account/LinkEmailModal';
+import { RechargeModal } from '@/features/account/RechargeModal';
+import { SignInModal } from '@/features/account/SignInModal';
+import { SearchModal } from '@/features/search/SearchModal';
+import { DayPickerDialog } from '@/platform/DayPickerDialog';
 import { OfflineModal } from './overlays/OfflineModal';
 import { SweetAlert } from './overlays/SweetAlert';
 
@@ -9,6 +13,10 @@ export function Overlays() {
       <OfflineModal />
       <SweetAlert />
       <LinkEmailModal />
+      <SearchModal />
+      <SignInModal />
+      <RechargeModal />
+      <DayPickerDialog />
     </>
   );
 }

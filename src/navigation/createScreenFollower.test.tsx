@@ -1,9 +1,6 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render, waitFor } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 import {
   getNavigationState,
-  isReadyRef,
   navigate,
   navigationRef,
   push,
@@ -18,13 +15,12 @@ import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 import { setInitialUrl } from '@/store/coreSlice';
 import { createStore } from '@/store/store';
 import { sampleProfile } from '../../test/samples';
+import { showNavigator } from '../../test/showNavigator';
 import { signIn } from '../../test/signIn';
 import { createScreenFollower } from './createScreenFollower';
+import type { RouteName } from './routes';
 
-const Root = createNativeStackNavigator();
-const Main = createNativeStackNavigator();
-const Screen = () => null;
-const MAIN = [
+const MAIN: RouteName[] = [
   'Splash',
   'Home',
   'Orders',
@@ -35,14 +31,6 @@ const MAIN = [
   'Product',
 ];
 
-const MainStack = () => (
-  <Main.Navigator>
-    {MAIN.map((name) => (
-      <Main.Screen key={name} name={name} component={Screen} />
-    ))}
-  </Main.Navigator>
-);
-
 const store = createStore();
 let follower = createScreenFollower(store.dispatch, () => undefined);
 
@@ -50,23 +38,11 @@ beforeEach(() => {
   recorder.clear();
   standIns.setPermission('notifications', 'granted');
   follower = createScreenFollower(store.dispatch, () => undefined);
-  render(
-    <NavigationContainer
-      ref={navigationRef}
-      onReady={() => (isReadyRef.current = true)}
-      onStateChange={follower.onStateChange}
-    >
-      <Root.Navigator>
-        <Root.Screen name="Main" component={MainStack} />
-        <Root.Screen name="Contacts" component={Screen} />
-        <Root.Screen name="ShippingAddressEdit" component={Screen} />
-      </Root.Navigator>
-    </NavigationContainer>,
-  );
+  showNavigator(MAIN, ['Contacts', 'ShippingAddressEdit'], follower.onStateChange);
 });
 
 const history = () => {
-  const { routes = [] } = getNavigationState()?.routes[0]?.state ?? {};
+  const { routes = [] } = getNavigationState()?.routes[0]?.state?.routes[0]?.state ?? {};
   return routes.map(({ name }) => name);
 };
 const screenViews = () => recorder.calls('cleverTap', 'recordScreenView').map(([name]) => name);

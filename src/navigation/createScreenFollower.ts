@@ -45,8 +45,12 @@ export function createScreenFollower(dispatch: AppDispatch, onNotificationsRefus
     void dispatch(navigateByUrl({ url }));
   }
 
-  function leave(previous: string | undefined) {
-    if (previous === 'SuccessOrder') clearRoutesFromHistory(['SuccessOrder', 'Checkout']);
+  function leave(previous: string | undefined, next: string) {
+    if (previous === 'SuccessOrder') {
+      // The header leads from there to a new cart.
+      const hasNewCart = next === 'Checkout';
+      clearRoutesFromHistory(hasNewCart ? ['SuccessOrder'] : ['SuccessOrder', 'Checkout']);
+    }
     if (previous === 'PreparedReturns') clearRoutesFromHistory(['PreparedReturns']);
   }
 
@@ -75,7 +79,7 @@ export function createScreenFollower(dispatch: AppDispatch, onNotificationsRefus
       if (name === 'Home') {
         dispatch(setHomePopupState(previous === 'ServiceKits' || previous === 'Browser'));
       }
-      if (isNew) leave(previous);
+      if (isNew) leave(previous, name);
       if (isNew && name === 'Home') arriveAtHome(previous);
     },
 

@@ -12,7 +12,6 @@ import { searchScreens, type SearchRoutes } from '@/features/search/routes';
 import { supportScreens, type SupportRoutes } from '@/features/support/routes';
 import { vehiclesScreens, type VehiclesRoutes } from '@/features/vehicles/routes';
 import { wishlistsScreens, type WishlistsRoutes } from '@/features/wishlists/routes';
-import { notBuiltYetScreens } from './notBuiltYetScreens';
 import { shellScreens, type ShellRoutes } from './shellRoutes';
 
 /** Every screen's name with what it is opened with. */
@@ -37,7 +36,14 @@ export interface ScreenProps<Name extends RouteName> {
   /** The screen's own place in the history. `navigationService` leads to other screens. */
   navigation: Pick<
     NativeStackNavigationProp<RouteParams, Name>,
-    'addListener' | 'canGoBack' | 'goBack' | 'isFocused' | 'replace' | 'setOptions' | 'setParams'
+    | 'addListener'
+    | 'canGoBack'
+    | 'goBack'
+    | 'isFocused'
+    | 'popTo'
+    | 'replace'
+    | 'setOptions'
+    | 'setParams'
   >;
 }
 
@@ -47,11 +53,15 @@ export type Screens<Names extends RouteName> = {
 };
 
 /** The two halves of a pop-up screen's title, which its header shows. */
-export type PopupTitle = { startText?: string; endText?: string };
+export type PopupTitle = {
+  startText?: string;
+  endText?: string;
+  /** Stands out in red after the title. */
+  badge?: string;
+};
 
 /** Every screen but the first, which is there from the start. */
 export const screens: Screens<Exclude<RouteName, 'Splash'>> = {
-  ...notBuiltYetScreens,
   ...accountScreens,
   ...addressesScreens,
   ...catalogScreens,

@@ -20,15 +20,12 @@ function getFrontRoute() {
 }
 
 /** The floating button leaves the screens alone that need their room or help by themselves. */
-export const updateSupportButton = (): AppThunk => (dispatch, getState) => {
+export const updateSupportButton = (): AppThunk => (dispatch) => {
   const route = getFrontRoute();
   if (!route) return;
   const { name, params } = route;
   const isCheckoutUnderWay =
     name === 'Checkout' && !(params && 'step' in params && params.step === CHECKOUT_STEPS.CART);
-  const isHidden =
-    ROUTES_WITHOUT_SUPPORT_BUTTON.includes(name) ||
-    isCheckoutUnderWay ||
-    getState().smartSearch.visible;
+  const isHidden = ROUTES_WITHOUT_SUPPORT_BUTTON.includes(name) || isCheckoutUnderWay;
   dispatch(setSupportButtonVisibility(!isHidden));
 };

@@ -24,4 +24,6 @@ export type FollowLink = (
 export interface LinkRow {
   matches: (link: Link) => boolean;
   follow: FollowLink;
+  /** It needs no screen, so that it doesn't wait for the home page when the app was opened with it. */
+  isImmediate?: true;
 }

@@ -4,7 +4,7 @@ import { sendSignInEmailLink } from '@/features/account/signIn/passwordEmails';
 import type { RouteName } from '@/navigation/routes';
 import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';
-import { clearUserInfo } from '@/store/accountActions';
+import { clearUserInfo, setUserInfo } from '@/store/accountActions';
 import { setInitialUrl } from '@/store/coreSlice';
 import { setConnectionInfo } from '@/store/deviceActions';
 import { setSmartSearchVisibility } from '@/store/smartSearchActions';
@@ -128,6 +128,11 @@ const LINKS: [link: string, screen: Screen, guestScreen?: Screen][] = [
     ['OrderInfo', { orderId: '55012', boxNumber: '2' }],
     ['Authorization', { redirectUrl: site('/u/profile/order/list/order/show/55012/?box=2') }],
   ],
+  [
+    site('/u/profile/order/list/order/show/2024%2F55012'),
+    ['OrderInfo', { orderId: '2024/55012' }],
+    ['Authorization', { redirectUrl: site('/u/profile/order/list/order/show/2024%2F55012') }],
+  ],
   [site('/u/signin'), ['Authorization']],
   [site('/u/change-password'), ['ChangePassword']],
   [site('/pages/article'), ['InAppBrowser', { url: site('/pages/article') }]],
@@ -216,7 +221,15 @@ describe('a signed-in customer', () => {
     expect(history()).toEqual([['Main'], ['Home', 'Checkout']]);
   });
 
-  test('is signed in to the help desk too', async () => {
+  test('is signed in to the help desk with a token that lasts', async () => {
+    const { email, access_token: oldToken } = store.getState().user;
+    const inFourMinutes = new Date(Date.now() + 4 * 60_000).toISOString();
+    store.dispatch(setUserInfo(email, oldToken || '', '', 'Bearer', inFourMinutes));
+    await follow('https://help.tarvel.example/faq');
+    expect(Date.parse(String(store.getState().user.tokenExpires))).toBeGreaterThan(
+      Date.parse(inFourMinutes),
+    );
+
     await follow('https://help.tarvel.example/my/tickets?page=2');
     const token = store.getState().user.access_token;
     const url = `https://help.tarvel.example/firebase_auth/1.0?token=${token}&redirect=%2Fmy%2Ftickets`;
@@ -236,6 +249,7 @@ describe('the history', () => {
     act(() => push('Splash'));
     await follow(site('/?p=1'));
     expect(history()).toEqual([['Main'], ['Home', 'Product']]);
+    expect(recorder.calls('cleverTap', 'resumeInAppNotifications')).toHaveLength(1);
 
     act(() => push('Splash'));
     await follow(site('/pages/static/about/'));
@@ -258,14 +272,18 @@ describe('the history', () => {
     expect(history()).toEqual([['Main', 'ChangePassword'], ['Home']]);
   });
 
-  test('gets the home page from a link to the site, unless that is in front', async () => {
-    await follow(site('/'));
-    expect(history()).toEqual([['Main'], ['Home']]);
+  test.each([site('/'), 'https://www.tarvel.example'])(
+    'gets the home page from %s, unless that is in front',
+    async (link) => {
+      await follow(link);
+      expect(history()).toEqual([['Main'], ['Home']]);
 
-    await follow(site('/?p=1'));
-    await follow(site('/'));
-    expect(shown()).toEqual(['Home']);
-  });
+      await follow(site('/?p=1'));
+      await follow(link);
+      expect(shown()).toEqual(['Home']);
+      expect(openedOutside()).toEqual([]);
+    },
+  );
 });
 
 test('the side menu and the search close', async () => {

@@ -17,8 +17,8 @@ import type { Link } from './parseLink';
 
 const { MAIN_DOMAIN, WEBSITE_URL } = settings;
 
-/** The second differs from the first only where the app talks to a local backend. */
-const SITE_HOSTS = [MAIN_DOMAIN, new URL(WEBSITE_URL).hostname];
+/** The last is another one only where the app talks to a local backend. */
+const SITE_HOSTS = [MAIN_DOMAIN, `www.${MAIN_DOMAIN}`, new URL(WEBSITE_URL).hostname];
 
 const pathHas =
   (text: string): LinkRow['matches'] =>
@@ -45,7 +45,7 @@ export const linkRows: LinkRow[] = [
     matches: ({ query }) => Boolean(query.p),
     follow: ({ query }) => ({ route: 'Product', params: { partId: Number(query.p), b2b: false } }),
   },
-  { matches: isFacebookLink, follow: openFacebookLink },
+  { matches: isFacebookLink, follow: openFacebookLink, isImmediate: true },
   { matches: isFrontPage, follow: openHome },
   { matches: pathHas('/checkout/cart/'), follow: openCart },
   { matches: pathHas('/vehicles/'), follow: openVehicle },
@@ -66,5 +66,5 @@ export const linkRows: LinkRow[] = [
   { matches: pathHas('/wishlist/shared/'), follow: openSharedWishlist },
   { matches: pathHas('/u/profile/wishlist/'), follow: openWishlist },
   { matches: isHelpDeskLink, follow: openHelpDesk },
-  { matches: () => true, follow: openOutside },
+  { matches: () => true, follow: openOutside, isImmediate: true },
 ];

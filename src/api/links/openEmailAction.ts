@@ -1,21 +1,11 @@
 import { Messages } from '@/app/Messages';
+import { RESET_LINK_FAILURES } from '@/features/account/resetLinkFailures';
 import { signInEmailLink } from '@/features/account/signInEmailLink';
 import { getLinkEmail } from '@/features/account/signInLink';
 import { auth } from '@/platform/auth';
 import { getErrorCode } from '@/platform/AuthError';
 import type { FollowLink, Target } from './LinkRow';
 import { navigateTo } from './navigateTo';
-
-const RESET_FAILURES = new Map([
-  [
-    'auth/expired-action-code',
-    'The password reset link is expired. Please enter your registered email and request a new link',
-  ],
-  [
-    'auth/invalid-action-code',
-    'The password reset link is invalid. Please enter your registered email and request a new link',
-  ],
-]);
 
 const SIGN_IN_FAILURES = new Map([
   ['auth/expired-action-code', 'The sign in link is expired. Please resend it or contact support'],
@@ -36,13 +26,11 @@ export const openEmailAction: FollowLink = async (link, { dispatch }) => {
     if (operation === 'PASSWORD_RESET') return { ...passwordPage, params: { oobCode } };
     if (operation !== 'EMAIL_SIGNIN') return undefined;
   } catch (error) {
-    const failures = mode === 'resetPassword' ? RESET_FAILURES : SIGN_IN_FAILURES;
+    const failures = mode === 'resetPassword' ? RESET_LINK_FAILURES : SIGN_IN_FAILURES;
     const errorMessage = failures.get(getErrorCode(error)) ?? Messages.requestError;
     const email = getLinkEmail(link.url.href) || undefined;
     return { ...passwordPage, params: { oobCode, errorMessage, email } };
   }
-  // The link serves once, so it waits until its screen can be shown.
-  if (link.initial) return passwordPage;
   dispatch(signInEmailLink(link.url.href, () => dispatch(navigateTo(passwordPage, link))));
   return undefined;
 };

@@ -1,18 +1,14 @@
-import { settings } from '@/app/settings';
+import { getHelpDeskToken, getSignOnUrl, isHelpDesk } from '@/features/support/helpDesk';
 import { clearRoutesFromHistory } from '../navigationService';
 import type { FollowLink } from './LinkRow';
 import type { Link } from './parseLink';
 
-const HELP_DESK = `help.${settings.MAIN_DOMAIN}`;
-
-export const isHelpDeskLink = ({ url }: Link) => url.host === HELP_DESK;
+export const isHelpDeskLink = ({ url }: Link) => isHelpDesk(url);
 
 /** The help desk signs in whoever brings a customer's token, and then shows the page. */
-export const openHelpDesk: FollowLink = ({ url: { href, pathname } }, { getState }) => {
-  const { access_token } = getState().user;
-  const signIn = `https://${HELP_DESK}/firebase_auth/1.0?token=${access_token}`;
-  const url = access_token ? `${signIn}&redirect=${encodeURIComponent(pathname)}` : href;
-
+export const openHelpDesk: FollowLink = async ({ url: { href, pathname } }, { dispatch }) => {
+  const token = await dispatch(getHelpDeskToken());
   clearRoutesFromHistory(['SupportBrowser']);
+  const url = token ? getSignOnUrl(token, pathname) : href;
   return { route: 'SupportBrowser', params: { url } };
 };

@@ -1,4 +1,5 @@
 import { auth } from '@/platform/auth';
+import { decodeText } from '@/ui/decodeText';
 import type { FollowLink, Target } from './LinkRow';
 import type { Link } from './parseLink';
 
@@ -16,9 +17,9 @@ export const openReturns = whenSignedIn(() => ({ route: 'MyReturns' }));
 
 /** One order, or the list of all. */
 export const openOrders = whenSignedIn(({ url: { pathname }, query: { box } }) => {
-  const [, order] = pathname.split(ORDER);
-  if (order === undefined) return { route: 'Orders' };
-  const orderId = order.replace(/^\/+|\/+$/g, '');
+  const [, order = ''] = pathname.split(ORDER);
+  const orderId = decodeText(order.replace(/^\/+|\/+$/g, ''));
+  if (!orderId) return { route: 'Orders' };
   return {
     route: 'OrderInfo',
     params: { orderId, ...(box !== undefined && { boxNumber: box }) },

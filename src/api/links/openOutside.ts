@@ -1,8 +1,8 @@
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { links } from '@/platform/links';
 import { setInitialUrl } from '@/store/coreSlice';
+import { toLogText } from '../toLogText';
 import type { FollowLink } from './LinkRow';
-import { toLogText } from './toLogText';
 
 /** Leaves a link that the app has no screen for to the system. */
 export const openOutside: FollowLink = async ({ url }, { dispatch }) => {

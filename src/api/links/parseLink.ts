@@ -1,11 +1,8 @@
-import type { LinkRequest } from '../navigateByUrl';
 import { parseDynamicLinksUrl } from './parseDynamicLinksUrl';
 
 export interface Link {
   /** For screens and for the system. Logs get only `toLogText` of it. */
   url: URL;
-  /** The app was opened with this link. */
-  initial: boolean;
   /** The parts of the path, without the number of a list's page. */
   segments: string[];
   query: Partial<Record<string, string>>;
@@ -16,12 +13,11 @@ function getSegments({ pathname }: URL): string[] {
   return pathname.includes('/page-') ? segments.slice(0, -1) : segments;
 }
 
-/** Throws when the request holds no absolute address. */
-export function parseLink({ url: address, initial = false }: LinkRequest): Link {
+/** Throws when it is no absolute address. */
+export function parseLink(address: string): Link {
   const url = new URL(parseDynamicLinksUrl(address));
   return {
     url,
-    initial,
     segments: getSegments(url),
     query: Object.fromEntries(url.searchParams),
   };

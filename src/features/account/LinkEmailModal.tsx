@@ -2,9 +2,8 @@ import { useForm } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { CustomModal } from '@/ui/CustomModal';
-import { FormInput } from '@/ui/FormInput';
 import { Text } from '@/ui/Text';
-import { useNotificationTransition } from '@/ui/useNotificationTransition';
+import { EmailInput } from './EmailInput';
 import { useLinkEmailQuestion, type LinkEmailQuestion } from './signIn/confirmLinkEmail';
 
 function LinkEmailForm({ email, answer }: LinkEmailQuestion) {
@@ -16,13 +15,9 @@ function LinkEmailForm({ email, answer }: LinkEmailQuestion) {
       <Text style={styles.text}>
         This sign in link was requested on another device. Please enter the email it was sent to
       </Text>
-      <FormInput
+      <EmailInput
         control={control}
         name="email"
-        placeholder="Email"
-        keyboardType="email-address"
-        autoCapitalize="none"
-        autoComplete="email"
         rules={{
           required: true,
           validate: { manual: (typed) => isRight(typed) || 'The link was sent to another email' },
@@ -38,7 +33,6 @@ function LinkEmailForm({ email, answer }: LinkEmailQuestion) {
 export function LinkEmailModal() {
   const question = useLinkEmailQuestion();
   const cancel = () => question?.answer(false);
-  useNotificationTransition(cancel);
   return (
     <CustomModal
       isVisible={question !== null}

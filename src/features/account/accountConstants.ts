@@ -21,6 +21,15 @@ export const AuthorizationMethod = {
   [FirebaseAuthProvider.PHONE]: 'phone',
 } as const;
 
+/** The forms of the sign-in screen, as its route names them. */
+export const AuthorizationFormType = {
+  SIGN_IN: 'SIGN IN',
+  SIGN_UP: 'REGISTRATION',
+  FORGOT_PASSWORD: 'PASSWORD RECOVERY',
+} as const;
+
+export type AuthorizationForm = (typeof AuthorizationFormType)[keyof typeof AuthorizationFormType];
+
 export const ADDRESS_TYPE = {
   SHIPPING: 'shipping',
   BILLING: 'billing',

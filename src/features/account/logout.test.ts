@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { BUILD_NUMBER } from '@/api/buildNumber';
+import { loadAnew } from '@/api/loadAnew';
 import { partApi } from '@/api/partApi';
 import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
@@ -24,6 +25,7 @@ import {
 } from '@/store/ordersActions';
 import { payOrderByIdSuccess } from '@/store/paymentActions';
 import {
+  receiveProduct,
   receiveProductWishlistExist,
   requestPartsSimpleList,
   requestProductWishlistExist,
@@ -32,7 +34,7 @@ import { createStore } from '@/store/store';
 import { EMAILS, PASSWORD } from '../../../backend/seeds/customers';
 import { landmarks } from '../../../backend/seeds/landmarks';
 import { backend } from '../../../test/backend';
-import { sampleCartLine, sampleOrder } from '../../../test/samples';
+import { sampleCartLine, sampleOrder, samplePart } from '../../../test/samples';
 import { signIn } from '../../../test/signIn';
 import { logout } from './logout';
 import { sendSignInEmailLink } from './signIn/passwordEmails';
@@ -73,6 +75,7 @@ async function comeToKnow() {
     setCreatedOrder(order),
     setOrdersProcessingPayments({ [order.id]: Date.now() }),
     payOrderByIdSuccess({ paymentData: { token_id: 'provider-token' } }),
+    receiveProduct(samplePart.id, samplePart),
     requestProductWishlistExist(1),
     receiveProductWishlistExist([7], 1),
     updateLocalOffers([sampleCartLine()]),
@@ -119,7 +122,11 @@ describe('a sign-out leaves nothing of the customer but the cart', () => {
       wishlist: guest.wishlist,
       checkout: guest.checkout,
     });
-    expect(product).toMatchObject({ wishlistsWithPart: [], partsSimpleListLoading: false });
+    expect(product).toMatchObject({
+      partInfo: null,
+      wishlistsWithPart: [],
+      partsSimpleListLoading: false,
+    });
     expect(cache.queries).toEqual({});
     expect(isRequestedHere(EMAILS.plain)).toBe(false);
     expect(state().cart.offers).toEqual([sampleCartLine()]);
@@ -151,6 +158,22 @@ test('an answer that comes too late does not bring the customer back', async () 
 
   await signIn(store, EMAILS.business);
   expect((await store.dispatch(getProfile.initiate())).data?.first_name).toBe('Vikram');
+});
+
+test('a request that waits for another’s answer is given up with it', async () => {
+  await signIn(store);
+  await backend.forgetRequests();
+  await backend.misbehave({ path: '/customer/garage', isHeld: true });
+  const { getGarage } = userApi.endpoints;
+  void store.dispatch(getGarage.initiate());
+  const waiting = store.dispatch(loadAnew(getGarage, undefined));
+  const isAsked = async () => expect(await backend.requests('/customer/garage')).toHaveLength(1);
+  await waitFor(isAsked);
+  await store.dispatch(logout());
+  await backend.behave();
+  await waiting;
+  await isAsked();
+  expect(alerts().timeoutAlertParams?.message).toBe(Messages.logOut);
 });
 
 test('a new token that comes too late does not sign her in again', async () => {

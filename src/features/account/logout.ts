@@ -7,7 +7,6 @@ import { facebook } from '@/platform/facebook';
 import { showAlert, showTimeoutAlert } from '@/store/alertSlice';
 import { createAppAsyncThunk } from '@/store/createAppAsyncThunk';
 import { startAppListening } from '@/store/listeners';
-import { clearProductInfo } from '@/store/productActions';
 import { signInExpired } from '@/store/signInExpired';
 import type { AppDispatch } from '@/store/store';
 import { signOutGoogle } from './googleSession';
@@ -19,8 +18,7 @@ const TYPE = 'user/logout';
 
 /** Whatever fails on the way, this device forgets the customer. Firebase's refusal is thrown last. */
 async function signOut(dispatch: AppDispatch, tellCustomer: () => void) {
-  const [firebase] = await Promise.allSettled([safeSignOut()]);
-  await cookies.clear().catch(() => undefined);
+  const [firebase] = await Promise.allSettled([safeSignOut(), cookies.clear()]);
   dispatch(forgetCustomer());
   tellCustomer();
   CrashlyticsService.log('logout');
@@ -50,7 +48,6 @@ export const logout = createAppAsyncThunk(TYPE, (isExpired: boolean | undefined,
 /** Takes back the sign-in of an administrator who acts for a customer on the website. */
 export const logoutOnCidMismatch = createAppAsyncThunk(TYPE, (_none: void, { dispatch }) =>
   signOut(dispatch, () => {
-    dispatch(clearProductInfo());
     dispatch(
       showAlert({
         alertHeader: '',

@@ -1,10 +1,11 @@
 import type { PopupTitle, Screens } from '@/navigation/routes';
+import type { AuthorizationForm } from './accountConstants';
 
 export type AccountRoutes = {
   Authorization:
     | {
         /** The form shown first. */
-        form?: 'SIGN IN' | 'REGISTRATION' | 'PASSWORD RECOVERY';
+        form?: AuthorizationForm;
         email?: string;
         /** A link that is followed after the sign-in. */
         redirectUrl?: string;
@@ -25,4 +26,11 @@ export type AccountRoutes = {
   BalanceHistoryPage: PopupTitle | undefined;
 };
 
-export const accountScreens = {} satisfies Partial<Screens<keyof AccountRoutes>>;
+export const accountScreens = {
+  Authorization: async () => (await import('./AuthorizationPage')).AuthorizationPage,
+  Profile: async () => (await import('./Profile')).Profile,
+  EditProfile: async () => (await import('./EditProfile')).EditProfile,
+  RemoveAccount: async () => (await import('./RemoveAccountPage')).RemoveAccountPage,
+  ChangePassword: async () => (await import('./ChangePasswordPage')).ChangePasswordPage,
+  BalanceHistoryPage: async () => (await import('./BalanceHistoryPage')).BalanceHistoryPage,
+} satisfies Partial<Screens<keyof AccountRoutes>>;

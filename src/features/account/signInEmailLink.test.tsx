@@ -1,5 +1,4 @@
-import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
 import { deviceStorage } from '@/platform/deviceStorage';
@@ -9,6 +8,7 @@ import { receiveOrdersList } from '@/store/ordersActions';
 import { createStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
 import { backend } from '../../../test/backend';
+import { showScreen } from '../../../test/showScreen';
 import { signIn } from '../../../test/signIn';
 import { LinkEmailModal } from './LinkEmailModal';
 import { sendSignInEmailLink } from './signIn/passwordEmails';
@@ -51,11 +51,7 @@ test('an address with a plus sign comes through', async () => {
 
 describe('a link that another device requested', () => {
   const setup = async () => {
-    render(
-      <Provider store={store}>
-        <LinkEmailModal />
-      </Provider>,
-    );
+    showScreen(LinkEmailModal, { store });
     const link = await requestLink(EMAILS.plain, { elsewhere: true });
     let signingIn: Promise<void> | undefined;
     act(() => {

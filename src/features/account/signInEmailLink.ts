@@ -5,6 +5,7 @@ import { clearErrors, requestAuth } from '@/store/accountActions';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { FirebaseAuthProvider } from './accountConstants';
+import { goOnAfterLink } from './password/awaitSignInLink';
 import { getAuthErrorMessage } from './signIn/authErrorTexts';
 import { confirmLinkEmail } from './signIn/confirmLinkEmail';
 import { endIncompleteSignIn } from './signIn/endIncompleteSignIn';
@@ -50,7 +51,7 @@ export const signInEmailLink =
       dispatch(receiveOwnToken(user.email, token));
       reportLogin(FirebaseAuthProvider.EMAIL_LINK);
       if (!isSameCustomer) dispatch(loadAccount(hasCartLines));
-      onDone?.();
+      if (!isSameCustomer || !goOnAfterLink()) onDone?.();
     } catch (error) {
       dispatch(fail(error));
       await dispatch(endIncompleteSignIn());

@@ -57,11 +57,14 @@ export function InputPin<Values extends FieldValues, Name extends FieldPath<Valu
   onLayout,
   ...props
 }: Props<Values, Name>) {
+  const ownChecks = { checkoutBlocked: refuseBlocked(pinInfo) };
+  const hostChecks =
+    typeof rules?.validate === 'function' ? { validate: rules.validate } : rules?.validate;
   const allRules = {
     required: true,
     ...LENGTH_RULES,
-    validate: { checkoutBlocked: refuseBlocked(pinInfo) },
     ...rules,
+    validate: { ...ownChecks, ...hostChecks },
   };
   const { control, name, defaultValue, errors } = props;
   const { field, error } = useFormField({ control, name, defaultValue, errors, rules: allRules });

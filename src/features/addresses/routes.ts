@@ -28,4 +28,11 @@ export type AddressesRoutes = {
   LocationAutocomplete: { searchTerm?: string } | undefined;
 };
 
-export const addressesScreens = {} satisfies Partial<Screens<keyof AddressesRoutes>>;
+export const addressesScreens = {
+  BillingAddressEdit: async () => (await import('./BillingAddressEdit')).BillingAddressEdit,
+  BillingAddresses: async () => (await import('./BillingAddresses')).BillingAddresses,
+  LocationAutocomplete: async () => (await import('./LocationAutocomplete')).LocationAutocomplete,
+  LocationPicker: async () => (await import('./LocationPicker')).LocationPicker,
+  ShippingAddressEdit: async () => (await import('./ShippingAddressEdit')).ShippingAddressEdit,
+  ShippingAddresses: async () => (await import('./ShippingAddresses')).ShippingAddresses,
+} satisfies Partial<Screens<keyof AddressesRoutes>>;

@@ -1,10 +1,8 @@
-import { catalogApi } from '@/api/catalogApi';
-import { FRESH_REQUEST } from '@/api/freshRequest';
 import type { PageType, SearchParameters } from '@/api/records/catalogue';
 import type { AppThunk } from '@/store/AppThunk';
 import { resetPartsState } from '@/store/partsActions';
 import { receiveModificationInfo } from '@/store/vehiclesSlice';
-import { getAggregationParams } from './getAggregationParams';
+import { requestFacets } from './requestFacets';
 import { setSearchParameters } from './setSearchParameters';
 
 interface Options {
@@ -26,6 +24,5 @@ export const prepareCatalogue =
     dispatch(setSearchParameters(searchParams, false, pageType, loadParts));
 
     const facets = { pageType, optimizeForCatalog, refresh: !optimizeForCatalog };
-    const params = getAggregationParams({ searchParams, ...facets });
-    dispatch(catalogApi.endpoints.getAggregationParts.initiate({ params }, FRESH_REQUEST));
+    dispatch(requestFacets({ searchParams, ...facets }));
   };

@@ -25,4 +25,8 @@ export type CatalogRoutes = {
     | undefined;
 };
 
-export const catalogScreens = {} satisfies Partial<Screens<keyof CatalogRoutes>>;
+export const catalogScreens = {
+  Catalog: async () => (await import('./CatalogPage')).CatalogPage,
+  CatalogCategories: async () => (await import('./CatalogPageCategories')).CatalogPageCategories,
+  CatalogFilters: async () => (await import('./CatalogFilters')).CatalogFilters,
+} satisfies Partial<Screens<keyof CatalogRoutes>>;

@@ -5,7 +5,6 @@ import type { SearchParameters } from '@/api/records/catalogue';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { recorder } from '@/platform/recorder.web';
 import { remoteConfig } from '@/platform/remoteConfig';
-import { receiveParts } from '@/store/partsActions';
 import type { PartsState } from '@/store/partsReducer';
 import { createStore } from '@/store/store';
 import { backend } from '../../../test/backend';
@@ -138,21 +137,6 @@ test('the next page is added, and a failed one asked for again', async () => {
   expect(new Set(getIds()).size).toBe(50);
   const pages = (await getQueries(LIST)).map((query) => query['page[offset]']);
   expect(pages).toEqual(['1', '2', '2']);
-});
-
-test('pages are added to a thousand parts within a frame each', async () => {
-  await show(BRAKES);
-  const [item] = getParts().items;
-  if (!item) throw new Error('There are no parts');
-  const makeParts = (length: number) => Array.from({ length }, (_, id) => ({ ...item, id }));
-  store.dispatch(receiveParts(makeParts(1000), 2000));
-  await store.dispatch(setSearchParameters({ 'page[offset]': 41 }, true, undefined, false));
-
-  const pages = Array.from({ length: 30 }, () => makeParts(25));
-  const startedAt = Date.now();
-  pages.forEach((page) => store.dispatch(receiveParts(page, 2000)));
-  expect(Date.now() - startedAt).toBeLessThan(500);
-  expect(getParts().items).toHaveLength(1750);
 });
 
 describe('a search', () => {

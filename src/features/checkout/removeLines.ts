@@ -30,5 +30,4 @@ export const removeLines =
       if (error) return;
     }
     dispatch(showTimeoutAlert({ type: 'warning', message, buttons: true }));
-    dispatch(updateLocalOffers(withoutRemoved(getState().cart.offers)));
   };

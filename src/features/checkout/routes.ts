@@ -8,4 +8,7 @@ export type CheckoutRoutes = {
   SuccessOrder: { status: PaymentStatus };
 };
 
-export const checkoutScreens = {} satisfies Partial<Screens<keyof CheckoutRoutes>>;
+export const checkoutScreens = {
+  Checkout: async () => (await import('./CheckoutPage')).CheckoutPage,
+  SuccessOrder: async () => (await import('./SuccessOrderPage')).SuccessOrderPage,
+} satisfies Partial<Screens<keyof CheckoutRoutes>>;

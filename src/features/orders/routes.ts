@@ -14,4 +14,9 @@ export type OrdersRoutes = {
   DocumentsFilters: Period;
 };
 
-export const ordersScreens = {} satisfies Partial<Screens<keyof OrdersRoutes>>;
+export const ordersScreens = {
+  Orders: async () => (await import('./OrdersPage')).OrdersPage,
+  OrderInfo: async () => (await import('./OrdersPageInfo')).OrdersPageInfo,
+  DocumentsPage: async () => (await import('./DocumentsPage')).DocumentsPage,
+  DocumentsFilters: async () => (await import('./DocumentsFilters')).DocumentsFilters,
+} satisfies Partial<Screens<keyof OrdersRoutes>>;

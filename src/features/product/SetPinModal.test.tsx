@@ -1,40 +1,26 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import {
   act,
   fireEvent,
-  render,
   screen,
   waitFor,
   waitForElementToBeRemoved,
 } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { recorder } from '@/platform/recorder.web';
 import { setNotificationTransition } from '@/store/coreSlice';
-import { createStore } from '@/store/store';
+import type { AppStore } from '@/store/store';
 import { backend } from '../../../test/backend';
+import { settle } from '../../../test/settle';
+import { showScreen } from '../../../test/showScreen';
 import { SetPinModal } from './SetPinModal';
 
-const Stack = createNativeStackNavigator();
 const onConfirm = jest.fn();
-let store = createStore();
+let store: AppStore;
 
 beforeEach(async () => {
-  store = createStore();
   jest.clearAllMocks();
   recorder.clear();
   await backend.behave();
-  render(
-    <Provider store={store}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="Page">
-            {() => <SetPinModal message="We need it" onConfirm={onConfirm} />}
-          </Stack.Screen>
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
-  );
+  store = showScreen(() => <SetPinModal message="We need it" onConfirm={onConfirm} />);
 });
 
 const field = () => screen.findByPlaceholderText('Pincode');
@@ -55,10 +41,13 @@ test('a wrong PIN is refused, the next one kept for the customer', async () => {
 });
 
 test('the place of a PIN that is being changed is not taken', async () => {
-  await backend.misbehave({ path: '/shipping/pin', delayMs: 100, times: 1 });
+  await backend.misbehave({ path: '/shipping/pin', isHeld: true });
   await act(() => enter('682031'));
   await act(() => enter('68203'));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+  await backend.behave();
+  await act(() => settle(store));
+  // A PIN that is taken closes the sheet first.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
   expect(onConfirm).not.toHaveBeenCalled();
   expect(await field()).toBeOnTheScreen();
 });

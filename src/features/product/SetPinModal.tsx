@@ -1,12 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { useForm, type FieldError } from 'react-hook-form';
+import { useForm } from 'react-hook-form';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { CleverTapService } from '@/analytics/CleverTapService';
 import { useLazyCheckPinQuery } from '@/api/coreApi';
 import type { PinInfo } from '@/api/records/customer';
-import { failureOf } from '@/api/RequestFailure';
-import { Messages } from '@/app/Messages';
+import { getPinError } from '@/features/addresses/getPinError';
 import { InputPin, PIN_LENGTH } from '@/features/addresses/InputPin';
 import { selectDeliveryPin } from '@/features/addresses/selectDeliveryPin';
 import { selectNotificationTransition, setGuestPinInfo } from '@/store/coreSlice';
@@ -23,13 +22,6 @@ interface Props {
 }
 
 const CLOSING_MS = 300;
-
-/** A check that couldn't be made says nothing about the PIN. */
-function toFieldError(error: unknown): FieldError {
-  const { status, detail } = failureOf(error);
-  const isChecked = !error || (status && status < 500 && status !== 408);
-  return isChecked ? { type: 'api' } : { type: 'manual', message: detail || Messages.requestError };
-}
 
 /** Asks where to deliver to when a screen can't do without. It stays until it has a PIN. */
 export function SetPinModal({ message, onConfirm }: Props) {
@@ -65,8 +57,8 @@ export function SetPinModal({ message, onConfirm }: Props) {
     Keyboard.dismiss();
     const { data: pinInfo, error } = await checkPin(pin);
     if (getValues('pin') !== pin) return;
-    if (pinInfo && !('detail' in pinInfo)) accept(pinInfo);
-    else setError('pin', toFieldError(error));
+    if (pinInfo) accept(pinInfo);
+    else setError('pin', getPinError(error));
   };
 
   return (

@@ -2,6 +2,7 @@ import { deviceStorage } from '@/platform/deviceStorage';
 import {
   getRecentlyViewedParts,
   RECENTLY_VIEWED_PARTS_KEY,
+  removeRecentlyViewedParts,
   setRecentlyViewedPart,
 } from './recentlyViewedParts';
 
@@ -20,4 +21,10 @@ test.each(['{"12":true}', '[12', ''])('starts anew after %j', (saved) => {
   deviceStorage.set(RECENTLY_VIEWED_PARTS_KEY, saved);
   setRecentlyViewedPart(7);
   expect(getRecentlyViewedParts()).toEqual([7]);
+});
+
+test('parts that are gone leave the others in their order', () => {
+  [7, 3, 9].forEach(setRecentlyViewedPart);
+  removeRecentlyViewedParts([3]);
+  expect(getRecentlyViewedParts()).toEqual([9, 7]);
 });

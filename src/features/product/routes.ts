@@ -19,4 +19,7 @@ export type ProductRoutes = {
   };
 };
 
-export const productScreens = {} satisfies Partial<Screens<keyof ProductRoutes>>;
+export const productScreens = {
+  Product: async () => (await import('./Product')).Product,
+  ProductGallery: async () => (await import('./GalleryPage')).GalleryPage,
+} satisfies Partial<Screens<keyof ProductRoutes>>;

@@ -5,4 +5,7 @@ export type ReturnsRoutes = {
   PreparedReturns: undefined;
 };
 
-export const returnsScreens = {} satisfies Partial<Screens<keyof ReturnsRoutes>>;
+export const returnsScreens = {
+  MyReturns: async () => (await import('./MyReturnsPage')).MyReturnsPage,
+  PreparedReturns: async () => (await import('./PreparedReturnsPage')).PreparedReturnsPage,
+} satisfies Partial<Screens<keyof ReturnsRoutes>>;

@@ -4,4 +4,6 @@ export type SearchRoutes = {
   Home: { scrollToCategories?: boolean } | undefined;
 };
 
-export const searchScreens = {} satisfies Partial<Screens<keyof SearchRoutes>>;
+export const searchScreens = {
+  Home: async () => (await import('./HomePage')).HomePage,
+} satisfies Partial<Screens<keyof SearchRoutes>>;

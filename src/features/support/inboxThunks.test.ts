@@ -53,7 +53,7 @@ test('unread messages are counted until all are read', async () => {
   await store.dispatch(getUnreadInboxNotifications());
   expect(inbox().unreadMessages).toHaveLength(2);
 
-  await backend.misbehave({ path: INBOX, status: 500, times: 1 });
+  await backend.misbehave({ path: `${INBOX}/read`, status: 500, times: 1 });
   await store.dispatch(markAllUnreadMessages());
   expect(inbox()).toMatchObject({ unreadCount: 2, isMarkingRead: false });
   await store.dispatch(markAllUnreadMessages());

@@ -55,10 +55,10 @@ export const getUnreadMessagesCount = (): AppThunk<Promise<void>> => async (disp
 };
 
 export const markAllUnreadMessages = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (!ENABLE_CLEVERTAP_APP_INBOX) return;
-  const { unreadCount } = getState().notifications;
+  // Other messages may have come since they were last counted.
+  await dispatch(getUnreadMessagesCount());
+  if (getState().notifications.unreadCount === 0) return;
   dispatch(markAllUnreadMessagesAttempt());
-  if (unreadCount === 0) return;
   try {
     await cleverTap.markAllInboxMessagesRead();
     dispatch(markAllUnreadMessagesSuccess());

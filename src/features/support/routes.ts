@@ -15,4 +15,11 @@ export type SupportRoutes = {
   Notifications: undefined;
 };
 
-export const supportScreens = {} satisfies Partial<Screens<keyof SupportRoutes>>;
+export const supportScreens = {
+  Browser: async () => (await import('./Browser')).Browser,
+  Contacts: async () => (await import('./ContactsPage')).ContactsPage,
+  InAppBrowser: async () => (await import('./InAppBrowser')).InAppBrowser,
+  Notifications: async () => (await import('./NotificationsPage')).NotificationsPage,
+  Static: async () => (await import('./StaticPage')).StaticPage,
+  SupportBrowser: async () => (await import('./SupportBrowser')).SupportBrowser,
+} satisfies Partial<Screens<keyof SupportRoutes>>;

@@ -10,6 +10,8 @@ interface Props {
   lists: CarLists;
   /** The car has to be named down to its modification. */
   isExact?: boolean;
+  /** The maker can be changed, but not taken away. */
+  isMakerKept?: boolean;
   /** Told of each level that the customer has chosen or cleared, after the form has it. */
   onChange?: (level: CarLevel) => void;
   /** Told when a list opens and when it has closed. */
@@ -24,7 +26,14 @@ const PLACEHOLDERS: Record<CarLevel, string> = {
 };
 
 /** The four dropdowns that lead to a car, each with what the choices above it leave. */
-export function CarPickers({ form, lists, isExact = false, onChange, onListOpen }: Props) {
+export function CarPickers({
+  form,
+  lists,
+  isExact = false,
+  isMakerKept = false,
+  onChange,
+  onListOpen,
+}: Props) {
   const { control, getValues, reset, setValue } = form;
 
   const emptyFrom = (level: CarLevel) =>
@@ -54,7 +63,7 @@ export function CarPickers({ form, lists, isExact = false, onChange, onListOpen 
           disabled={lists[level].data.length === 0 && !lists[level].loading}
           rules={{ required: isExact || level === 'car_maker' }}
           onValueChange={() => choose(level)}
-          onClearClick={() => clear(level)}
+          onClearClick={isMakerKept && level === 'car_maker' ? undefined : () => clear(level)}
           onOpen={() => onListOpen?.(true)}
           onClose={() => onListOpen?.(false)}
         />

@@ -1,14 +1,15 @@
-import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Provider } from 'react-redux';
 import { catalogApi } from '@/api/catalogApi';
 import { userApi } from '@/features/account/userApi';
 import { auth } from '@/platform/auth';
 import { deviceStorage } from '@/platform/deviceStorage';
+import { remoteConfig } from '@/platform/remoteConfig';
 import { createStore } from '@/store/store';
 import { landmarks } from '../../../backend/seeds/landmarks';
 import { backend } from '../../../test/backend';
 import { settle } from '../../../test/settle';
+import { showScreen } from '../../../test/showScreen';
 import { signInNewCustomer } from '../../../test/signInNewCustomer';
 import { GarageCarModal, type GarageCarModalHandle } from './GarageCarModal';
 
@@ -18,6 +19,16 @@ const { swift } = landmarks.modifications;
 let store = createStore();
 const sheet = createRef<GarageCarModalHandle>();
 const successUpdate = jest.fn();
+const Page = () => <GarageCarModal ref={sheet} successUpdate={successUpdate} />;
+async function show() {
+  showScreen(Page, { store });
+  await act(() => settle(store));
+}
+async function lookUp(plate: string) {
+  const field = await screen.findByLabelText('Number plate');
+  await userEvent.clear(field);
+  await userEvent.type(field, plate, { submitEditing: true });
+}
 const cars = () => store.getState().user.garageCars;
 const vinField = () => screen.findByPlaceholderText('VIN');
 const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
@@ -36,12 +47,6 @@ beforeEach(async () => {
   await ask('POST', '/customer/garage', { vehicle_id: swift, year: 2019 });
   await store.dispatch(userApi.endpoints.getGarage.initiate());
   await store.dispatch(catalogApi.endpoints.getCarMakers.initiate());
-  render(
-    <Provider store={store}>
-      <GarageCarModal ref={sheet} successUpdate={successUpdate} />
-    </Provider>,
-  );
-  await act(() => settle(store));
 });
 afterEach(() =>
   act(async () => {
@@ -51,6 +56,7 @@ afterEach(() =>
 );
 
 test('a saved car is changed, and a failure loses nothing', async () => {
+  await show();
   act(() => sheet.current?.openModal(cars()[0]));
   expect(await screen.findByText('Edit')).toBeOnTheScreen();
   expect(screen.queryByText(/Number Plate/)).toBeNull();
@@ -72,9 +78,9 @@ test('a saved car is changed, and a failure loses nothing', async () => {
 });
 
 test('a car is added by its number plate, with the VIN that belongs to it', async () => {
+  await show();
   act(() => sheet.current?.openModal(undefined, 'PartPage'));
-  await userEvent.type(await screen.findByLabelText('Number plate'), landmarks.plates.knownCar);
-  await press('Search by number plate');
+  await lookUp(landmarks.plates.knownCar);
   await waitFor(async () => expect(await vinField()).toHaveDisplayValue(/^.{17}$/));
   await press('Select');
   await waitFor(() => expect(successUpdate).toHaveBeenCalledTimes(1));
@@ -82,13 +88,36 @@ test('a car is added by its number plate, with the VIN that belongs to it', asyn
   expect(cars()).toMatchObject([{}, { year: 2019, vin: expect.stringMatching(/^.{17}$/) }]);
 });
 
-test('a number plate that is taken back leaves no VIN for the next car', async () => {
+test('an unknown number plate leaves nothing of the one before to be saved', async () => {
+  await show();
   act(() => sheet.current?.openModal());
-  await userEvent.type(await screen.findByLabelText('Number plate'), landmarks.plates.knownCar);
-  await press('Search by number plate');
-  await screen.findByText('Reset number plate');
+  await lookUp(landmarks.plates.knownCar);
+  await waitFor(async () => expect(await vinField()).toHaveDisplayValue(/^.{17}$/));
   expect(screen.queryByRole('combobox')).toBeNull();
+
+  await lookUp(landmarks.plates.withoutCar);
+  await waitFor(() => expect(store.getState().alert.timeoutAlertParams?.type).toBe('error'));
+  expect(screen.queryByText('Details of the Detected Car')).toBeNull();
+  expect(await vinField()).toHaveDisplayValue('');
+  await press('Save');
+  expect(await screen.findAllByText('This field is required.')).toHaveLength(4);
+  expect(cars()).toHaveLength(1);
+});
+
+test('what is typed stays when the search by number plate comes late, and when it is taken back', async () => {
+  await backend.setRemoteConfig({ flag_number_plate_search: false });
+  await remoteConfig.fetchAndActivate();
+  await backend.setRemoteConfig({ flag_number_plate_search: true });
+  await backend.misbehave({ path: '/remote-config', isHeld: true });
+  await show();
+  act(() => sheet.current?.openModal());
+  await userEvent.type(await vinField(), VIN);
+  expect(screen.queryByLabelText('Number plate')).toBeNull();
+
+  await backend.behave();
+  await lookUp(landmarks.plates.knownCar);
+  await waitFor(async () => expect(await vinField()).not.toHaveDisplayValue(VIN));
   await press('Reset number plate');
   expect(await screen.findAllByRole('combobox')).toHaveLength(4);
-  expect(await vinField()).toHaveDisplayValue('');
+  expect(await vinField()).toHaveDisplayValue(VIN);
 });

@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import type { GarageCar } from '@/api/records/vehicles';
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
 import { useRemoteFlag } from '@/platform/useRemoteConfig';
-import { CarSheet } from './carSearch/CarSheet';
 import { GarageCarForm } from './garage/GarageCarForm';
+import { CarSheet } from './selectCar/CarSheet';
 
 /** On a part's page a car is picked to see whether the part fits it. */
 type HostPage = 'PartPage';
@@ -55,7 +55,6 @@ export function GarageCarModal({ ref, successUpdate }: Props) {
           close();
           successUpdate?.();
         }}
-        onOpenPayment={close}
       />
     </CarSheet>
   );

@@ -13,7 +13,6 @@ import { ButtonFlat } from '@/ui/ButtonFlat';
 import { colors } from '@/ui/colors';
 import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
 import { Text } from '@/ui/Text';
-import { useNotificationTransition } from '@/ui/useNotificationTransition';
 import { EmptyGarage } from './garage/EmptyGarage';
 import { GarageListItem } from './garage/GarageListItem';
 import { GarageTitle } from './garage/GarageTitle';
@@ -46,7 +45,6 @@ export function GaragePage() {
   useEffect(() => {
     void CrashlyticsService.log(`[Garage] Initial garage length is ${initialLength}`);
   }, [initialLength]);
-  useNotificationTransition(() => carSheet.current?.close());
 
   const offset = useSharedValue(0);
   const follow = useAnimatedScrollHandler(({ contentOffset }) => offset.set(contentOffset.y));

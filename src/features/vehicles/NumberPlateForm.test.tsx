@@ -1,5 +1,4 @@
-import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
 import { deviceStorage } from '@/platform/deviceStorage';
@@ -9,6 +8,7 @@ import { standIns } from '@/platform/standIns.web';
 import { createStore } from '@/store/store';
 import { landmarks } from '../../../backend/seeds/landmarks';
 import { backend } from '../../../test/backend';
+import { showScreen } from '../../../test/showScreen';
 import { signIn } from '../../../test/signIn';
 import { NumberPlateForm } from './NumberPlateForm';
 
@@ -23,17 +23,16 @@ const getToast = () => store.getState().alert.timeoutAlertParams;
 const photo = (name: string, size = 5) =>
   new File([new Uint8Array(size)], name, { type: 'image/jpeg' });
 
+const Page = () => (
+  <NumberPlateForm
+    categoryId={categories.lowest}
+    successGetCarByNumberPlate={onFound}
+    openSignInModalRef={jest.fn()}
+  />
+);
 function open(camera: PermissionStatus = 'granted') {
   standIns.setPermission('camera', camera);
-  render(
-    <Provider store={store}>
-      <NumberPlateForm
-        categoryId={categories.lowest}
-        successGetCarByNumberPlate={onFound}
-        openSignInModalRef={jest.fn()}
-      />
-    </Provider>,
-  );
+  showScreen(Page, { store });
 }
 
 beforeEach(async () => {
@@ -116,12 +115,25 @@ describe('a photo', () => {
   });
 
   test('that takes long fills the field although its window was closed', async () => {
-    await backend.misbehave({ path: '/recognize', delayMs: 600, times: 1 });
+    await backend.misbehave({ path: '/recognize', isHeld: true });
     open();
     await choose(photo('KA05MN7788.jpg'));
     await press('Close');
     expect(plateField()).toHaveDisplayValue('');
+    await backend.behave();
     await waitFor(() => expect(plateField()).toHaveDisplayValue('KA05MN7788'));
+  });
+
+  test('that takes long doesn’t replace what was typed after it', async () => {
+    await backend.misbehave({ path: '/recognize', isHeld: true });
+    open();
+    await choose(photo('KA05MN7788.jpg'));
+    await press('Close');
+    await userEvent.type(plateField(), 'DL1');
+    await backend.behave();
+    await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
+    expect(plateField()).toHaveDisplayValue('DL1');
+    expect(getToast()).toBeNull();
   });
 
   test.each([

@@ -10,6 +10,7 @@ import { normalizeNumberPlate } from './numberPlate/normalizeNumberPlate';
 import { NumberPlateDetectorModal } from './numberPlate/NumberPlateDetectorModal';
 import { NumberPlateField } from './numberPlate/NumberPlateField';
 import { NumberPlateOption } from './numberPlate/NumberPlateOption';
+import { useNumberPlateDetector } from './numberPlate/useNumberPlateDetector';
 import { NUMBER_PLATE_KEY, useNumberPlateLookup } from './numberPlate/useNumberPlateLookup';
 import type { NumberPlateSearchData } from './numberPlateCar';
 
@@ -24,8 +25,6 @@ interface Props {
   /** What the customer is looking for. */
   categoryId?: number;
   setLoadingGetCarByNumberPlate?: (isLoading: boolean) => void;
-  /** The prompt to buy points is about to open: a sheet that would lie over it has to close. */
-  onOpenPayment?: () => void;
 }
 
 const isValid = (plate: string) => plate.length >= 7 && /\d/.test(plate) && /[A-Z]/.test(plate);
@@ -38,16 +37,18 @@ export function NumberPlateForm({
   onSelectCarManually,
   categoryId,
   setLoadingGetCarByNumberPlate,
-  onOpenPayment,
 }: Props) {
   const dispatch = useAppDispatch();
   const isSignedIn = Boolean(useAppSelector(selectUserState).access_token);
   const [text, setText] = useState(() => deviceStorage.getString(NUMBER_PLATE_KEY) ?? '');
   const [isDetectorOpen, setIsDetectorOpen] = useState(false);
+  const detector = useNumberPlateDetector((plate) => {
+    setText(normalizeNumberPlate(plate));
+    setIsDetectorOpen(false);
+  });
   const { lookUp, isLoading } = useNumberPlateLookup({
     categoryId,
     onFound: successGetCarByNumberPlate,
-    onOpenPayment,
     onLoading: setLoadingGetCarByNumberPlate,
   });
 
@@ -57,6 +58,11 @@ export function NumberPlateForm({
     if (!numberPlate) setText('');
   }
 
+  const type = (typed: string) => {
+    // A photo that is still being read must not replace what was typed after it.
+    detector.clearSelectedPhoto();
+    setText(normalizeNumberPlate(typed));
+  };
   const submit = () => {
     if (!isSignedIn) {
       openSignInModalRef();
@@ -67,18 +73,14 @@ export function NumberPlateForm({
       dispatch(showTimeoutAlert({ type: 'error', message: 'Number plate is invalid' }));
       return;
     }
+    detector.clearSelectedPhoto();
     CleverTapService.setUserProperties({ last_numberplate: text });
     void lookUp(text);
   };
 
   return (
     <View style={styles.form}>
-      <NumberPlateField
-        value={text}
-        onChangeText={(typed) => setText(normalizeNumberPlate(typed))}
-        onSubmit={submit}
-        isLoading={isLoading}
-      />
+      <NumberPlateField value={text} onChangeText={type} onSubmit={submit} isLoading={isLoading} />
       <OrSeparator />
       <View style={styles.options}>
         <NumberPlateOption
@@ -97,12 +99,9 @@ export function NumberPlateForm({
         )}
       </View>
       <NumberPlateDetectorModal
+        detector={detector}
         visible={isDetectorOpen}
         onClose={() => setIsDetectorOpen(false)}
-        onResult={(plate) => {
-          setText(normalizeNumberPlate(plate));
-          setIsDetectorOpen(false);
-        }}
       />
     </View>
   );

@@ -1,14 +1,6 @@
-import {
-  act,
-  fireEvent,
-  render,
-  screen,
-  userEvent,
-  waitFor,
-  waitForElementToBeRemoved,
-} from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Provider } from 'react-redux';
+import { getMainRoute, navigate } from '@/api/navigationService';
 import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
 import { deviceStorage } from '@/platform/deviceStorage';
@@ -21,6 +13,7 @@ import { createStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
 import { landmarks } from '../../../backend/seeds/landmarks';
 import { backend } from '../../../test/backend';
+import { showScreen } from '../../../test/showScreen';
 import { signIn } from '../../../test/signIn';
 import { SearchByNumberPlateModal } from './SearchByNumberPlateModal';
 
@@ -48,7 +41,9 @@ function Page() {
 const button = (name: string | RegExp) => screen.findByRole('button', { name });
 const press = async (name: string | RegExp) => userEvent.press(await button(name));
 const plateField = () => screen.getByLabelText('Number plate');
-const isClosed = () => waitForElementToBeRemoved(() => screen.queryByLabelText('Number plate'));
+const isGone = (text: string) =>
+  waitFor(() => expect(screen.queryByText(text)).not.toBeOnTheScreen());
+const isClosed = () => isGone('Search by');
 
 async function lookUp(plate: string) {
   await screen.findByLabelText('Search by number plate');
@@ -70,11 +65,7 @@ beforeEach(async () => {
   await signIn(store, EMAILS.newcomer);
   await backend.behave();
   await backend.forgetRequests();
-  render(
-    <Provider store={store}>
-      <Page />
-    </Provider>,
-  );
+  showScreen(Page, { store });
 });
 afterEach(() => auth.signOut().catch(() => undefined));
 
@@ -146,7 +137,7 @@ test('a car that can’t be loaded isn’t mistaken for the one before', async (
   await button('SEARCH PARTS');
   await backend.misbehave({ path: '/catalog/vehicle/modification/', status: 500 });
   await lookUp('GJ01AB1234');
-  await waitForElementToBeRemoved(() => screen.queryByText('SEARCH PARTS'));
+  await isGone('SEARCH PARTS');
   await waitFor(() => expect(getToast()).toBe('The test asked for it'));
 });
 
@@ -186,7 +177,7 @@ test('a guest is asked to sign in', async () => {
 test('the car can be saved in the garage, once', async () => {
   await lookUp(plates.knownCar);
   await press('Save Car in My Garage');
-  await waitForElementToBeRemoved(() => screen.queryByText('Save Car in My Garage'));
+  await isGone('Save Car in My Garage');
   expect(await bodiesSentTo('/customer/garage')).toEqual([
     { vehicle_id: expect.any(Number), year: 2019, vin: expect.stringMatching(/^.{17}$/) },
   ]);
@@ -208,7 +199,8 @@ test('a reset empties the sheet, also of what is still being asked', async () =>
 test('back on the home page the sheet opens again with its car', async () => {
   await lookUp(plates.knownCar);
   await press('OEM CATALOG');
-  await isClosed();
+  await waitFor(() => expect(getMainRoute()?.name).toBe('Browser'));
+  act(() => navigate('Home'));
   act(() => void store.dispatch(setHomePopupState(true)));
   expect(await button('SEARCH PARTS')).toBeOnTheScreen();
   expect(plateField()).toHaveDisplayValue(plates.knownCar);

@@ -1,29 +1,22 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useState, type Ref } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { metricsMainSectionsSelect } from '@/analytics/dataLayer';
-import type { LookwellResult } from '@/api/records/lookwell';
-import type { ModificationInfo } from '@/api/records/vehicles';
 import { setHomePopupState } from '@/store/coreSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { afterSheet } from '@/ui/afterSheet';
-import { useNotificationTransition } from '@/ui/useNotificationTransition';
 import { CarSearchButtons } from './carSearch/CarSearchButtons';
-import { CarSheet } from './carSearch/CarSheet';
 import { SaveCarLink } from './carSearch/SaveCarLink';
 import { NumberPlateSearch } from './numberPlate/NumberPlateSearch';
-import {
-  getCarYear,
-  getVin,
-  type NumberPlateCar,
-  type NumberPlateSearchData,
-} from './numberPlateCar';
+import { getCarYear, getVin, type NumberPlateSearchData } from './numberPlateCar';
 import { openSmartSearch } from './openSmartSearch';
+import { CarSheet } from './selectCar/CarSheet';
 import { ServiceKitButton } from './ServiceKitButton';
+import { useNumberPlateSearch } from './useNumberPlateSearch';
 
 export interface SearchByNumberPlateModalHandle {
-  /** Keeps what another form has found. The sheet shows it as soon as its holder opens it. */
+  /** Takes over what another form has found. The sheet shows it as soon as its holder opens it. */
   openModal: (data?: NumberPlateSearchData) => void;
-  /** Lets the sheet open empty. */
+  /** Empties the sheet, which otherwise opens as it was left. */
   resetNumberPlateForm: () => void;
 }
 
@@ -49,31 +42,20 @@ export function SearchByNumberPlateModal({
   openSignInModalRef,
 }: Props) {
   const dispatch = useAppDispatch();
-  const [lookwell, setLookwell] = useState<LookwellResult>();
-  const [car, setCar] = useState<NumberPlateCar>();
-  const [modification, setModification] = useState<ModificationInfo>();
-  const [startData, setStartData] = useState<NumberPlateSearchData>();
-  const forgetStartData = () => setStartData(undefined);
-
+  const search = useNumberPlateSearch();
+  const { lookwell, numberPlateCar, modification } = search;
   useImperativeHandle(ref, () => ({
-    openModal: (data) => data && setStartData(data),
-    resetNumberPlateForm: forgetStartData,
+    openModal: (data) => data && search.setSearchNumberPlateData(data),
+    resetNumberPlateForm: search.resetNumberPlateForm,
   }));
 
   const close = () => setVisible(false);
-  useNotificationTransition(close);
-
   const selectCarManually = () => {
     close();
     afterSheet(openSearchByVehicleModal);
   };
 
   const isBack = shouldOpenHomePopup && !visible && modification !== undefined;
-  const [wasBack, setWasBack] = useState(false);
-  if (isBack !== wasBack) {
-    setWasBack(isBack);
-    if (isBack && lookwell) setStartData({ lookwell, numberPlateCar: car });
-  }
   const reopen = useEffectEvent(() => {
     setVisible(true);
     dispatch(setHomePopupState(false));
@@ -93,13 +75,8 @@ export function SearchByNumberPlateModal({
     >
       <View style={styles.body}>
         <NumberPlateSearch
-          searchNumberPlateData={startData}
-          onSetLookwell={setLookwell}
-          onSetNumberPlateCar={setCar}
-          onSetSelectVehicle={setModification}
-          onResetNumberPlateForm={forgetStartData}
+          search={search}
           openSignInModalRef={openSignInModalRef}
-          onOpenPayment={close}
           onSelectCarManually={modification ? undefined : selectCarManually}
         />
         {modification && (
@@ -126,7 +103,7 @@ export function SearchByNumberPlateModal({
             <SaveCarLink
               modificationId={modification.id}
               year={getCarYear(lookwell, modification)}
-              vin={getVin(car)}
+              vin={getVin(numberPlateCar)}
             />
           </>
         )}

@@ -1,6 +1,5 @@
-import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Provider } from 'react-redux';
 import { catalogApi } from '@/api/catalogApi';
 import { recorder } from '@/platform/recorder.web';
 import { remoteConfig } from '@/platform/remoteConfig';
@@ -8,6 +7,7 @@ import { createStore } from '@/store/store';
 import { landmarks } from '../../../backend/seeds/landmarks';
 import { backend } from '../../../test/backend';
 import { settle } from '../../../test/settle';
+import { showScreen } from '../../../test/showScreen';
 import { SearchByVehicleModal } from './SearchByVehicleModal';
 
 let store = createStore();
@@ -29,7 +29,7 @@ function Page() {
 const picker = (name: string) => screen.getByRole('combobox', { name });
 const press = async (name: string | RegExp) =>
   userEvent.press(await screen.findByRole('button', { name }));
-const isClosed = () => waitFor(() => expect(screen.queryByText('Search by')).toBeNull());
+const isClosed = () => waitFor(() => expect(screen.queryByText('Search by')).not.toBeOnTheScreen());
 
 async function open(field: string) {
   await waitFor(() => expect(picker(field)).toBeEnabled());
@@ -39,7 +39,7 @@ async function open(field: string) {
 async function choose(name: string) {
   const [row] = screen.getAllByRole('radio', { name });
   if (row) await userEvent.press(row);
-  await waitFor(() => expect(screen.queryByRole('radio')).toBeNull());
+  await waitFor(() => expect(screen.queryByRole('radio')).not.toBeOnTheScreen());
 }
 async function pick(field: string, name: string) {
   await open(field);
@@ -59,11 +59,7 @@ beforeEach(async () => {
   await backend.setRemoteConfig({ flag_service_kit_button: false });
   await remoteConfig.fetchAndActivate();
   await store.dispatch(catalogApi.endpoints.getCarMakers.initiate());
-  render(
-    <Provider store={store}>
-      <Page />
-    </Provider>,
-  );
+  showScreen(Page, { store });
 });
 afterEach(() => act(() => settle(store)));
 

@@ -3,14 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { metricsMainSectionsSelect } from '@/analytics/dataLayer';
 import { useAppDispatch } from '@/store/hooks';
 import { afterSheet } from '@/ui/afterSheet';
-import { useNotificationTransition } from '@/ui/useNotificationTransition';
+import { TextLink } from '@/ui/TextLink';
 import { NO_CAR, type CarLevel } from './CarChoice';
 import { CarPickers } from './CarPickers';
 import { CarSearchButtons } from './carSearch/CarSearchButtons';
-import { CarSheet } from './carSearch/CarSheet';
 import { SaveCarLink } from './carSearch/SaveCarLink';
 import { searchByCar } from './carSearch/searchByCar';
-import { TextLink } from './carSearch/TextLink';
+import { CarSheet } from './selectCar/CarSheet';
 import { ServiceKitButton } from './ServiceKitButton';
 import { useCarForm } from './useCarForm';
 import { useCarLists } from './useCarLists';
@@ -42,7 +41,6 @@ export function SearchByVehicleModal({
     setVisible(false);
     form.reset(NO_CAR);
   };
-  useNotificationTransition(close);
 
   const search = form.handleSubmit((car) => {
     close();

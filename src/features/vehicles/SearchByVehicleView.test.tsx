@@ -1,10 +1,10 @@
-import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { catalogApi } from '@/api/catalogApi';
 import { recorder } from '@/platform/recorder.web';
 import { createStore } from '@/store/store';
 import { landmarks } from '../../../backend/seeds/landmarks';
 import { settle } from '../../../test/settle';
+import { showScreen } from '../../../test/showScreen';
 import { SearchByVehicleView } from './SearchByVehicleView';
 
 const { carMakers, modelLines, modifications } = landmarks;
@@ -14,11 +14,7 @@ let store = createStore();
 const value = (name: string) => screen.getByRole('combobox', { name }).props['aria-valuetext'];
 
 async function show(searchVehicle: Parameters<typeof SearchByVehicleView>[0]['searchVehicle']) {
-  render(
-    <Provider store={store}>
-      <SearchByVehicleView searchVehicle={searchVehicle} />
-    </Provider>,
-  );
+  showScreen(() => <SearchByVehicleView searchVehicle={searchVehicle} />, { store });
   await act(() => settle(store));
 }
 
@@ -52,7 +48,7 @@ test('what the customer takes back stays away', async () => {
   await waitFor(() => expect(value('Model Line')).toBe('Swift'));
   await userEvent.press(screen.getByRole('combobox', { name: 'Model Line' }));
   await userEvent.press(await screen.findByText('CLEAR'));
-  await waitFor(() => expect(screen.queryByText('CLEAR')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('CLEAR')).not.toBeOnTheScreen());
   await act(() => settle(store));
   expect(value('Car Maker')).toBe('Maruti Suzuki');
   expect(value('Model Line')).toBeUndefined();

@@ -1,10 +1,7 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Provider } from 'react-redux';
 import { catalogApi } from '@/api/catalogApi';
-import { getNavigationState, isReadyRef, navigationRef } from '@/api/navigationService';
+import { getNavigationState } from '@/api/navigationService';
 import { userApi } from '@/features/account/userApi';
 import { prepareCatalogue } from '@/features/catalog/prepareCatalogue';
 import { auth } from '@/platform/auth';
@@ -16,31 +13,22 @@ import { EMAILS } from '../../../backend/seeds/customers';
 import { landmarks } from '../../../backend/seeds/landmarks';
 import { backend } from '../../../test/backend';
 import { settle } from '../../../test/settle';
+import { showScreen } from '../../../test/showScreen';
 import { signIn } from '../../../test/signIn';
 import { SelectCarModal, type SelectCarModalHandle } from './SelectCarModal';
 
-const Stack = createNativeStackNavigator();
 const handle = createRef<SelectCarModalHandle>();
 const onApply = jest.fn();
 
 let store = createStore();
-const show = (Screen: () => React.ReactNode) =>
-  render(
-    <Provider store={store}>
-      <NavigationContainer ref={navigationRef}>
-        <Stack.Navigator>
-          <Stack.Screen name="Catalog" component={Screen} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
-  );
 const CatalogueScreen = () => <SelectCarModal />;
 const KitScreen = () => <SelectCarModal manual ref={handle} onApply={onApply} />;
 
 const press = async (name: string | RegExp) =>
   userEvent.press(await screen.findByRole('button', { name }));
 const isOpen = () => screen.findByText('Select your');
-const isClosed = () => waitFor(() => expect(screen.queryByText(/^Select your/)).toBeNull());
+const isClosed = () =>
+  waitFor(() => expect(screen.queryByText(/^Select your/)).not.toBeOnTheScreen());
 
 async function pick(field: string, name: string | RegExp) {
   const picker = () => screen.getByRole('combobox', { name: field });
@@ -48,7 +36,7 @@ async function pick(field: string, name: string | RegExp) {
   await userEvent.press(picker());
   const [row] = await screen.findAllByRole('radio', { name });
   if (row) await userEvent.press(row);
-  await waitFor(() => expect(screen.queryByRole('radio')).toBeNull());
+  await waitFor(() => expect(screen.queryByRole('radio')).not.toBeOnTheScreen());
 }
 
 /** Lists the parts of a category, as its page does. */
@@ -59,7 +47,6 @@ async function list(category: number) {
 
 beforeEach(async () => {
   store = createStore();
-  isReadyRef.current = true;
   recorder.clear();
   jest.clearAllMocks();
   await backend.behave();
@@ -81,7 +68,7 @@ describe('over the catalogue', () => {
   });
 
   test('it opens by itself, and a maker is enough for it', async () => {
-    show(CatalogueScreen);
+    showScreen(CatalogueScreen, { store, name: 'Catalog' });
     await isOpen();
     await pick('Car Maker', 'Maruti Suzuki');
     await press('APPLY');
@@ -100,7 +87,7 @@ describe('over the catalogue', () => {
   });
 
   test('it opens once for a category', async () => {
-    show(CatalogueScreen);
+    showScreen(CatalogueScreen, { store, name: 'Catalog' });
     await isOpen();
     act(() => void store.dispatch(setNotificationTransition(true)));
     await isClosed();
@@ -115,9 +102,9 @@ describe('over the catalogue', () => {
     await signIn(store, EMAILS.plain);
     await store.dispatch(userApi.endpoints.getGarage.initiate());
     const [car] = store.getState().user.garageCars;
-    show(CatalogueScreen);
+    showScreen(CatalogueScreen, { store, name: 'Catalog' });
     await isOpen();
-    const [first] = await screen.findAllByRole('button', { name: 'SELECT CAR' });
+    const [first] = await screen.findAllByRole('button', { name: /^Select car/ });
     if (first) await userEvent.press(first);
     await isClosed();
     await waitFor(() => expect(getNavigationState()?.routes).toHaveLength(2));
@@ -133,7 +120,7 @@ describe('over the catalogue', () => {
 
 describe('opened by hand', () => {
   beforeEach(async () => {
-    show(KitScreen);
+    showScreen(KitScreen, { store });
     await act(async () => handle.current?.open());
   });
 
@@ -157,5 +144,26 @@ describe('opened by hand', () => {
         },
       ],
     ]);
+  });
+
+  test('it takes the car behind a number plate, and is empty the next time', async () => {
+    await signIn(store);
+    await backend.setRemoteConfig({ flag_number_plate_search: true });
+    act(() => handle.current?.close());
+    screen.unmount();
+    showScreen(KitScreen, { store });
+    await act(async () => handle.current?.open());
+    const field = await screen.findByLabelText('Number plate');
+    await userEvent.type(field, landmarks.plates.knownCar, { submitEditing: true });
+    await waitFor(() => expect(screen.queryByRole('combobox')).not.toBeOnTheScreen());
+    await press('APPLY');
+    await isClosed();
+    expect(onApply.mock.calls).toEqual([
+      [expect.objectContaining({ modelLineId: landmarks.modelLines.swift, year: 2019 })],
+    ]);
+
+    await act(async () => handle.current?.open());
+    expect(await screen.findAllByRole('combobox')).toHaveLength(4);
+    expect(screen.queryByText('Reset number plate')).toBeNull();
   });
 });

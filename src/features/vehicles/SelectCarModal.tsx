@@ -4,29 +4,23 @@ import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
 import { useRemoteFlag } from '@/platform/useRemoteConfig';
 import { setShouldShowSelectCarModal } from '@/store/catalogActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { showSignInModal } from '@/store/searchPointsSlice';
 import { selectAccessToken, selectUserGarage } from '@/store/selectors';
-import { afterSheet } from '@/ui/afterSheet';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
-import { useNotificationTransition } from '@/ui/useNotificationTransition';
+import { TextLink } from '@/ui/TextLink';
 import { NO_CAR, type CarLevel } from './CarChoice';
 import { CarPickers } from './CarPickers';
-import { CarFinder, type PlateSearch } from './carSearch/CarFinder';
-import { CarSheet } from './carSearch/CarSheet';
-import { TextLink } from './carSearch/TextLink';
-import { GarageChoice } from './garage/GarageChoice';
-import {
-  fromChoice,
-  fromGarageCar,
-  fromPlateSearch,
-  type SelectedCar,
-} from './selectCar/SelectedCar';
+import { CarFinder } from './selectCar/CarFinder';
+import { CarSheet } from './selectCar/CarSheet';
+import { GarageChoice } from './selectCar/GarageChoice';
 import { showPartsForCar } from './selectCar/showPartsForCar';
-import { useCatalogueCarLists } from './selectCar/useCatalogueCarLists';
 import { useCatalogueOpening } from './selectCar/useCatalogueOpening';
+import { fromChoice, fromGarageCar, fromPlateSearch, type SelectedCar } from './SelectedCar';
+import { showNumberPlateSignIn } from './showNumberPlateSignIn';
 import { useCarForm } from './useCarForm';
 import { useCarLists } from './useCarLists';
+import { useCatalogueCarLists } from './useCatalogueCarLists';
+import { useNumberPlateSearch } from './useNumberPlateSearch';
 
 export interface SelectCarModalHandle {
   open: () => void;
@@ -50,7 +44,8 @@ export function SelectCarModal({ ref, manual = false, onApply }: Props) {
   const allLists = useCarLists(manual ? choice : NO_CAR);
   const catalogueLists = useCatalogueCarLists(manual ? NO_CAR : choice, makersWithParts);
   const hasPlateSearch = useRemoteFlag(REMOTE_CONFIG_KEYS.FLAG_NUMBER_PLATE_SEARCH);
-  const [plateSearch, setPlateSearch] = useState<PlateSearch>({});
+  const plateSearch = useNumberPlateSearch();
+  const { lookwell, modification } = plateSearch;
 
   const isSignedIn = Boolean(useAppSelector(selectAccessToken));
   const { garageCars, garageCarsLoading } = useAppSelector(selectUserGarage);
@@ -68,11 +63,11 @@ export function SelectCarModal({ ref, manual = false, onApply }: Props) {
   };
   const close = () => {
     form.reset(NO_CAR);
+    plateSearch.resetNumberPlateForm();
     hide();
     if (!manual) dispatch(setShouldShowSelectCarModal(false));
   };
   useImperativeHandle(ref, () => ({ open, close, visible: isVisible }));
-  useNotificationTransition(hide);
 
   const select = (car: SelectedCar) => {
     if (manual) onApply?.(car);
@@ -80,22 +75,23 @@ export function SelectCarModal({ ref, manual = false, onApply }: Props) {
     close();
   };
   const selectChosen = form.handleSubmit((chosen) => select(fromChoice(chosen)));
-  const apply = () => {
-    const { lookwell, modification } = plateSearch;
-    if (modification) select(fromPlateSearch(modification, lookwell));
-    else void selectChosen();
-  };
   const applyExact = (level: CarLevel) => {
     if (level === 'modification' && form.getValues(level)) void selectChosen();
   };
   const askToSignIn = () => {
     hide();
-    const description = 'You should be signed in to search your car by number plate';
-    afterSheet(() => dispatch(showSignInModal(description)));
+    dispatch(showNumberPlateSignIn());
   };
 
   return (
-    <CarSheet startText="Select your" endText="Car" isVisible={isVisible} onClose={close}>
+    <CarSheet
+      startText="Select your"
+      endText="Car"
+      isVisible={isVisible}
+      onClose={close}
+      // What is chosen stays, for when the customer comes back.
+      onMakeWay={hide}
+    >
       {isGarageLoading ? (
         <LoadingSpinner />
       ) : hasGarage && isGaragePreferred ? (
@@ -106,12 +102,16 @@ export function SelectCarModal({ ref, manual = false, onApply }: Props) {
       ) : (
         <View style={styles.body}>
           <CarFinder
-            hasPlateSearch={hasPlateSearch}
-            plateSearch={plateSearch}
-            onPlateSearch={setPlateSearch}
+            plateSearch={hasPlateSearch ? plateSearch : undefined}
+            plateAction={
+              modification && (
+                <ButtonSolid
+                  title="APPLY"
+                  onPress={() => select(fromPlateSearch(modification, lookwell))}
+                />
+              )
+            }
             onSignIn={askToSignIn}
-            onOpenPayment={hide}
-            action={<ButtonSolid title="APPLY" onPress={apply} />}
           >
             <CarPickers
               form={form}
@@ -119,6 +119,7 @@ export function SelectCarModal({ ref, manual = false, onApply }: Props) {
               isExact={manual}
               onChange={applyExact}
             />
+            <ButtonSolid title="APPLY" onPress={() => void selectChosen()} />
           </CarFinder>
           {hasGarage && (
             <TextLink

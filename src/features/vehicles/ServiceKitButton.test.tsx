@@ -1,10 +1,8 @@
-import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { getMainRoute } from '@/api/navigationService';
 import { remoteConfig } from '@/platform/remoteConfig';
-import { createStore } from '@/store/store';
 import { backend } from '../../../test/backend';
-import { showNavigator } from '../../../test/showNavigator';
+import { showScreen } from '../../../test/showScreen';
 import { ServiceKitButton } from './ServiceKitButton';
 
 const swift = { carMakerName: 'Maruti Suzuki', modelLineName: 'Swift', modificationName: '1.2' };
@@ -12,23 +10,18 @@ const onLoad = jest.fn();
 const onNavigate = jest.fn();
 
 const showButton = (modificationId?: number) =>
-  render(
-    <Provider store={createStore()}>
-      <ServiceKitButton
-        isVisible
-        title="SERVICE KIT"
-        vehicle={{ ...swift, modificationId }}
-        onLoad={onLoad}
-        onNavigate={onNavigate}
-      />
-    </Provider>,
-  );
+  showScreen(() => (
+    <ServiceKitButton
+      isVisible
+      title="SERVICE KIT"
+      vehicle={{ ...swift, modificationId }}
+      onLoad={onLoad}
+      onNavigate={onNavigate}
+    />
+  ));
 const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
 
-beforeEach(() => {
-  jest.clearAllMocks();
-  showNavigator(['Home', 'ServiceKits'], []);
-});
+beforeEach(() => jest.clearAllMocks());
 
 test('the button comes when the marketplace begins to offer kits', async () => {
   await backend.setRemoteConfig({ flag_service_kit_button: false });

@@ -10,8 +10,7 @@ import type { ScreenProps } from '@/navigation/routes';
 import { useAppDispatch } from '@/store/hooks';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { SelectCarModal, type SelectCarModalHandle } from './SelectCarModal';
-import { getShareUrl } from './serviceKit/getShareUrl';
-import { getTitleText } from './serviceKit/getTitleText';
+import { getShareUrl, getTitleText } from './serviceKit/kitTexts';
 import { ServiceKit } from './serviceKit/ServiceKit';
 
 /** The parts that a car needs for its regular service. Its route says which car and whose parts. */

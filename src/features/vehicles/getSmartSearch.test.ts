@@ -71,10 +71,13 @@ test.each([
   ['an unreadable answer', { status: 502, body: '<html>Bad gateway</html>' }, true],
   ['an unreadable refusal', { status: 404, body: '<html>Not found</html>' }, false],
   ['a readable failure', { status: 500 }, false],
+  ['an answer without a result', { body: { query: {} } }, false],
 ] as const)('%s ends the search', async (_case, answer, isTold) => {
   store.dispatch(setSmartSearchVisibility(true));
   await backend.misbehave({ path: '/lookwell', ...answer });
+  const report = jest.spyOn(console, 'error');
   await search({ term: 'oil filter' });
+  expect(report).not.toHaveBeenCalled();
   expect(getSearch()).toMatchObject({ error: true, fetching: false, visible: false });
   expect(store.getState().alert.timeoutAlertParams?.message).toBe(
     isTold ? 'Service temporarily unavailable. Try again later' : undefined,

@@ -1,106 +1,96 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type {
-  LookwellFilter,
-  LookwellOption,
-  LookwellQuestion,
-  LookwellResult,
-} from '@/api/records/lookwell';
-import type { ModificationInfo } from '@/api/records/vehicles';
-import { isGivenUp, failureOf } from '@/api/RequestFailure';
+import { useRef, useState } from 'react';
+import type { LookwellFilter, LookwellOption, LookwellResult } from '@/api/records/lookwell';
+import { failureOf, isGivenUp } from '@/api/RequestFailure';
 import { showFailure } from '@/api/showFailure';
 import {
   useGetVehicleByNumberPlateMutation,
   useLazyGetModificationInfoQuery,
 } from '@/api/vehiclesApi';
 import { useAppDispatch } from '@/store/hooks';
-import { getQuestion } from './getQuestion';
 import { useLazyGetLookwellQuery } from './lookwellApi';
-import type { NumberPlateCar, NumberPlateSearchData } from './numberPlateCar';
+import { getQuestion } from './lookwellReply';
+import type { NumberPlateSearchData } from './numberPlateCar';
 
-export interface NumberPlateSearchOptions {
-  /** Each is told the new value, or none, and once at the start. */
-  onSetLookwell: (lookwell: LookwellResult | undefined) => void;
-  onSetSelectVehicle: (modification: ModificationInfo | undefined) => void;
-  onSetNumberPlateCar: (car: NumberPlateCar | undefined) => void;
-  /** A search of before, to go on with. */
-  searchNumberPlateData?: NumberPlateSearchData;
+interface Options {
+  /** Takes the exact car as soon as it is known. Without it the car's record is loaded. */
+  onFound?: (modificationId: number) => void;
 }
 
 type Search = Partial<NumberPlateSearchData> & {
   /** What is known of the car. A fact that the customer takes back goes before the answer comes. */
   filters: LookwellFilter[];
-  question?: LookwellQuestion;
 };
 
-const readAnswer = (lookwell: LookwellResult) => ({
-  lookwell,
-  filters: (lookwell.result.filters ?? []).filter(({ type }) => type !== 'category'),
-  question: getQuestion(lookwell),
+const toSearch = (data: NumberPlateSearchData): Search => ({
+  ...data,
+  filters: (data.lookwell.result.filters ?? []).filter(({ type }) => type !== 'category'),
 });
 
 /** The modification that a finished search has led to. */
 const getVehicle = ({ query, result }: LookwellResult) =>
   result.answer && Number(query.vehicle) > 0 ? query.vehicle : undefined;
 
-/** Leads from a number plate through the questions about its car to the exact modification. */
-export function useNumberPlateSearch({
-  onSetLookwell,
-  onSetSelectVehicle,
-  onSetNumberPlateCar,
-  searchNumberPlateData,
-}: NumberPlateSearchOptions) {
+export type PlateSearch = ReturnType<typeof useNumberPlateSearch>;
+
+/**
+ * Leads from the car that `NumberPlateForm` has found through the questions about it to the exact
+ * modification. Whoever holds the form calls this, and has the search for as long as it lives.
+ */
+export function useNumberPlateSearch({ onFound }: Options = {}) {
   const dispatch = useAppDispatch();
   const [search, setSearch] = useState<Search>({ filters: [] });
-  const { lookwell, filters, question, numberPlate, numberPlateCar } = search;
-  const [takenOver, setTakenOver] = useState<NumberPlateSearchData>();
-  if (searchNumberPlateData !== takenOver) {
-    setTakenOver(searchNumberPlateData);
-    if (searchNumberPlateData) {
-      setSearch({ ...searchNumberPlateData, ...readAnswer(searchNumberPlateData.lookwell) });
-    }
-  }
-  /** Counts the plates, so that a late answer about one isn't taken for the next one's. */
-  const plateCount = useRef(0);
+  const { lookwell, filters, numberPlate, numberPlateCar } = search;
 
-  const tell = (error: unknown) => {
-    if (!isGivenUp(error)) dispatch(showFailure(failureOf(error)));
-  };
-
-  const [askLookwell, { isFetching: isAsking }] = useLazyGetLookwellQuery();
   const [getVehicleByNumberPlate] = useGetVehicleByNumberPlateMutation();
-  const [getModificationInfo, { currentData: info, isFetching: isLoadingModification }] =
+  const [askLookwell, { isFetching: isAsking }] = useLazyGetLookwellQuery();
+  const [getModificationInfo, { currentData: info, isFetching: isLoadingInfo }] =
     useLazyGetModificationInfoQuery();
   const vehicle = lookwell && getVehicle(lookwell);
   const modification = info?.id === vehicle ? info : undefined;
 
-  const loadModification = useEffectEvent(async (id: number) => {
+  const tell = (error: unknown) => {
+    if (!isGivenUp(error)) dispatch(showFailure(failureOf(error)));
+  };
+  const loadModification = async (id: number) => {
     const { error } = await getModificationInfo(id);
     if (error) tell(error);
-  });
-  useEffect(() => {
-    const id = lookwell && getVehicle(lookwell);
-    if (id) void loadModification(id);
-  }, [lookwell]);
+  };
+  const goOnWith = (data: NumberPlateSearchData) => {
+    setSearch(toSearch(data));
+    const found = getVehicle(data.lookwell);
+    if (!found) return;
+    if (onFound) onFound(found);
+    else void loadModification(found);
+  };
+
+  /** The newest question. The answer to an older one, or one about another plate, is of no use. */
+  const asked = useRef<{ abort: () => void }>(undefined);
+  const giveUpQuestion = () => {
+    asked.current?.abort();
+    asked.current = undefined;
+  };
 
   const setSearchNumberPlateData = (data: NumberPlateSearchData) => {
-    plateCount.current++;
-    setSearch({ ...data, ...readAnswer(data.lookwell) });
+    giveUpQuestion();
+    goOnWith(data);
   };
 
   const ask = async (action: string) => {
-    const plate = plateCount.current;
-    const { data: answer, error } = await askLookwell({ action });
-    if (plate !== plateCount.current) return;
+    giveUpQuestion();
+    const request = askLookwell({ action });
+    asked.current = request;
+    const { data: answer, error } = await request;
+    if (asked.current !== request) return;
     if (!answer) {
       tell(error);
       return;
     }
-    setSearch((before) => ({ ...before, ...readAnswer(answer) }));
+    goOnWith({ lookwell: answer, numberPlate, numberPlateCar });
 
-    const modificationId = getVehicle(answer);
-    if (numberPlate && modificationId && modificationId !== numberPlateCar?.modificationId) {
+    const found = getVehicle(answer);
+    if (numberPlate && found && found !== numberPlateCar?.modificationId) {
       // The register learns which of the plate's cars it is.
-      void getVehicleByNumberPlate({ numberPlate, payload: { modificationId } });
+      void getVehicleByNumberPlate({ numberPlate, payload: { modificationId: found } });
     }
   };
 
@@ -113,29 +103,30 @@ export function useNumberPlateSearch({
     void ask(filter.action.clear);
   };
 
+  /** For when another plate is looked up, of which no car may be known. */
+  const forgetCar = () => {
+    giveUpQuestion();
+    setSearch({ numberPlate, filters: [] });
+  };
   const resetNumberPlateForm = () => {
-    plateCount.current++;
-    setSearch({ filters: [], numberPlate: '' });
+    giveUpQuestion();
+    setSearch({ numberPlate: '', filters: [] });
   };
 
-  const reportLookwell = useEffectEvent(onSetLookwell);
-  const reportModification = useEffectEvent(onSetSelectVehicle);
-  const reportCar = useEffectEvent(onSetNumberPlateCar);
-  useEffect(() => reportLookwell(lookwell), [lookwell]);
-  useEffect(() => reportModification(modification), [modification]);
-  useEffect(() => reportCar(numberPlateCar), [numberPlateCar]);
-
   return {
+    lookwell,
     filters,
-    question,
+    question: lookwell && getQuestion(lookwell),
     numberPlate,
     numberPlateCar,
+    /** The exact car, once it is known and loaded. */
     modification,
     isAsking,
-    isLoadingModification: vehicle !== undefined && isLoadingModification,
+    isLoadingModification: vehicle !== undefined && !modification && isLoadingInfo,
     setSearchNumberPlateData,
     smartSearchAction: ({ action }: LookwellOption) => void ask(action.select),
     smartSearchRemoveFilter,
+    forgetCar,
     resetNumberPlateForm,
   };
 }

@@ -12,4 +12,7 @@ export type WishlistsRoutes = {
   };
 };
 
-export const wishlistsScreens = {} satisfies Partial<Screens<keyof WishlistsRoutes>>;
+export const wishlistsScreens = {
+  Wishlists: async () => (await import('./WishlistsPage')).WishlistsPage,
+  WishlistSingle: async () => (await import('./WishlistSinglePage')).WishlistSinglePage,
+} satisfies Partial<Screens<keyof WishlistsRoutes>>;

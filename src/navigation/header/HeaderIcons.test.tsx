@@ -1,8 +1,5 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Share } from 'react-native';
-import { Provider } from 'react-redux';
 import { WEBSITE_HOST } from '@/app/constants';
 import { auth } from '@/platform/auth';
 import { getProfileInfoSuccess } from '@/store/accountActions';
@@ -10,29 +7,28 @@ import { receiveParts } from '@/store/partsActions';
 import { receiveProduct } from '@/store/productActions';
 import { createStore, type AppStore } from '@/store/store';
 import { samplePart, sampleProfile } from '../../../test/samples';
+import { showScreen } from '../../../test/showScreen';
 import { signIn } from '../../../test/signIn';
+import type { RouteName, RouteParams, ScreenProps } from '../routes';
 import { HeaderIcons } from './HeaderIcons';
-
-const Stack = createNativeStackNavigator();
-const Screen = () => null;
 
 const getIcons = () =>
   screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel as string);
 
-function showHeader(store: AppStore, name: string, params?: object) {
-  render(
-    <Provider store={store}>
-      <NavigationContainer>
-        <Stack.Navigator screenOptions={{ header: ({ route }) => <HeaderIcons route={route} /> }}>
-          <Stack.Screen name={name} component={Screen} initialParams={params} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
-  );
+function showHeader<Name extends RouteName>(
+  store: AppStore,
+  name: Name,
+  params?: RouteParams[Name],
+) {
+  showScreen(({ route }: ScreenProps<Name>) => <HeaderIcons route={route} />, {
+    store,
+    name,
+    params,
+  });
   return getIcons();
 }
 
-test.each([
+test.each<[RouteName, string[]]>([
   ['Home', ['Sign in', 'Notifications', 'Cart']],
   ['Orders', ['Sign in', 'Search', 'Notifications', 'Cart']],
   ['Checkout', ['Sign in', 'Cart']],
@@ -68,7 +64,7 @@ describe('sharing', () => {
   test('a wishlist is shared once its link is known', () => {
     expect(showHeader(createStore(), 'WishlistSingle')).not.toContain('Share');
     screen.unmount();
-    showHeader(createStore(), 'WishlistSingle', { shareUrl: 'https://tarvel.example/w/7/' });
+    showHeader(createStore(), 'WishlistSingle', { id: 7, shareUrl: 'https://tarvel.example/w/7/' });
     press();
     const content = { title: 'Wishlist', message: 'https://tarvel.example/w/7/' };
     expect(share).toHaveBeenLastCalledWith(content, { dialogTitle: 'Wishlist' });

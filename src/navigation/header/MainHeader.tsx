@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -5,12 +6,14 @@ import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 import { colors } from '@/ui/colors';
 import { loadLater } from '@/ui/loadLater';
 import { NAVIGATION_HEADER_HEIGHT } from '@/ui/navigationSizes';
+import { useIsSettled } from '@/ui/useIsSettled';
 import { BackButton } from './BackButton';
 import { HomeButton } from './HomeButton';
 import { MenuButton } from './MenuButton';
-import { useIsReturning } from './useIsReturning';
 
 const HeaderIcons = loadLater(async () => (await import('./HeaderIcons')).HeaderIcons);
+
+const PAUSE_MS = 300;
 
 interface HeaderRoute {
   name: string;
@@ -47,10 +50,10 @@ interface Props {
 /** Stands above every screen of the main stack. */
 export function MainHeader({ route, options: { headerLeft, headerRight } = {} }: Props) {
   const { top } = useSafeAreaInsets();
-  const isReturning = useIsReturning();
+  const isSettled = useIsSettled(PAUSE_MS, useIsFocused());
   return (
     <View
-      pointerEvents={isReturning ? 'none' : 'auto'}
+      pointerEvents={isSettled ? 'auto' : 'none'}
       style={[styles.header, { height: NAVIGATION_HEADER_HEIGHT + top, paddingTop: top }]}
     >
       <View style={styles.controls}>

@@ -1,4 +1,8 @@
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { isMasked } from '@/api/product/isMasked';
+import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
+import { handlePartNumberPress } from '@/features/account/handlePartNumberPress';
+import { remoteConfig } from '@/platform/remoteConfig';
 import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { getSharedPage } from './getSharedPage';
@@ -11,14 +15,23 @@ interface Props {
 
 const sharePage =
   (routeName: string): AppThunk =>
-  (_dispatch, getState) => {
+  (dispatch, getState) => {
+    const number = routeName === 'Product' ? getState().product.partInfo?.number : undefined;
+    const isForSale = remoteConfig.getBoolean(REMOTE_CONFIG_KEYS.FLAG_MVP_PURCHASE_VISIBLE_PN);
+    if (isForSale && isMasked(number)) {
+      dispatch(handlePartNumberPress());
+      return;
+    }
     const page = getSharedPage(routeName, getState());
     if (!page) return;
     CrashlyticsService.log('Header: press Share');
     shareLink(page.title, page.url);
   };
 
-/** Shares where the website shows what the catalogue or a part's page shows. */
+/**
+ * Shares where the website shows what the catalogue or a part's page shows. A part whose number is
+ * held back has to be paid for first.
+ */
 export function PageShareIcon({ size, routeName }: Props) {
   const dispatch = useAppDispatch();
   const canShare = useAppSelector((state) => Boolean(getSharedPage(routeName, state)));

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { navigateByUrl } from '@/api/navigateByUrl';
 import { navigate } from '@/api/navigationService';
 import { WEBSITE_HOST } from '@/app/constants';
+import { CONTACTS_TITLE } from '@/features/support/contactsTitle';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserProfile } from '@/store/selectors';
 import { CustomDrawerItem } from './CustomDrawerItem';
@@ -63,9 +64,7 @@ export function LegalEntries({ faq }: Props) {
       />
       {isOpen && (
         <>
-          {row('Contact Us', () =>
-            navigate('Contacts', { startText: 'Help &', endText: 'Support' }),
-          )}
+          {row('Contact Us', () => navigate('Contacts', CONTACTS_TITLE))}
           {faq && linkRow(faq)}
           {PAGES.map(linkRow)}
           {canRemoveAccount && row('Remove Account', () => navigate('RemoveAccount'))}

@@ -42,6 +42,11 @@ export function SearchByEntries({ onOpenSheet }: Props) {
           />
           <CustomDrawerItem
             secondary
+            label="Photo"
+            onPress={search('Search by Photo', () => onOpenSheet('photo'))}
+          />
+          <CustomDrawerItem
+            secondary
             label="Number Plate"
             onPress={search('Search by Number Plate', () => onOpenSheet('numberPlate'))}
           />

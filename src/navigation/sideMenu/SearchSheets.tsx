@@ -1,10 +1,14 @@
-import { SearchByNumberPlateModal } from '@/features/vehicles/SearchByNumberPlateModal';
+import { useRef } from 'react';
+import { SearchByPhotoModal } from '@/features/search/SearchByPhotoModal';
+import {
+  SearchByNumberPlateModal,
+  type SearchByNumberPlateModalHandle,
+} from '@/features/vehicles/SearchByNumberPlateModal';
 import { SearchByVehicleModal } from '@/features/vehicles/SearchByVehicleModal';
+import { showNumberPlateSignIn } from '@/features/vehicles/showNumberPlateSignIn';
 import { useAppDispatch } from '@/store/hooks';
-import { showSignInModal } from '@/store/searchPointsSlice';
-import { afterSheet } from '@/ui/afterSheet';
 
-export type SearchSheet = 'vehicle' | 'numberPlate';
+export type SearchSheet = 'vehicle' | 'photo' | 'numberPlate';
 
 interface Props {
   /** The one that is open. */
@@ -15,13 +19,11 @@ interface Props {
 /** The sheets that the menu's ways to search open. */
 export function SearchSheets({ sheet, onChange }: Props) {
   const dispatch = useAppDispatch();
-  const setVisible = (name: SearchSheet) => (visible: boolean) => onChange(visible ? name : null);
-
-  const askToSignIn = () => {
+  const plateSheet = useRef<SearchByNumberPlateModalHandle>(null);
+  const closePlateSheet = () => {
     onChange(null);
-    afterSheet(() =>
-      dispatch(showSignInModal('You should be signed in to search your car by number plate')),
-    );
+    // From the menu each search begins anew.
+    plateSheet.current?.resetNumberPlateForm();
   };
 
   return (
@@ -29,14 +31,22 @@ export function SearchSheets({ sheet, onChange }: Props) {
       <SearchByVehicleModal
         flagNumberPlateSearch
         visible={sheet === 'vehicle'}
-        setVisible={setVisible('vehicle')}
+        setVisible={(visible) => onChange(visible ? 'vehicle' : null)}
         openSearchByNumberPlateModal={() => onChange('numberPlate')}
       />
+      <SearchByPhotoModal
+        visible={sheet === 'photo'}
+        setVisible={(visible) => onChange(visible ? 'photo' : null)}
+      />
       <SearchByNumberPlateModal
+        ref={plateSheet}
         visible={sheet === 'numberPlate'}
-        setVisible={setVisible('numberPlate')}
+        setVisible={(visible) => (visible ? onChange('numberPlate') : closePlateSheet())}
         openSearchByVehicleModal={() => onChange('vehicle')}
-        openSignInModalRef={askToSignIn}
+        openSignInModalRef={() => {
+          closePlateSheet();
+          dispatch(showNumberPlateSignIn());
+        }}
       />
     </>
   );

@@ -1,8 +1,8 @@
 import { AppState } from 'react-native';
 import { CleverTapService } from '@/analytics/CleverTapService';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
-import { toLogText } from '@/api/links/toLogText';
 import { navigateByUrl } from '@/api/navigateByUrl';
+import { toLogText } from '@/api/toLogText';
 import { cleverTap } from '@/platform/cleverTap';
 import { links } from '@/platform/links';
 import type { AppThunk } from '@/store/AppThunk';

@@ -14,7 +14,7 @@ async function follow(path: string) {
   await store.dispatch(navigateByUrl({ url: `https://tarvel.example${path}` }));
 }
 
-const slugs = ['maruti_suzuki', 'tata_commercial', 'tata', 'mahindra'];
+const slugs = ['maruti_suzuki', 'tata_commercial', 'tata', 'mahindra', 'rolls-royce'];
 const carMakers = slugs.map((slug, index) => ({ id: 51 + index, name: slug, slug }));
 
 beforeEach(async () => {
@@ -75,6 +75,15 @@ test.each<[string, SearchParameters]>([
     '/damaged_parts/5-brakes/m9-mahindra-bolero/',
     { 'filter[damaged]': 'true', 'filter[category]': 5, 'filter[modelLine]': 9 },
   ],
+  ['/catalog/5-brakes/m55-rolls-royce/', { 'filter[category]': 5, 'filter[carMaker]': 55 }],
+  [
+    '/catalog/5-brakes/m9-rolls-royce-ghost/',
+    { 'filter[category]': 5, 'filter[carMaker]': 55, 'filter[modelLine]': 9 },
+  ],
+  [
+    '/brands/3-rolls-royce/12-rolls-royce_ghost-v12/',
+    { 'filter[brand]': [3], 'filter[carMaker]': 55, 'filter[modification]': 12 },
+  ],
   ['/best_offers/', { 'filter[bestOffer]': 'true' }],
   [
     '/vehicles/mahindra-54/bolero-9/?year=2015',
@@ -110,6 +119,14 @@ test('a category for a car loads its parts, its facets and the car, which the ne
 
   await follow(`/catalog/${categories.lowest}-oil_filter/`);
   expect(store.getState().vehicles.modificationInfo).toBeNull();
+});
+
+test('a link that opens the app loads its parts once it is followed, not before', async () => {
+  const url = 'https://tarvel.example/best_offers/';
+  await store.dispatch(navigateByUrl({ url, initial: true }));
+  await settle(store);
+  expect(await backend.requests('/catalog/')).toEqual([]);
+  expect(store.getState().core.initialUrl).toBe(url);
 });
 
 test('a category without a car loads facets only', async () => {

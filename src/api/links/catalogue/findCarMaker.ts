@@ -2,8 +2,23 @@ import type { CarMaker } from '@/api/records/vehicles';
 
 const TATA_COMMERCIAL = 'tata_commercial';
 
+const withoutDashes = (slug = '') => slug.replaceAll('-', '_');
+
+/**
+ * A part of a path is read by its dashes. Those in a maker's name don't count: "m1-rolls-royce" is
+ * taken for "m1-rolls_royce".
+ */
+export function joinMakerName(carMakers: CarMaker[], segment: string): string {
+  const car = segment.slice(segment.indexOf('-') + 1);
+  const maker = carMakers.find(
+    ({ slug }) =>
+      slug?.includes('-') && car.startsWith(slug) && /^([-_]|$)/.test(car.slice(slug.length)),
+  );
+  return maker?.slug ? segment.replace(maker.slug, withoutDashes(maker.slug)) : segment;
+}
+
 const findBySlugStart = (carMakers: CarMaker[], start: string) =>
-  carMakers.find(({ slug }) => slug?.startsWith(start));
+  carMakers.find(({ slug }) => slug && withoutDashes(slug).startsWith(start));
 
 /** The maker in a model line's part of a path, as "m7-maruti_suzuki-swift". */
 export const findMakerOfModelLine = (carMakers: CarMaker[], segment: string) =>
@@ -19,6 +34,6 @@ export function findMakerOfModification(carMakers: CarMaker[], segment: string) 
   const [word = ''] = car.split('_');
   const slug = car.includes(TATA_COMMERCIAL) ? TATA_COMMERCIAL : word;
   return slug.startsWith('tata')
-    ? carMakers.find((maker) => maker.slug === slug)
+    ? carMakers.find((maker) => withoutDashes(maker.slug) === slug)
     : findBySlugStart(carMakers, slug);
 }

@@ -3,7 +3,7 @@ import { FRESH_REQUEST } from '@/api/freshRequest';
 import type { SearchParameters } from '@/api/records/catalogue';
 import { getModificationInfo } from '@/features/vehicles/getModificationInfo';
 import { createAppAsyncThunk } from '@/store/createAppAsyncThunk';
-import { findMakerOfModification } from './findCarMaker';
+import { findMakerOfModification, joinMakerName } from './findCarMaker';
 import { getIdFromUrlSegment } from './getIdFromUrlSegment';
 
 type Scheme = readonly ('filter[brand]' | 'filter[category]' | 'filter[modification]')[];
@@ -15,8 +15,10 @@ type Scheme = readonly ('filter[brand]' | 'filter[category]' | 'filter[modificat
 export const getSearchParam = createAppAsyncThunk(
   'navigator/getSearchParam',
   ({ urlParts, scheme }: { urlParts: string[]; scheme: Scheme }, { dispatch, getState }) => {
+    const { carMakers } = getState().vehicles;
     const parameters: SearchParameters = {};
-    urlParts.slice(1).forEach((segment, index) => {
+    urlParts.slice(1).forEach((urlPart, index) => {
+      const segment = joinMakerName(carMakers, urlPart);
       const id = getIdFromUrlSegment(segment);
       const pieces = segment.split('-');
       const key = scheme[index];
@@ -28,7 +30,7 @@ export const getSearchParam = createAppAsyncThunk(
           parameters['filter[carMaker]'] = id;
         }
       } else if (pieces.length === 3) {
-        const maker = findMakerOfModification(getState().vehicles.carMakers, segment);
+        const maker = findMakerOfModification(carMakers, segment);
         if (maker) parameters['filter[carMaker]'] = maker.id;
         parameters['filter[modification]'] = id;
         dispatch(getModificationInfo(id));

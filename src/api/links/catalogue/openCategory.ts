@@ -4,13 +4,14 @@ import type { SearchParameters } from '@/api/records/catalogue';
 import { prepareCatalogue } from '@/features/catalog/prepareCatalogue';
 import { getModificationInfo } from '@/features/vehicles/getModificationInfo';
 import type { FollowLink, Store } from '../LinkRow';
-import { findMakerOfModelLine, findMakerOfModification } from './findCarMaker';
+import { findMakerOfModelLine, findMakerOfModification, joinMakerName } from './findCarMaker';
 import { getIdFromUrlSegment } from './getIdFromUrlSegment';
 import { parseSearchParameters } from './parseSearchParameters';
 
 /** The filters for the car in the last part of a category's path. */
-function readCar(segment: string, { dispatch, getState }: Store): SearchParameters {
+function readCar(urlPart: string, { dispatch, getState }: Store): SearchParameters {
   const { carMakers } = getState().vehicles;
+  const segment = joinMakerName(carMakers, urlPart);
   const id = getIdFromUrlSegment(segment);
   if (!segment.startsWith('m')) {
     const maker = findMakerOfModification(carMakers, segment);

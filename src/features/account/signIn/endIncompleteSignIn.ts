@@ -6,5 +6,5 @@ import { safeSignOut } from '../safeSignOut';
  * would be sent to an account for which there is no token.
  */
 export const endIncompleteSignIn = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
-  if (!getState().user.access_token) await safeSignOut().catch(() => undefined);
+  if (getState().user.access_token === null) await safeSignOut().catch(() => undefined);
 };

@@ -6,15 +6,22 @@ import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { userApi } from '../userApi';
 
+interface Joining {
+  /** Have the cart priced afterwards. */
+  refreshCart?: boolean;
+  /** And the references of its lines brought in line. */
+  updateReference?: boolean;
+}
+
 /** Adds the lines of the device's cart below those of the account, or loads the account's alone. */
 export const joinCarts =
-  (hasLines: boolean, { refreshCart } = { refreshCart: true }): AppThunk =>
+  (hasLines: boolean, { refreshCart = true, updateReference = true }: Joining = {}): AppThunk =>
   (dispatch) => {
     if (!hasLines) {
       void dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
       return;
     }
-    const sync = { refreshCart, updateReference: true, mode: SYNC_CART_MODE.OLD_FIRST };
+    const sync = { refreshCart, updateReference, mode: SYNC_CART_MODE.OLD_FIRST };
     void dispatch(userApi.endpoints.syncCart.initiate(sync, { track: false }));
   };
 
@@ -23,11 +30,11 @@ export const joinCarts =
  * the device's cart held anything when she began to.
  */
 export const loadAccount =
-  (hasCartLines: boolean): AppThunk =>
+  (hasCartLines: boolean, joining?: Joining): AppThunk =>
   (dispatch) => {
     void dispatch(loadAnew(userApi.endpoints.getProfile, { isLogin: true }));
     void dispatch(loadAnew(userApi.endpoints.getGarage, undefined));
     void dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, undefined));
-    dispatch(joinCarts(hasCartLines));
+    dispatch(joinCarts(hasCartLines, joining));
     dispatch(showTimeoutAlert({ type: 'warning', message: Messages.signIn }));
   };

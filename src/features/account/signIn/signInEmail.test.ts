@@ -1,10 +1,13 @@
 import { waitFor } from '@testing-library/react-native';
+import { REHYDRATE } from 'redux-persist';
 import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';
+import { getProfileInfoSuccess } from '@/store/accountActions';
 import { selectAlertState } from '@/store/alertSlice';
 import { updateLocalOffers } from '@/store/cartActions';
 import { startAppListening } from '@/store/listeners';
+import { setCreatedOrder } from '@/store/ordersActions';
 import { receiveProduct } from '@/store/productActions';
 import { createStore } from '@/store/store';
 import { mainOfferId } from '../../../../backend/catalogue/offers';
@@ -12,7 +15,8 @@ import { EMAILS, PASSWORD } from '../../../../backend/seeds/customers';
 import { landmarks } from '../../../../backend/seeds/landmarks';
 import { asCustomer } from '../../../../test/asCustomer';
 import { backend } from '../../../../test/backend';
-import { sampleCartLine, samplePart } from '../../../../test/samples';
+import { sampleCartLine, sampleOrder, samplePart, sampleProfile } from '../../../../test/samples';
+import { signIn } from '../../../../test/signIn';
 import { signInEmail } from './signInEmail';
 
 const { withTwoInStock, withDisabledOffer } = landmarks.parts;
@@ -66,6 +70,25 @@ test.each([
 ])('%s is refused with a text', async (_, email, password, text) => {
   await store.dispatch(signInEmail({ email, password }));
   expect(user()).toMatchObject({ authError: text, isFetching: false, access_token: null });
+});
+
+describe('after a start without the token of the last visit', () => {
+  test('the next customer finds nothing of the one before', async () => {
+    store.dispatch(getProfileInfoSuccess(sampleProfile));
+    store.dispatch(setCreatedOrder(sampleOrder([sampleCartLine()])));
+    await store.dispatch(signInEmail({ email: EMAILS.business, password: PASSWORD }));
+    expect(JSON.stringify(store.getState())).not.toContain(sampleProfile.email);
+    expect(store.getState().orders.createdOrder).toBeNull();
+  });
+
+  test('a wrong password doesn’t end that visit while its token is still being read', async () => {
+    await signIn(store);
+    const payload = { user: { access_token: undefined } };
+    store.dispatch({ type: REHYDRATE, key: 'root', payload });
+    await store.dispatch(signInEmail({ email: EMAILS.plain, password: 'wrong-words' }));
+    expect(user().authError).toBe(Messages.invalidPassword);
+    expect(auth.currentUser).not.toBeNull();
+  });
 });
 
 test('after too many attempts the right password is refused, too', async () => {

@@ -1,7 +1,7 @@
 import { onApiError } from '@/api/onApiError';
 import { getErrorCode } from '@/platform/AuthError';
 import type { UserCredential } from '@/platform/AuthService';
-import { receiveErrorAuth } from '@/store/accountActions';
+import { receiveErrorAuth, requestAuth } from '@/store/accountActions';
 import type { AppThunk } from '@/store/AppThunk';
 import { FirebaseAuthProvider } from '../accountConstants';
 import { getAuthErrorMessage } from './authErrorTexts';
@@ -16,6 +16,7 @@ export const signInPhone =
   async (dispatch, getState) => {
     const hasCartLines = getState().cart.offers.length > 0;
     if (!confirmed?.user) return;
+    dispatch(requestAuth());
     try {
       const token = await dispatch(getOwnToken(confirmed.user));
       if (!token) return;

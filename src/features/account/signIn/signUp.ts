@@ -20,6 +20,7 @@ import { endIncompleteSignIn } from './endIncompleteSignIn';
 import { generatePassword } from './generatePassword';
 import { joinCarts } from './loadAccount';
 import { getOwnToken, receiveOwnToken } from './ownToken';
+import { saveGuestPhone } from './saveGuestPhone';
 
 interface SignUpArguments {
   email: string;
@@ -31,22 +32,17 @@ interface SignUpArguments {
   credential?: AuthCredential;
 }
 
-/** Indian numbers have ten digits after the country's code. */
-const toNationalNumber = (phone: string) => phone.replace(/\D/g, '').slice(-10);
-
 const loadNewAccount =
   (guestPhone?: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { getProfile, updateProfile } = userApi.endpoints;
+    const { getProfile } = userApi.endpoints;
     const options = { isNewUser: true, isLogin: true };
     const { isSuccess } = await dispatch(loadAnew(getProfile, options));
     if (!isSuccess) return;
     const message = 'You have been successfully registered and logged in';
     dispatch(showTimeoutAlert({ type: 'warning', message }));
     dispatch(joinCarts(getState().cart.offers.length > 0, { refreshCart: false }));
-    if (!guestPhone) return;
-    const change = { phone: toNationalNumber(guestPhone), skipMessage: true };
-    void dispatch(updateProfile.initiate(change, { track: false }));
+    void dispatch(saveGuestPhone(guestPhone));
   };
 
 const createAccount =

@@ -26,7 +26,11 @@ import {
   resetPaymentProviders,
   resetPaymentState,
 } from '@/store/paymentActions';
-import { receivePartsSimpleList, receiveProductWishlistExist } from '@/store/productActions';
+import {
+  clearProductInfo,
+  receivePartsSimpleList,
+  receiveProductWishlistExist,
+} from '@/store/productActions';
 import { receiveGetWishlists } from '@/store/wishlistSlice';
 import { forgetRequestedLink } from '../signInLink';
 import { forgetRequests } from './forgetRequests';
@@ -52,7 +56,6 @@ const clearingActions = () => [
   setCreatedOrder(null),
   setOrdersProcessingPayments({}),
   receivePartsSimpleList([]),
-
   resetPaymentProviders(),
   payOrderByIdSuccess(null),
   resetPaymentState(),
@@ -70,6 +73,8 @@ export const forgetCustomer = (): AppThunk => (dispatch, getState) => {
   clearingActions().forEach((action) => dispatch(action));
   const { user, product } = getState();
   if (user.pinInfoLoading) dispatch(checkAddressSuccess(user.pinInfo));
+  // The part that was shown last may have a number that she has paid for.
+  if (product.partInfo) dispatch(clearProductInfo());
   if (product.wishlistsPart !== null) {
     dispatch(receiveProductWishlistExist([], product.wishlistsPart));
   }

@@ -18,24 +18,41 @@ interface ListReply {
 
 const listOf = (type: AddressType) => `/customer/address/list/${type}`;
 
+const rank = ({ is_default }: CustomerAddress) => (is_default ? 0 : 1);
+
 /** The default address comes first. */
 function arrange({ items = [] }: ListReply, options: ListOptions | void): CustomerAddress[] {
   const wanted = options?.skipFilter
     ? items
     : items.filter(({ valid }) => valid === undefined || valid);
-  return [...wanted].sort((a, b) => Number(b.is_default) - Number(a.is_default));
+  return [...wanted].sort((a, b) => rank(a) - rank(b));
 }
 
-/** While a list is loading, the one in the user state is empty. */
-const followList = (name: string, type: AddressType, request: StartedRequest<CustomerAddress[]>) =>
+/** The ids of the requests whose answers belong into the user state. */
+const newest: Partial<Record<AddressType, string>> = {};
+
+/**
+ * While a list is loading, the one in the user state is empty. Whoever asked gets every answer, but
+ * the state only that to the newest request: the others may be older than a change.
+ */
+function followList(name: string, type: AddressType, request: StartedRequest<CustomerAddress[]>) {
+  const isNewest = () => newest[type] === request.requestId;
+  newest[type] = request.requestId;
   followRequest(request, {
     name,
     attempt: getAddressByTypeAttempt(type),
-    success: (addresses) => getAddressByTypeSuccess(type, addresses),
-    error: ({ data }) => getAddressByTypeError(type, data),
+    success: (addresses) => (dispatch) => {
+      if (isNewest()) dispatch(getAddressByTypeSuccess(type, addresses));
+    },
+    error:
+      ({ data }) =>
+      (dispatch) => {
+        if (isNewest()) dispatch(getAddressByTypeError(type, data));
+      },
     private: true,
-    showAlert: true,
+    showAlert: isNewest,
   });
+}
 
 export const addressListsApi = profileApi.injectEndpoints({
   endpoints: (build) => ({

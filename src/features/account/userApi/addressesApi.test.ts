@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import type { CustomerAddress } from '@/api/records/customer';
 import { auth } from '@/platform/auth';
 import { createStore } from '@/store/store';
@@ -12,6 +13,7 @@ const {
   deleteAddress,
   getAddressList,
   getBillingAddressList,
+  getShippingAddressList,
   updateAddress,
   updateAddressCheckout,
 } = userApi.endpoints;
@@ -88,6 +90,48 @@ test('the default address is first, and one that lacks something is shown in the
   expect(titles(callback.mock.lastCall?.[0])).toEqual(['New', 'Old']);
 });
 
+test('the default address is first, even if the others don’t say that they aren’t', async () => {
+  const items = [{ title: 'Old' }, { title: 'Home', is_default: true }, { title: 'Office' }];
+  await backend.misbehave({ path: '/list/shipping', body: { items } });
+  const { data } = await store.dispatch(getShippingAddressList.initiate());
+  expect(titles(data)).toEqual(['Home', 'Old', 'Office']);
+});
+
+describe('a list that was asked for before a change and comes after it', () => {
+  const LIST = '/list/shipping';
+
+  /** Asks for the list of the stored address, whose answer waits for `backend.behave()`. */
+  async function askSlowly() {
+    await add(home);
+    const [stored] = user().shippingAddress;
+    if (!stored) throw new Error('The address is missing');
+    await backend.forgetRequests();
+    const body = { items: [stored] };
+    await backend.misbehave({ path: LIST, body, isHeld: true, times: 1 });
+    const list = store.dispatch(getShippingAddressList.initiate());
+    await waitFor(async () => expect(await backend.requests(LIST)).toHaveLength(1));
+    return { stored, list };
+  }
+
+  test('doesn’t take a new address away', async () => {
+    const { list } = await askSlowly();
+    await store.dispatch(addAddress.initiate({ address: office }));
+    await waitFor(() => expect(titles(user().shippingAddress)).toEqual(['Home', 'Office']));
+    await backend.behave();
+    expect(titles((await list).data)).toEqual(['Home']);
+    expect(titles(user().shippingAddress)).toEqual(['Home', 'Office']);
+  });
+
+  test('doesn’t undo what the checkout has changed', async () => {
+    const { stored, list } = await askSlowly();
+    await store.dispatch(updateAddressCheckout.initiate({ ...stored, title: 'Shop' }));
+    await waitFor(() => expect(titles(user().shippingAddress)).toEqual(['Shop']));
+    await backend.behave();
+    await list;
+    expect(titles(user().shippingAddress)).toEqual(['Shop']);
+  });
+});
+
 test('a billing address becomes the default, with word of it', async () => {
   await add(billing);
   expect(await lastBody('POST')).not.toHaveProperty('gst');
@@ -107,7 +151,11 @@ test('the checkout writes an address back whole', async () => {
   await store.dispatch(updateAddressCheckout.initiate({ ...stored, title: 'Shop' }));
   expect(await lastBody('PUT')).toEqual({ ...home, pin: 682031, title: 'Shop' });
   expect(user().shippingAddress).toEqual([{ ...stored, title: 'Shop' }]);
-  expect(toast()).toEqual({ type: 'warning', message: 'Shipping address was updated' });
+  expect(toast()).toEqual({
+    type: 'warning',
+    message: 'Shipping address was updated',
+    buttons: true,
+  });
 });
 
 test('two addresses deleted at once are both gone', async () => {

@@ -85,10 +85,11 @@ const toChanges = (address: AddressInput) => ({
   geoLocation: address.geoLocation || undefined,
 });
 
-const tellOf = (type: AddressType, change: 'updated' | 'deleted') =>
+const tellOf = (type: AddressType, change: 'updated' | 'deleted', buttons?: true) =>
   showTimeoutAlert({
     type: 'warning',
     message: `${type === 'shipping' ? 'Shipping' : 'Billing'} address was ${change}`,
+    buttons,
   });
 
 const addingOf = {
@@ -164,14 +165,22 @@ export const addressesApi = addressListsApi.injectEndpoints({
           name: 'updateAddress',
           success: () => (dispatch, getState) => {
             const { type } = changed;
-            const { shippingAddress, billingAddress } = getState().user;
-            const stored = type === 'shipping' ? shippingAddress : billingAddress;
-            const addresses = stored.map((address) =>
-              address.id === changed.id ? { ...address, ...changed } : address,
-            );
-            dispatch(getAddressByTypeSuccess(type, addresses));
+            const { user } = getState();
+            const [stored, isLoading] =
+              type === 'shipping'
+                ? [user.shippingAddress, user.getShippingAddressIsFetching]
+                : [user.billingAddress, user.getBillingAddressFetching];
+            if (isLoading) {
+              // The list that is on its way may still have the old address.
+              void dispatch(loadAnew(getAddressList, { addressType: type, skipFilter: true }));
+            } else {
+              const addresses = stored.map((address) =>
+                address.id === changed.id ? { ...address, ...changed } : address,
+              );
+              dispatch(getAddressByTypeSuccess(type, addresses));
+            }
             dispatch(updateAddressSuccess());
-            dispatch(tellOf(type, 'updated'));
+            dispatch(tellOf(type, 'updated', true));
           },
           error: ({ data }) => updateAddressError(data),
           private: true,

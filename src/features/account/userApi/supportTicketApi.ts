@@ -1,9 +1,9 @@
 import { BUILD_NUMBER } from '@/api/buildNumber';
 import { followRequest } from '@/api/followRequest';
+import { hasAnswer } from '@/api/hasAnswer';
 import { deviceInfo } from '@/platform/deviceInfo';
 import type { RootState } from '@/store/rootReducer';
 import { garageChangesApi } from './garageChangesApi';
-import { hasAnswer } from './hasAnswer';
 
 interface SupportTicket {
   email: string;

@@ -1,20 +1,17 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import type { GarageCar, Modification } from '@/api/records/vehicles';
 import { useAddGarageItemMutation, useUpdateGarageItemMutation } from '@/features/account/userApi';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserGarage } from '@/store/selectors';
 import { selectVehiclesState } from '@/store/vehiclesSlice';
-import { ButtonSolid } from '@/ui/ButtonSolid';
-import { FormInput } from '@/ui/FormInput';
-import { ValidationPatterns } from '@/ui/ValidationPatterns';
 import type { CarChoice } from '../CarChoice';
 import { CarPickers } from '../CarPickers';
-import { CarFinder, type PlateSearch } from '../carSearch/CarFinder';
-import { getCarYear, getVin } from '../numberPlateCar';
+import { CarFinder } from '../selectCar/CarFinder';
 import { useCarForm } from '../useCarForm';
 import { useCarLists } from '../useCarLists';
+import { useNumberPlateSearch } from '../useNumberPlateSearch';
 import { GARAGE_CARS_MAX } from '../vehiclesConstants';
+import { GarageNumberPlate, type CarInput } from './GarageNumberPlate';
+import { VinAndSave } from './VinAndSave';
 
 interface Props {
   /** The saved car to be changed. Without one a car is added. */
@@ -23,13 +20,7 @@ interface Props {
   isPicked: boolean;
   hasPlateSearch: boolean;
   onSave: () => void;
-  onOpenPayment: () => void;
 }
-
-const VIN_RULES = {
-  pattern: ValidationPatterns.VIN,
-  maxLength: ValidationPatterns.MAX_LENGTH.VIN,
-};
 
 function toChoice(car: GarageCar, modifications: Modification[]): CarChoice {
   const { modification_id: id, modification_name, type_liters, type_engine } = car;
@@ -45,62 +36,47 @@ function toChoice(car: GarageCar, modifications: Modification[]): CarChoice {
 }
 
 /** Saves a car in the garage, or changes one that is there. */
-export function GarageCarForm({ car, isPicked, hasPlateSearch, onSave, onOpenPayment }: Props) {
+export function GarageCarForm({ car, isPicked, hasPlateSearch, onSave }: Props) {
   const { modifications } = useAppSelector(selectVehiclesState);
   const { garageCars } = useAppSelector(selectUserGarage);
   const { form, choice } = useCarForm(car && toChoice(car, modifications));
   const lists = useCarLists(choice);
-  const [plateSearch, setPlateSearch] = useState<PlateSearch>({});
+  const plateSearch = useNumberPlateSearch();
   const [addGarageItem, { isLoading: isAdding }] = useAddGarageItemMutation();
   const [updateGarageItem, { isLoading: isUpdating }] = useUpdateGarageItemMutation();
+  const isSaving = isAdding || isUpdating;
+  const saveTitle = isPicked ? 'Select' : 'Save';
 
-  const save = form.handleSubmit(async ({ modification, year, vin }) => {
-    const found = plateSearch.modification;
-    const vehicle_id = found?.id ?? modification?.id;
-    const builtIn = found ? getCarYear(plateSearch.lookwell, found) : year?.id;
-    if (!vehicle_id || !builtIn) return;
-    const input = { vehicle_id, year: builtIn, vin };
+  const save = async (input: CarInput) => {
     const { error } = car
       ? await updateGarageItem({ ...input, customer_vehicle_id: car.customer_vehicle_id })
       : await addGarageItem(input);
     if (!error) onSave();
+  };
+  const saveChosen = form.handleSubmit(async ({ modification, year, vin }) => {
+    if (modification && year) await save({ vehicle_id: modification.id, year: year.id, vin });
   });
 
-  const isFull = !isPicked && garageCars.length >= GARAGE_CARS_MAX;
   return (
     <CarFinder
-      hasPlateSearch={hasPlateSearch && !car}
-      plateSearch={plateSearch}
-      onPlateSearch={setPlateSearch}
-      onPlateCar={(found) => form.setValue('vin', getVin(found) ?? '')}
-      onOpenPayment={onOpenPayment}
-      action={
-        <View style={styles.action}>
-          <FormInput
-            control={form.control}
-            name="vin"
-            placeholder="VIN"
-            autoCapitalize="characters"
-            autoCorrect={false}
-            rules={VIN_RULES}
-          />
-          {!(plateSearch.numberPlateCar && isFull) && (
-            <ButtonSolid
-              title={isPicked ? 'Select' : 'Save'}
-              textStyle={styles.save}
-              loading={isAdding || isUpdating}
-              onPress={() => void save()}
-            />
-          )}
-        </View>
+      plateSearch={hasPlateSearch && !car ? plateSearch : undefined}
+      plateAction={
+        <GarageNumberPlate
+          plateSearch={plateSearch}
+          saveTitle={saveTitle}
+          isSaving={isSaving}
+          isFull={!isPicked && garageCars.length >= GARAGE_CARS_MAX}
+          onSave={(found) => void save(found)}
+        />
       }
     >
       <CarPickers isExact form={form} lists={lists} />
+      <VinAndSave
+        control={form.control}
+        title={saveTitle}
+        isSaving={isSaving}
+        onSave={() => void saveChosen()}
+      />
     </CarFinder>
   );
 }
-
-const styles = StyleSheet.create({
-  action: { gap: 14 },
-  save: { fontSize: 16 },
-});

@@ -10,6 +10,7 @@ import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
 import { PressableView } from '@/ui/PressableView';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
+import { getCarLabel } from '../getCarLabel';
 import { ServiceKitButton } from '../ServiceKitButton';
 
 interface Props {
@@ -23,6 +24,7 @@ interface Props {
 
 /** One of the customer's cars on the garage page. */
 export function GarageListItem({ item, deleteLoading, onPress, onEdit, onDelete }: Props) {
+  const car = getCarLabel(item);
   return (
     <ShadowContainer style={styles.card} contentContainerStyle={styles.content}>
       <PressableView style={styles.car} onPress={onPress}>
@@ -36,6 +38,7 @@ export function GarageListItem({ item, deleteLoading, onPress, onEdit, onDelete 
       </PressableView>
       <ServiceKitButton
         title="OPEN SERVICE KIT"
+        aria-label={`Open service kit of ${car}`}
         isVisible={item}
         vehicle={{
           modificationId: item.modification_id,
@@ -51,6 +54,7 @@ export function GarageListItem({ item, deleteLoading, onPress, onEdit, onDelete 
       <View style={styles.buttons}>
         <ButtonSolid
           title="DELETE"
+          aria-label={`Delete ${car}`}
           icon="trash"
           backgroundColor="#fff"
           textStyle={styles.primary}
@@ -58,6 +62,7 @@ export function GarageListItem({ item, deleteLoading, onPress, onEdit, onDelete 
         />
         <ButtonSolid
           title="EDIT"
+          aria-label={`Edit ${car}`}
           icon="edit"
           backgroundColor="#fff"
           textStyle={styles.edit}

@@ -4,8 +4,7 @@ import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
 import { Text } from '@/ui/Text';
-import { getFiltersName } from '../getFiltersName';
-import { getQuestionTitle } from '../getQuestionTitle';
+import { getFiltersName, getQuestionTitle } from '../lookwellReply';
 import { SelectedFilterListItem } from '../SelectedFilterListItem';
 
 interface Props {

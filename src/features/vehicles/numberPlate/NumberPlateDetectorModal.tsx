@@ -1,18 +1,22 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { AlertMessageModal } from '@/ui/AlertMessageModal';
 import { FadingModal } from '@/ui/FadingModal';
+import { useMakeWay } from '@/ui/useMakeWay';
 import { NumberPlateDetector } from './NumberPlateDetector';
-import { useNumberPlateDetector } from './useNumberPlateDetector';
+import type { useNumberPlateDetector } from './useNumberPlateDetector';
 
 interface Props {
+  detector: ReturnType<typeof useNumberPlateDetector>;
   visible: boolean;
   onClose: () => void;
-  onResult: (plate: string) => void;
 }
 
-/** The window in which a photo of a number plate is chosen. It keeps the photo while it is closed. */
-export function NumberPlateDetectorModal({ visible, onClose, onResult }: Props) {
-  const detector = useNumberPlateDetector(onResult);
+/** The window in which a photo of a number plate is chosen. */
+export function NumberPlateDetectorModal({ detector, visible, onClose }: Props) {
+  useMakeWay(() => {
+    detector.closeCamera();
+    onClose();
+  });
   return (
     <FadingModal visible={visible} onRequestClose={onClose}>
       <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />

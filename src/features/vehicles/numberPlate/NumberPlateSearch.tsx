@@ -4,17 +4,17 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { MEDIA_URL } from '@/app/constants';
 import { ImageView } from '@/ui/ImageView';
 import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
-import { TextLink } from '../carSearch/TextLink';
+import { TextLink } from '@/ui/TextLink';
 import { NumberPlateForm } from '../NumberPlateForm';
 import { SmartSearchListItem } from '../SmartSearchListItem';
-import { useNumberPlateSearch, type NumberPlateSearchOptions } from '../useNumberPlateSearch';
+import type { PlateSearch } from '../useNumberPlateSearch';
 import { DetectedCar } from './DetectedCar';
 
-interface Props extends NumberPlateSearchOptions {
+interface Props {
+  search: PlateSearch;
+  /** Called in place of a lookup when nobody is signed in. */
   openSignInModalRef?: () => void;
   onSelectCarManually?: () => void;
-  onResetNumberPlateForm?: () => void;
-  onOpenPayment?: () => void;
   /** The height that the list of options leaves free on the screen. */
   heightHeader?: number;
 }
@@ -24,14 +24,11 @@ const MIN_LIST_HEIGHT = 100;
 
 /** Finds the exact car behind a number plate: the form, then whatever is asked about the car. */
 export function NumberPlateSearch({
-  openSignInModalRef,
+  search,
+  openSignInModalRef = () => {},
   onSelectCarManually,
-  onResetNumberPlateForm,
-  onOpenPayment,
   heightHeader = 270,
-  ...options
 }: Props) {
-  const search = useNumberPlateSearch(options);
   const { filters, question, modification, isAsking } = search;
   const window = useWindowDimensions();
   const [listHeight, setListHeight] = useState(MIN_LIST_HEIGHT);
@@ -42,18 +39,12 @@ export function NumberPlateSearch({
       <NumberPlateForm
         numberPlate={search.numberPlate}
         successGetCarByNumberPlate={search.setSearchNumberPlateData}
-        openSignInModalRef={() => openSignInModalRef?.()}
+        setLoadingGetCarByNumberPlate={(isLoading) => isLoading && search.forgetCar()}
+        openSignInModalRef={openSignInModalRef}
         onSelectCarManually={onSelectCarManually}
-        onOpenPayment={onOpenPayment}
       />
       {search.numberPlateCar && (
-        <TextLink
-          title="Reset number plate"
-          onPress={() => {
-            search.resetNumberPlateForm();
-            onResetNumberPlateForm?.();
-          }}
-        />
+        <TextLink title="Reset number plate" onPress={search.resetNumberPlateForm} />
       )}
       {isAsking && !question?.options.length && <LoadingPlaceholder height={210} />}
       {(filters.length > 0 || question) && (

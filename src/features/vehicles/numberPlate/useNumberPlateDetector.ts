@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ENABLE_NUMBER_PLATE_DETECTOR_DEBUG } from '@/app/constants';
 import { Messages } from '@/app/Messages';
 import { showTimeoutAlert, type TimeoutAlertParams } from '@/store/alertSlice';
@@ -19,23 +19,22 @@ export function useNumberPlateDetector(onResult: (plate: string) => void) {
   const [photoInfo, setPhotoInfo] = useState<PhotoInfo>();
   const [predictionResult, setPredictionResult] = useState<PlateRecognitionResult>();
   const [isDetecting, setIsDetecting] = useState(false);
+  /** Counts the photos, so that the answer about one that was given up isn't taken for another's. */
+  const turns = useRef(0);
   const showToast = (type: TimeoutAlertParams['type'], message: string) =>
     dispatch(showTimeoutAlert({ type, message }));
 
   const onDetectNumberPlate = async (path = selectedPhotoUri) => {
     if (!path) return;
+    const turn = ++turns.current;
     setIsDetecting(true);
-    let plate = '';
-    try {
-      const result = await dispatch(recognizeNumberPlate(path));
-      setPredictionResult(result);
-      plate = result.numberplate ?? '';
-      if (plate) showToast('success', 'Number plate recognized');
-      else showToast('warning', Messages.imageNotRecognized);
-    } catch {
-      showToast('error', Messages.imageNotRecognized);
-    }
+    const result = await dispatch(recognizeNumberPlate(path)).catch(() => undefined);
+    if (turn !== turns.current) return;
     setIsDetecting(false);
+    setPredictionResult(result);
+    const plate = result?.numberplate ?? '';
+    if (plate) showToast('success', 'Number plate recognized');
+    else showToast(result ? 'warning' : 'error', Messages.imageNotRecognized);
     if (!DEBUG_MODE) onResult(plate);
   };
 
@@ -55,7 +54,10 @@ export function useNumberPlateDetector(onResult: (plate: string) => void) {
     ...picker,
     selectedPhotoUri,
     photoInfo,
+    /** Also gives up a photo that is still being read. */
     clearSelectedPhoto() {
+      turns.current++;
+      setIsDetecting(false);
       setSelectedPhotoUri(undefined);
       setPhotoInfo(undefined);
       setPredictionResult(undefined);

@@ -10,7 +10,6 @@ import { remoteConfig } from '@/platform/remoteConfig';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { showRechargeModal } from '@/store/searchPointsSlice';
-import { afterSheet } from '@/ui/afterSheet';
 import { getNumberPlateCar, type NumberPlateSearchData } from '../numberPlateCar';
 
 /** Stands for parts of any kind. */
@@ -22,15 +21,13 @@ export const NUMBER_PLATE_KEY = 'number_plate';
 interface Options {
   categoryId?: number;
   onFound: (data: NumberPlateSearchData) => void;
-  /** The customer has to buy points first, which another prompt is about to offer. */
-  onOpenPayment?: () => void;
   onLoading?: (isLoading: boolean) => void;
 }
 
 type LookupFailure = ApiFailure & { needSubscription?: boolean };
 
 /** Looks for the car of a number plate, and tells the customer when there is none. */
-export function useNumberPlateLookup({ categoryId, onFound, onOpenPayment, onLoading }: Options) {
+export function useNumberPlateLookup({ categoryId, onFound, onLoading }: Options) {
   const dispatch = useAppDispatch();
   const [getVehicleByNumberPlate, { isLoading }] = useGetVehicleByNumberPlateMutation();
 
@@ -42,11 +39,7 @@ export function useNumberPlateLookup({ categoryId, onFound, onOpenPayment, onLoa
     await remoteConfig.ensureInitialized();
     const description = remoteConfig.getString(REMOTE_CONFIG_KEYS.TEXT_TARVEL_POINTS_HINT);
     const onPurchase = CleverTapService.subscribeNumberPlate;
-    const prompt = () => dispatch(showRechargeModal({ description, onPurchase }));
-    if (onOpenPayment) {
-      onOpenPayment();
-      afterSheet(prompt);
-    } else prompt();
+    dispatch(showRechargeModal({ description, onPurchase }));
   };
 
   const lookUp = async (numberPlate: string) => {

@@ -3,7 +3,7 @@ import { push } from '@/api/navigationService';
 import { prepareCatalogue } from '@/features/catalog/prepareCatalogue';
 import type { AppThunk } from '@/store/AppThunk';
 import { afterSheet } from '@/ui/afterSheet';
-import { toCarFilters, type SelectedCar } from './SelectedCar';
+import { toCarFilters, type SelectedCar } from '../SelectedCar';
 
 /** Lists what the catalogue lists now, but for one car. */
 export const showPartsForCar =

@@ -5,8 +5,8 @@ import { catalogApi } from '@/api/catalogApi';
 import type { NamedRecord } from '@/api/records/vehicles';
 import { useAppSelector } from '@/store/hooks';
 import { selectPartsState, selectShouldShowSelectCarModal } from '@/store/selectors';
+import { toCarQuestion } from '../useCatalogueCarLists';
 import { isCarWanted } from './isCarWanted';
-import { toCarQuestion } from './useCatalogueCarLists';
 
 /**
  * Whether a screen's car sheet is up. Over the catalogue it opens by itself when the customer should

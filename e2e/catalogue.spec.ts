@@ -1,0 +1,117 @@
+import { landmarks } from '../backend/seeds/landmarks';
+import { button, follow, openCatalogue, parts, results } from './catalogueSteps';
+import { expect, journey } from './journey';
+
+const { categories } = landmarks;
+const LIST = '/catalog/part/list';
+
+journey(
+  'a list goes on page by page, and keeps its place while a part is looked at',
+  async ({ page, backend }) => {
+    const pagesAsked = async () =>
+      (await backend.requests(LIST)).map(({ path }) =>
+        new URL(path, backend.url).searchParams.get('page[offset]'),
+      );
+    const readToTheEnd = async () => {
+      await parts(page).last().hover();
+      await page.mouse.wheel(0, 20_000);
+    };
+    await openCatalogue(page, backend, '/brands/21-clenair/');
+    await expect(results(page, 93)).toBeVisible();
+
+    await readToTheEnd();
+    await expect.poll(pagesAsked).toEqual(['1', '2']);
+    await backend.misbehave({ path: LIST, status: 500, times: 1 });
+    await readToTheEnd();
+    await expect(button(page, 'Could not load data. Try again')).toBeVisible();
+    await page.mouse.wheel(0, -3000);
+    await readToTheEnd();
+    await expect.poll(pagesAsked).toEqual(['1', '2', '3', '3']);
+
+    // Nobody taps on a list that still moves.
+    const comeToRest = () => page.waitForTimeout(500);
+    await readToTheEnd();
+    await comeToRest();
+    const name = (await parts(page).last().textContent()) ?? '';
+    const part = parts(page).filter({ hasText: name });
+    await part.hover();
+    await comeToRest();
+    await part.tap();
+    await expect(parts(page)).toHaveCount(0);
+    const asked = await pagesAsked();
+    await button(page, 'Back').tap();
+    await expect(part).toBeInViewport();
+    expect(await pagesAsked()).toEqual(asked);
+  },
+);
+
+journey('sorted and switched, a list begins anew', async ({ page, backend }) => {
+  const prices = async () =>
+    (await parts(page).allTextContents()).map((text) =>
+      Number(/₹([\d,]+)/.exec(text)?.[1]?.replace(',', '')),
+    );
+  await openCatalogue(page, backend, '/brands/39-city-auto-parts/');
+  await expect(results(page, 190)).toBeVisible();
+
+  await button(page, 'SORT').tap();
+  await page.getByRole('radio', { name: 'Price: High to Low' }).tap();
+  await expect.poll(async () => (await prices())[0]).toBeGreaterThan(5000);
+  const shown = await prices();
+  expect(shown).toEqual(shown.toSorted((a, b) => b - a));
+
+  const freeDelivery = page.getByRole('switch', { name: 'Only free delivery' });
+  const fulfilled = page.getByRole('switch', { name: 'Only fulfilled by tarvel' });
+  await freeDelivery.tap();
+  await expect(results(page, 190)).toBeHidden();
+  await fulfilled.tap();
+  await expect(freeDelivery).toBeChecked();
+  await expect(fulfilled).toBeChecked();
+  await expect(button(page, 'Free Delivery')).toHaveCount((await parts(page).count()) + 1);
+
+  await freeDelivery.tap();
+  await fulfilled.tap();
+  await expect(results(page, 190)).toBeVisible();
+  expect((await prices())[0]).toBe(shown[0]);
+});
+
+journey('a catalogue under another comes back as it was', async ({ page, backend }) => {
+  await openCatalogue(page, backend, '/brands/39-city-auto-parts/');
+  await page.getByRole('switch', { name: 'Only free delivery' }).tap();
+  await expect(results(page, 190)).toBeHidden();
+  const count = await page.getByText(/results found/).textContent();
+
+  await follow(page, backend, '/damaged_parts/');
+  await expect(page.getByRole('heading', { name: 'Damaged Parts Catalog' })).toBeVisible();
+  await expect(results(page, 41)).toBeVisible();
+  await follow(page, backend, `/catalog/${categories.lowest}-oil-filter/m3-tata/`);
+  await expect(button(page, 'OIL FILTER')).toBeVisible();
+
+  await button(page, 'Back').tap();
+  await expect(results(page, 41)).toBeVisible();
+  await page.waitForTimeout(400);
+  await button(page, 'Back').tap();
+  await expect(page.getByText(count ?? '')).toBeVisible();
+  await expect(page.getByRole('switch', { name: 'Only free delivery' })).toBeChecked();
+  await expect(button(page, 'CITY AUTO PARTS')).toBeVisible();
+});
+
+journey('a car that there are no parts for is dropped', async ({ page, backend }) => {
+  await openCatalogue(page, backend, '/catalog/3337-glow-plug/m7-kia/');
+  await expect(results(page, 12)).toBeVisible();
+  await expect(button(page, 'SELECT CAR')).toBeVisible();
+  await expect(button(page, 'KIA')).toBeHidden();
+});
+
+journey('a category of a partner leads to its site, once', async ({ page, backend }) => {
+  const opened = () => page.evaluate(() => globalThis.standIns?.recorder.calls('links', 'open'));
+  await openCatalogue(page, backend, '/brands/39-city-auto-parts/');
+  await expect(results(page, 190)).toBeVisible();
+  await follow(page, backend, `/catalog/${categories.redirected}-dash-camera/`);
+  await expect(page.getByText(/redirected to our Partner site/)).toHaveCount(1);
+  await page.getByRole('link', { name: 'press here' }).tap();
+  await expect(page.getByText(/redirected to our Partner site/)).toHaveCount(0);
+  expect(await opened()).toEqual([['https://partner.tarvel.example/dash-cameras']]);
+  await button(page, 'Back').tap();
+  await expect(results(page, 190)).toBeVisible();
+  expect(await opened()).toHaveLength(1);
+});

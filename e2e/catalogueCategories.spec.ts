@@ -1,0 +1,31 @@
+import type { Page } from '@playwright/test';
+import { landmarks } from '../backend/seeds/landmarks';
+import { button, openCatalogue, parts } from './catalogueSteps';
+import { expect, journey } from './journey';
+
+const { categories } = landmarks;
+
+const tile = (page: Page, name: string) => page.getByRole('link', { name, exact: true });
+
+journey('the way down through the categories, and up again', async ({ page, backend }) => {
+  await openCatalogue(page, backend, `/catalog/${categories.top}-brake-system/`);
+  await tile(page, 'Brake Pads').tap();
+  await expect(button(page, 'BRAKE PADS')).toBeVisible();
+  await tile(page, 'Front Brake Pad Set').tap();
+  await expect(parts(page)).not.toHaveCount(0);
+  await parts(page).first().tap();
+  await expect(parts(page)).toHaveCount(0);
+
+  await button(page, 'Back').tap();
+  await expect(button(page, 'FRONT BRAKE PAD SET')).toBeVisible();
+  await page.waitForTimeout(400);
+  await button(page, 'Back').tap();
+  await expect(tile(page, 'Front Brake Pad Set')).toBeVisible();
+
+  await button(page, 'FILTERS').tap();
+  await button(page, 'CLOSE').tap();
+  await expect(tile(page, 'Front Brake Pad Set')).toBeVisible();
+  await button(page, 'Back').tap();
+  await expect(tile(page, 'Disc Brakes')).toBeVisible();
+  await expect(button(page, 'BRAKE SYSTEM')).toBeVisible();
+});

@@ -1,0 +1,25 @@
+import type { Page } from '@playwright/test';
+import type { BackendControl } from '../backend/BackendControl';
+import { expect } from './journey';
+import { startSignedIn } from './startSignedIn';
+
+export const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
+/** The rows of the catalogue's list. */
+export const parts = (page: Page) => page.getByRole('button', { name: /P\/N/ });
+
+export const results = (page: Page, count: number) =>
+  page.getByText(`${count} results found`, { exact: true });
+
+/** Opens a page of the website in the running app. */
+export const follow = (page: Page, { url }: BackendControl, path: string) =>
+  page.evaluate((link) => globalThis.standIns?.openLink(link), url + path);
+
+/** Starts the app for a customer who then opens a page of the website in it. */
+export async function openCatalogue(page: Page, backend: BackendControl, path: string) {
+  await startSignedIn(page, backend);
+  await page.goto('/');
+  await expect(button(page, 'Home')).toBeVisible();
+  await follow(page, backend, path);
+}

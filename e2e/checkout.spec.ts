@@ -1,0 +1,113 @@
+import { EMAILS, PASSWORD } from '../backend/seeds/customers';
+import { landmarks } from '../backend/seeds/landmarks';
+import { fillCart, goToPayment } from './checkoutSteps';
+import { expect, journey } from './journey';
+import { button, passwordField, startAsGuest, usernameField } from './signInSteps';
+import { startSignedIn } from './startSignedIn';
+
+const { offers, parts } = landmarks;
+
+journey('a guest signs in on her way to an order', async ({ page, backend }) => {
+  await startAsGuest(page);
+  const part = `${backend.url}/catalog/part-any-${parts.ordinary}/`;
+  await page.goto(`/?link=${encodeURIComponent(part)}`);
+  await page.getByPlaceholder('Pincode', { exact: true }).fill('682031');
+  await button(page, 'BUY NOW').last().tap();
+  await usernameField(page).fill(EMAILS.plain);
+  await page.keyboard.press('Enter');
+  await passwordField(page).fill(PASSWORD);
+  await page.keyboard.press('Enter');
+
+  await button(page, 'PROCEED').tap();
+  await button(page, 'CONTINUE').tap();
+  await page.evaluate(() => standIns?.setPayment('Pay'));
+  await button(page, /^PLACE ORDER/).dblclick();
+  await expect(page.getByText('Your payment is successful!')).toBeVisible();
+  expect(await backend.requests('/checkout/place-order')).toHaveLength(1);
+
+  // The order has emptied the cart, here and in her account.
+  await button(page, 'Cart').tap();
+  await expect(page.getByText('Shopping cart is empty')).toBeVisible();
+  await button(page, 'Back').tap();
+  await expect(page.getByText('Thank You For Your Order!')).toBeHidden();
+});
+
+journey('nothing leads away from an order that is being placed', async ({ page, backend }) => {
+  await fillCart(backend, EMAILS.plain, { [offers.ordinary]: 2 });
+  await startSignedIn(page, backend);
+  await goToPayment(page);
+  await backend.misbehave({ path: '/checkout/place-order', isHeld: true });
+  await button(page, /^PLACE ORDER/).tap();
+  await expect.poll(() => backend.requests('/checkout/place-order')).toHaveLength(1);
+
+  await page.keyboard.press('Escape');
+  await button(page, 'Delivery').tap();
+  await button(page, /^Cart, /).tap();
+  await button(page, 'Menu').tap();
+  await button(page, 'Cart').tap();
+  await expect(button(page, /^PLACE ORDER/)).toBeVisible();
+  await page.evaluate(() => standIns?.setPayment('Cancel'));
+  await backend.behave();
+  await expect(page.getByText('The payment was cancelled')).toBeVisible();
+});
+
+journey('an order that was not paid is paid later, once', async ({ page, backend }) => {
+  await fillCart(backend, EMAILS.business, { [offers.ordinary]: 2 });
+  await startSignedIn(page, backend, EMAILS.business);
+  await goToPayment(page);
+  await page.evaluate(() => standIns?.setPayment('Cancel'));
+  await button(page, /^PLACE ORDER/).tap();
+  await button(page, 'PAY NOW').tap();
+
+  const sheet = page.getByRole('dialog', { name: 'Payment Method' });
+  await sheet.getByRole('radio', { name: 'tarvel Wallet' }).tap();
+  await button(page, 'CONFIRM').dblclick();
+  await expect(sheet).toBeHidden();
+  await expect(page.getByText('Your payment is successful! Order was paid.').first()).toBeVisible();
+  await expect(button(page, 'PAY NOW')).toBeHidden();
+  expect(await backend.requests('/tarvel_wallet')).toHaveLength(1);
+  // The store asks how she likes the app.
+  const countReviews = () =>
+    page.evaluate(() => standIns?.recorder.calls('storeReview', 'request').length);
+  await expect.poll(countReviews).toBe(1);
+});
+
+journey('an order survives the end of the app before its payment', async ({ page, backend }) => {
+  await fillCart(backend, EMAILS.business, { [offers.ordinary]: 7 });
+  await startSignedIn(page, backend, EMAILS.business);
+  await goToPayment(page);
+  await backend.misbehave({ path: '/sales/order/pay/', isHeld: true });
+  await button(page, /^PLACE ORDER/).tap();
+  await expect.poll(() => backend.requests('/sales/order/pay/')).toHaveLength(1);
+
+  await page.reload();
+  await expect(page.getByText('× 7')).toBeVisible();
+  await expect(button(page, 'Cart')).toBeVisible();
+});
+
+journey('what changes on her way is said before anything is ordered', async ({ page, backend }) => {
+  await fillCart(backend, EMAILS.plain, { [offers.ordinary]: 1, [offers.withTwoInStock]: 2 });
+  await startSignedIn(page, backend);
+  const goOn = async () => {
+    await expect(page.getByText(/^Part quantity or part availability was updated/)).toBeVisible();
+    await button(page, 'PROCEED TO CHECKOUT').last().tap();
+    await button(page, 'PROCEED').tap();
+  };
+
+  await goToPayment(page);
+  await backend.changeOffer(offers.ordinary, { price: 160_000 });
+  await button(page, /^PLACE ORDER/).tap();
+  await goOn();
+
+  await expect(button(page, 'CONTINUE')).toBeVisible();
+  await button(page, 'Delivery').tap();
+  await backend.changeOffer(offers.withTwoInStock, { isDisabled: true });
+  await button(page, 'PROCEED').tap();
+  await goOn();
+
+  await button(page, 'CONTINUE').tap();
+  await expect(button(page, 'PLACE ORDER ₹1,600.00')).toBeVisible();
+  expect(await backend.requests('/checkout/place-order')).toEqual([]);
+  // What she can't have any more is kept in a list of its own.
+  expect(await backend.requests('/crm/wishlist/parts/add')).toHaveLength(1);
+});

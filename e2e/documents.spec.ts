@@ -1,0 +1,88 @@
+import type { Download, Page } from '@playwright/test';
+import { readFile } from 'node:fs/promises';
+import { EMAILS } from '../backend/seeds/customers';
+import { ORDER_NUMBERS } from '../backend/seeds/orders';
+import { expect, journey } from './journey';
+import { button } from './signInSteps';
+import { startSignedIn } from './startSignedIn';
+
+// A day of the filters begins at midnight UTC.
+journey.use({ timezoneId: 'UTC' });
+
+const toText = async (file: Download) => readFile(await file.path(), 'latin1');
+
+/** Presses the button and gives the file that is saved. */
+async function save(page: Page, press: () => Promise<void>) {
+  const [file] = await Promise.all([page.waitForEvent('download'), press()]);
+  await expect(
+    page.getByText(`File ${file.suggestedFilename()} saved to the Download dir`),
+  ).toBeVisible();
+  await button(page, 'OK').tap();
+  return file;
+}
+
+journey('an invoice is looked through and saved', async ({ page, backend }) => {
+  await startSignedIn(page, backend, EMAILS.business);
+  const order = `${backend.url}/u/profile/order/list/order/show/${ORDER_NUMBERS.inManyBoxes}/`;
+  await page.goto(`/?link=${encodeURIComponent(order)}`);
+  await page.getByRole('tab', { name: 'Documents' }).tap();
+
+  const download = button(page, 'Download').nth(1);
+  await backend.misbehave({ path: '/render-post-template', status: 500, times: 1 });
+  await download.tap();
+  await expect(page.getByText('Something went wrong. Please try again later.')).toBeVisible();
+  await button(page, 'OK').tap();
+
+  // The newest has no number yet.
+  await button(page, 'View Details').first().tap();
+  const sheet = page.getByRole('dialog', { name: 'Invoice' });
+  await expect(sheet.getByText('18%')).toBeVisible();
+  await button(page, 'CLOSE').tap();
+  await expect(sheet).toBeHidden();
+
+  const file = await save(page, () => download.dblclick());
+  expect(file.suggestedFilename()).toMatch(/^Tarvel_Invoice_INV-\d+\.pdf$/);
+  expect(await toText(file)).toMatch(/^%PDF-.*INVOICE INV-\d+/s);
+});
+
+journey('the documents of one day are found and exported', async ({ page, backend }) => {
+  await startSignedIn(page, backend, EMAILS.business);
+  await page.goto('/');
+  await button(page, 'Menu').tap();
+  await button(page, 'Documents').tap();
+
+  // The answer for the first tab comes when another one is open.
+  await page.getByRole('tab', { name: 'Debit Notes' }).tap();
+  await expect(page.getByText('Debit note #').first()).toBeVisible();
+  await backend.misbehave({ path: '/documents/grid', isHeld: true, times: 1 });
+  await page.getByRole('tab', { name: 'All Documents' }).tap();
+  await page.getByRole('tab', { name: 'Credit Notes' }).tap();
+  await expect(page.getByText('Credit note #').first()).toBeVisible();
+  await backend.behave();
+  await expect(page.getByText('Invoice #')).toBeHidden();
+  await page.getByRole('tab', { name: 'Invoices' }).tap();
+
+  await button(page, 'FILTERS').tap();
+  const today = new Date().toISOString().slice(0, 10);
+  await page.evaluate((day) => standIns?.setDay(day), today);
+  await button(page, 'From date').tap();
+  await button(page, 'To date').tap();
+  await expect(button(page, `To date ${today}`)).toBeVisible();
+  await button(page, 'APPLY').tap();
+  // Drafts are always of today.
+  await expect(page.getByText('Invoice #')).toHaveCount(2);
+
+  const file = await save(page, () => button(page, 'EXPORT').tap());
+  expect(file.suggestedFilename()).toMatch(/_invoice\.xlsx$/);
+  expect((await toText(file)).match(/>invoice</g)).toHaveLength(2);
+
+  await button(page, 'FILTERS').tap();
+  await button(page, 'RESET').tap();
+  await expect(page.getByText('Invoice #').nth(3)).toBeVisible();
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    const last = (await backend.requests('/documents/grid')).at(-1);
+    expect(last?.body).toContain('"page":3');
+  }).toPass();
+});

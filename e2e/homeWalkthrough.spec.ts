@@ -1,0 +1,46 @@
+import type { Page } from '@playwright/test';
+import { expect, journey } from './journey';
+import { stopClock } from './stopClock';
+
+journey.use({ knowsHome: false });
+
+journey.beforeEach(async ({ page }) => {
+  await page.addInitScript(() => localStorage.setItem('root\\user', '{"onboarding":true}'));
+  await page.goto('/');
+});
+
+const tooltip = (page: Page, text: string | RegExp = /^Find parts by/) =>
+  page.getByRole('dialog', { name: text });
+
+const press = (page: Page, text: string, name: string) =>
+  tooltip(page, text).getByRole('button', { name, exact: true }).tap();
+
+/** Starts the app once more, and gives the page far more time than it needs to explain itself. */
+async function expectNoTooltip(page: Page) {
+  await page.reload();
+  await expect(page.getByRole('link', { name: 'Brake System' })).toBeVisible();
+  await stopClock(page);
+  await page.clock.runFor(5000);
+  await expect(tooltip(page)).toBeHidden();
+}
+
+journey('a new customer is led through the ways to search, once', async ({ page }) => {
+  await press(page, 'direct search', 'Next');
+  await expect(tooltip(page, 'CAR')).toBeVisible();
+
+  // On another day she goes on where she left off.
+  await page.reload();
+  await press(page, 'CAR', 'Next');
+  await press(page, 'PHOTO', 'Next');
+  await press(page, 'NUMBER PLATE', 'Next');
+  await expect(page.getByRole('link', { name: 'Brake System' })).toBeInViewport();
+  await press(page, 'CATEGORY', 'OK');
+  await expect(tooltip(page)).toBeHidden();
+  await expectNoTooltip(page);
+});
+
+journey('who skips the walkthrough never sees it again', async ({ page }) => {
+  await press(page, 'direct search', 'Skip');
+  await expect(tooltip(page)).toBeHidden();
+  await expectNoTooltip(page);
+});

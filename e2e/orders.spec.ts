@@ -1,0 +1,106 @@
+import type { Page } from '@playwright/test';
+import { EMAILS, PASSWORD } from '../backend/seeds/customers';
+import { ORDER_NUMBERS, orderNumberOf } from '../backend/seeds/orders';
+import { expect, journey } from './journey';
+import { openOrders, orderLink, orderTitle, tab } from './orderSteps';
+import { button, passwordField, usernameField } from './signInSteps';
+import { startSignedIn } from './startSignedIn';
+
+const LIST = '/sales/order/list';
+
+const card = (page: Page, number: string) => button(page, `Open order #${number}`);
+
+/** Scrolls down until an order has come. */
+async function scrollTo(page: Page, number: string) {
+  await page.mouse.move(200, 600);
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000);
+    await expect(card(page, number)).toBeVisible({ timeout: 300 });
+  }).toPass();
+}
+
+journey('each tab is read to its end', async ({ page, backend }) => {
+  await openOrders(page, backend);
+  await expect(card(page, ORDER_NUMBERS.unpaid)).toBeVisible();
+  // The first and the last order of each.
+  const tabs: [name: string, first: number, last: number, pages: number][] = [
+    ['In-Progress (14)', 0, 14, 2],
+    ['Delivered (22)', 5, 35, 3],
+    ['Returned (12)', 36, 47, 2],
+    ['Cancelled (11)', 48, 58, 2],
+  ];
+  for (const [name, first, last, pages] of tabs) {
+    await backend.forgetRequests();
+    await tab(page, name).tap();
+    await expect(card(page, orderNumberOf(first))).toBeVisible();
+    await scrollTo(page, orderNumberOf(last));
+    // The first tab is open already.
+    expect(await backend.requests(LIST)).toHaveLength(first === 0 ? pages - 1 : pages);
+  }
+});
+
+journey('a tab never shows the orders of another one', async ({ page, backend }) => {
+  await openOrders(page, backend);
+  await expect(card(page, ORDER_NUMBERS.unpaid)).toBeVisible();
+  await backend.misbehave({ path: LIST, isHeld: true });
+  await tab(page, /^Delivered/).tap();
+  await expect.poll(async () => (await backend.requests(LIST)).length).toBe(2);
+  await tab(page, /^Cancelled/).tap();
+  await expect.poll(async () => (await backend.requests(LIST)).length).toBe(3);
+  await backend.behave();
+  await expect(card(page, orderNumberOf(48))).toBeVisible();
+  await expect(card(page, ORDER_NUMBERS.toRepeat)).toBeHidden();
+
+  // What could not be loaded can be asked for again, and takes nothing away that was there.
+  await backend.misbehave({ path: LIST, status: 500 });
+  await page.mouse.move(200, 600);
+  const again = button(page, 'Could not load data. Try again');
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000);
+    await expect(again).toBeVisible({ timeout: 300 });
+  }).toPass();
+  await tab(page, /^Returned/).tap();
+  await expect(page.getByText('This service is currently not available.')).toBeVisible();
+  await backend.behave();
+  await button(page, 'TRY AGAIN').tap();
+  await expect(card(page, orderNumberOf(36))).toBeVisible();
+});
+
+journey('an order is opened from the list, by a link and by a push', async ({ page, backend }) => {
+  await openOrders(page, backend);
+  await card(page, ORDER_NUMBERS.unpaidInWork).tap();
+  await expect(orderTitle(page, ORDER_NUMBERS.unpaidInWork)).toBeVisible();
+
+  await page.evaluate((url) => standIns?.openLink(url), orderLink(backend, ORDER_NUMBERS.pickedUp));
+  await expect(orderTitle(page, ORDER_NUMBERS.pickedUp)).toBeVisible();
+  await expect(page.getByText('Self Pickup Info')).toBeVisible();
+
+  // A push takes her nowhere while she uses the app.
+  await page.evaluate(() => standIns?.setInFront(false));
+  const url = orderLink(backend, ORDER_NUMBERS.toRepeat);
+  await page.evaluate((address) => standIns?.openPushMessage({ data: { url: address } }), url);
+  await expect(orderTitle(page, ORDER_NUMBERS.toRepeat)).toBeVisible();
+});
+
+journey('an order of another account is opened after a new sign-in', async ({ page, backend }) => {
+  const { unpaid } = ORDER_NUMBERS;
+  await startSignedIn(page, backend);
+  await page.goto(`/?link=${encodeURIComponent(orderLink(backend, unpaid))}`);
+  const explanation = page.getByText(`You're trying to open order #${unpaid}`);
+  await expect(explanation).toContainText(`Please sign in to ${EMAILS.business} to access it`);
+  await button(page, 'CLOSE').tap();
+  await expect(explanation).toBeHidden();
+  await expect(page.getByText('No In-Progress orders')).toBeVisible();
+
+  await page.evaluate((url) => standIns?.openLink(url), orderLink(backend, 'nonsense'));
+  await expect(page.getByText('Order was not found')).toBeVisible();
+  await button(page, 'OK').tap();
+
+  await page.evaluate((url) => standIns?.openLink(url), orderLink(backend, unpaid));
+  await button(page, 'RE-SIGN').tap();
+  await usernameField(page).fill(EMAILS.business);
+  await page.keyboard.press('Enter');
+  await passwordField(page).fill(PASSWORD);
+  await page.keyboard.press('Enter');
+  await expect(card(page, unpaid)).toBeVisible();
+});

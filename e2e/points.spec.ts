@@ -1,0 +1,124 @@
+import type { Page } from '@playwright/test';
+import type { BackendControl } from '../backend/BackendControl';
+import { EMAILS } from '../backend/seeds/customers';
+import { landmarks } from '../backend/seeds/landmarks';
+import type { PaymentAnswer } from '../src/platform/standIns.web';
+import { expect, journey } from './journey';
+import { button, startAsGuest, tapUntil } from './signInSteps';
+import { startSignedIn } from './startSignedIn';
+
+const NOT_PAID = 'Payment was not complete';
+const PAID = 'Payment was complete!';
+
+/** How she answers the payment sheet from now on. */
+const setPayment = (page: Page, answer: PaymentAnswer) =>
+  page.evaluate((next) => globalThis.standIns?.setPayment(next), answer);
+
+async function openMaskedPart(page: Page, backend: BackendControl) {
+  await page.goto('/');
+  await expect(button(page, 'Menu')).toBeVisible();
+  const url = `${backend.url}/catalog/part-filter-${landmarks.parts.withMaskedNumber}/`;
+  await page.evaluate((link) => globalThis.standIns?.openLink(link), url);
+}
+const maskedNumber = (page: Page) => button(page, /^Show the part number \w+\.\.\.\w+$/);
+
+journey('points are bought on the customer’s own page', async ({ page, backend }) => {
+  await startSignedIn(page, backend, EMAILS.business);
+  await page.goto('/');
+  await button(page, 'Menu').tap();
+  await button(page, 'Profile').tap();
+  await expect(page.getByText('27 Points')).toBeVisible();
+  await page.getByRole('combobox', { name: 'Points to buy' }).tap();
+  await page.getByText('60 points - ₹249').last().tap();
+
+  await backend.misbehave({ path: '/purchase-bundle', status: 500, times: 1 });
+  for (const answer of ['Pay', 'Cancel', 'Fail'] as const) {
+    await setPayment(page, answer);
+    await tapUntil(button(page, 'PURCHASE'), page.getByText(NOT_PAID));
+    await page.getByText(NOT_PAID).tap();
+    await expect(page.getByText(NOT_PAID)).toBeHidden();
+  }
+  await setPayment(page, 'Pay');
+  await tapUntil(button(page, 'PURCHASE'), page.getByText(PAID));
+  await expect(page.getByText('87 Points')).toBeVisible();
+});
+
+journey('their history is sorted, paged and narrowed to days', async ({ page, backend }) => {
+  await startSignedIn(page, backend, EMAILS.business);
+  await page.goto('/');
+  await button(page, 'Menu').tap();
+  await button(page, 'Profile').tap();
+  await button(page, 'Check usage history').tap();
+  await expect(page.getByText('Points usage')).toBeVisible();
+  const purchases = page.getByText('Bought 20 points');
+  await expect(purchases).toHaveCount(1);
+  await button(page, 'Sort by Credits Changed').tap();
+  await expect(purchases).toHaveCount(3);
+  await button(page, 'Page 3').tap();
+  await expect(purchases).toHaveCount(0);
+  await button(page, 'Sort by Credits Changed').tap();
+  await expect(purchases).toHaveCount(3);
+
+  const weekAgo = new Date(Date.now() - 7 * 24 * 60 * 60 * 1000).toLocaleDateString('sv');
+  await page.evaluate((day) => globalThis.standIns?.setDay(day), weekAgo);
+  await button(page, /^From /).tap();
+  await button(page, 'APPLY').tap();
+  await expect(button(page, 'Page 2')).toBeHidden();
+  await expect(button(page, `From ${weekAgo}`)).toBeVisible();
+  await page.evaluate(() => globalThis.standIns?.setDay('2020-02-01'));
+  await button(page, /^To /).tap();
+  await tapUntil(button(page, 'APPLY'), page.getByText('No history'));
+
+  await backend.misbehave({ path: '/balance-history', status: 500 });
+  await tapUntil(button(page, 'APPLY'), page.getByText('The test asked for it'));
+});
+
+journey('a part number that is held back is paid for and shown', async ({ page, backend }) => {
+  await startSignedIn(page, backend);
+  await openMaskedPart(page, backend);
+  await maskedNumber(page).tap();
+  // The number is looked for first: she may have paid already.
+  await expect(page.getByText(/^With points you search by number plate/)).toBeVisible();
+  await page.getByRole('radio', { name: '60 points - ₹249' }).tap();
+  await setPayment(page, 'Cancel');
+  await button(page, 'PURCHASE').tap();
+  await expect(page.getByText(NOT_PAID)).toBeVisible();
+  await expect(page.getByRole('radio')).toHaveCount(0);
+
+  // The share icon leads there, too.
+  await button(page, 'Share').tap();
+  await button(page, 'CLOSE').tap();
+  await expect(page.getByRole('radio')).toHaveCount(0);
+  await setPayment(page, 'Pay');
+  await maskedNumber(page).tap();
+  await button(page, 'PURCHASE').tap();
+  await expect(page.getByText(PAID)).toBeVisible();
+  await expect(button(page, 'Copy the part number')).toBeVisible();
+  await expect(maskedNumber(page)).toBeHidden();
+});
+
+journey('a guest is asked to sign in for it', async ({ page, backend }) => {
+  await startAsGuest(page);
+  await openMaskedPart(page, backend);
+  await page.getByPlaceholder('Pincode', { exact: true }).fill('682031');
+  await maskedNumber(page).tap();
+  await expect(page.getByText('You should be signed in to see this part number')).toBeVisible();
+  await button(page, 'SIGN IN').tap();
+  await expect(page.getByPlaceholder('Enter Email or Phone number')).toBeVisible();
+});
+
+journey('a number plate is found with a point', async ({ page, backend }) => {
+  await startSignedIn(page, backend);
+  await page.goto('/');
+  const search = async () => {
+    await button(page, 'Number Plate').last().tap();
+    await page.getByLabel('Number plate', { exact: true }).fill(landmarks.plates.needingPoints);
+    await page.keyboard.press('Enter');
+  };
+  await search();
+  await setPayment(page, 'Pay');
+  await button(page, 'PURCHASE').tap();
+  await expect(page.getByText(PAID)).toBeVisible();
+  await search();
+  await expect(button(page, /^Remove Maruti Suzuki Swift/)).toBeVisible();
+});

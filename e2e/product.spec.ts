@@ -1,0 +1,252 @@
+import type { Page } from '@playwright/test';
+import type { BackendControl } from '../backend/BackendControl';
+import { EMAILS } from '../backend/seeds/customers';
+import { landmarks } from '../backend/seeds/landmarks';
+import { button, follow, parts as rows } from './catalogueSteps';
+import { swipe } from './drag';
+import { expect, journey } from './journey';
+import { pickCar } from './pickCar';
+import { startSignedIn } from './startSignedIn';
+
+const { parts } = landmarks;
+
+const link = (page: Page, name: string | RegExp) => page.getByRole('link', { name });
+const pathOf = (id: number) => `/catalog/part-any-${id}/`;
+
+const openPart = (page: Page, { url }: BackendControl, id: number) =>
+  page.goto(`/?link=${encodeURIComponent(url + pathOf(id))}`);
+
+/** Lets the app start for a guest, who has said where she lives when there is a place. */
+const startAsGuest = (page: Page, place?: object) =>
+  page.addInitScript((pinInfo) => {
+    if (localStorage.length > 0) return;
+    localStorage.setItem('root\\user', '{"onboarding":true}');
+    if (pinInfo) {
+      const core = { pinInfo, guestPinInfo: pinInfo };
+      localStorage.setItem('root\\core', JSON.stringify(core));
+    }
+  }, place);
+
+const KOCHI = { pin: 682031, city: 'Kochi', state: 'Kerala' };
+
+const screensSeen = (page: Page) =>
+  page.evaluate(() => globalThis.standIns?.recorder.calls('cleverTap', 'recordScreenView').flat());
+
+journey('a guest finds a part, says where she lives, and buys it', async ({ page, backend }) => {
+  await startAsGuest(page);
+  await page.goto('/');
+  await expect(button(page, 'Home')).toBeVisible();
+  await follow(page, backend, '/brands/21-clenair/');
+  await rows(page).first().tap();
+
+  const pin = page.getByPlaceholder('Pincode', { exact: true });
+  await pin.fill('999999');
+  await expect(page.getByText('Wrong PIN')).toBeVisible();
+  await pin.fill('744101');
+  await expect(pin).toBeHidden();
+  await expect(page.getByText('We do not deliver to this PIN yet.')).toBeVisible();
+
+  await button(page, 'Deliver to Andaman and Nicobar Islands - Port Blair 744101').tap();
+  const other = page.getByPlaceholder('Enter Pincode');
+  await other.fill('99999');
+  await button(page, 'Apply').tap();
+  await expect(page.getByText('Please enter at least 6 characters')).toBeVisible();
+  await other.fill('682031');
+  await expect(button(page, 'Deliver to Kerala - Kochi 682031')).toBeVisible();
+  await expect(page.getByText('We do not deliver to this PIN yet.')).toBeHidden();
+
+  await button(page, 'ADD TO CART').last().tap();
+  await expect(page.getByText('Product was added to the cart')).toBeVisible();
+  await expect(button(page, 'Cart, 1')).toBeVisible();
+
+  await button(page, 'BUY NOW').last().tap();
+  await expect(page.getByText('This product is already present in your cart.')).toBeVisible();
+  await button(page, 'CANCEL').tap();
+  await expect(button(page, 'CANCEL')).toBeHidden();
+  await expect(async () => {
+    await button(page, 'BUY NOW').last().tap();
+    await button(page, 'CONFIRM').tap({ timeout: 2000 });
+  }).toPass();
+  await expect.poll(() => screensSeen(page)).toContain('Checkout');
+});
+
+journey(
+  'each of the pages on top of each other keeps its part, place and price',
+  async ({ page, backend }) => {
+    await startSignedIn(page, backend);
+    await page.addInitScript(() => {
+      Object.assign(navigator, { share: async ({ text }: ShareData) => console.log(text) });
+    });
+    await openPart(page, backend, parts.ordinary);
+    await button(page, 'Deliver to Kerala - Kochi 682031').tap();
+    await page.getByRole('radio', { name: /^Office/ }).tap();
+    await button(page, 'APPLY').tap();
+    const office = button(page, 'Deliver to Karnataka - Bengaluru 560025');
+    const price = page.getByText('₹1,499.00').first();
+    await expect(office).toBeVisible();
+    await expect(price).toBeVisible();
+
+    // Its replacement answers when she is back already.
+    const shared = async () => {
+      const message = page.waitForEvent('console', (one) => one.text().includes('/catalog/part-'));
+      await button(page, 'Share').tap();
+      return (await message).text();
+    };
+    const replacement = page.getByRole('button', { name: /^Front Brake Pad Set .*STO/ });
+    await link(page, 'Replacements').first().tap();
+    await backend.misbehave({ path: '/catalog/part/', isHeld: true });
+    await replacement.tap();
+    await expect(page.getByLabel('Loading', { exact: true })).toBeVisible();
+    await button(page, 'Back').tap();
+    await backend.behave();
+    await expect(office).toBeVisible();
+    await expect(price).toBeVisible();
+    expect(await shared()).toContain(String(parts.ordinary));
+
+    await link(page, 'Replacements').first().tap();
+    await replacement.tap();
+    await expect(button(page, 'Deliver to Kerala - Kochi 682031')).toBeVisible();
+    await expect(price).toBeHidden();
+    expect(await shared()).not.toContain(String(parts.ordinary));
+    await button(page, 'Back').tap();
+    await expect(office).toBeVisible();
+    expect(await shared()).toContain(String(parts.ordinary));
+
+    await follow(page, backend, pathOf(99));
+    await expect(page.getByText('Requested link is not available!')).toBeVisible();
+    await button(page, 'Back').tap();
+    await expect(price).toBeVisible();
+  },
+);
+
+journey('what is special about a part is told', async ({ page, backend }) => {
+  await startSignedIn(page, backend);
+  await openPart(page, backend, parts.withoutOffers);
+  await expect(page.getByText('Currently Unavailable')).toBeVisible();
+  await expect(page.getByText('Consider These Replacements')).toBeVisible();
+  await expect(button(page, 'ADD TO CART')).toHaveCount(0);
+  await button(page, 'Notify When Available').tap();
+  await expect(
+    page.getByText('We will notify you when the product is back in stock'),
+  ).toBeVisible();
+  await page.reload();
+  // The page is there at once, and drawn again when its offers have come anew.
+  await expect(async () => {
+    await button(page, 'Notify When Available').tap({ timeout: 2000 });
+    const answer = page.getByText('Notification already requested');
+    await expect(answer).toBeVisible({ timeout: 2000 });
+  }).toPass();
+
+  await follow(page, backend, pathOf(parts.soldInFours));
+  await expect(page.getByText('Sold in packs of 4')).toBeVisible();
+  await button(page, 'ADD TO CART').last().tap();
+  await expect(button(page, 'Cart, 4')).toBeVisible();
+
+  await follow(page, backend, pathOf(parts.withMaskedNumber));
+  await expect(page.getByText(/^\w+\.\.\.\w+$/).last()).toBeVisible();
+
+  await follow(page, backend, pathOf(parts.redirected));
+  await expect(page.getByText(/Car Sound Partner$/)).toBeVisible();
+  await link(page, 'press here').tap();
+  const opened = await page.evaluate(() => globalThis.standIns?.recorder.calls('links', 'open'));
+  expect(opened).toEqual([['https://partner.tarvel.example/music-systems']]);
+});
+
+journey('offers that fail come when they are asked for again', async ({ page, backend }) => {
+  await startAsGuest(page, KOCHI);
+  await backend.misbehave({ path: '/part-offers/', status: 500 });
+  await openPart(page, backend, parts.ordinary);
+  await button(page, 'Try again').tap();
+  await expect(button(page, 'Try again')).toBeVisible();
+  await expect(page.getByText('₹1,499.00')).toHaveCount(0);
+
+  await backend.behave();
+  await expect(async () => {
+    await button(page, 'Try again').tap({ timeout: 2000 });
+    await expect(page.getByText('₹1,499.00').first()).toBeVisible({ timeout: 2000 });
+  }).toPass();
+});
+
+journey('the pictures are swiped, and looked at closely', async ({ page, backend }) => {
+  await startAsGuest(page, KOCHI);
+  await openPart(page, backend, parts.damaged);
+  await expect(button(page, 'Picture 1 of 2')).toBeVisible();
+  await swipe(page, 250);
+  await button(page, 'Picture 2 of 2').tap();
+  await expect(page.getByText('Image 2 of 2')).toBeVisible();
+  await expect(page.getByRole('heading').getByText('Damaged')).toBeVisible();
+
+  await button(page, 'Show picture 1').tap();
+  await expect(page.getByText('Image 1 of 2')).toBeVisible();
+  const picture = page.getByRole('img', { name: 'Picture 1' });
+  const widthOf = async () => (await picture.boundingBox())?.width ?? 0;
+  const whole = await widthOf();
+  await picture.dblclick();
+  await expect.poll(widthOf).toBeGreaterThan(2 * whole);
+  // An enlarged picture moves, and the next one stays away.
+  await swipe(page, 250);
+  await expect(page.getByText('Image 1 of 2')).toBeVisible();
+  await button(page, 'Show picture 2').tap();
+  await swipe(page, 250);
+  await expect(page.getByText('Image 2 of 2')).toBeVisible();
+});
+
+journey('a part is put on two wishlists', async ({ page, backend }) => {
+  await startSignedIn(page, backend);
+  await page.goto('/');
+  await expect(button(page, 'Home')).toBeVisible();
+  await page.evaluate(async () => {
+    const { access_token } = JSON.parse(localStorage.getItem('secure\\credentials') ?? '{}');
+    await fetch('/marketplace/v1/customer/api/crm/wishlist', {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${access_token}` },
+      body: JSON.stringify({ name: 'For the workshop' }),
+    });
+  });
+  await openPart(page, backend, parts.notReturnable);
+  await button(page, 'Add to the default wishlist').tap();
+  await expect(button(page, 'ADDED TO WISHLIST')).toBeVisible();
+  await expect(page.getByText('Part was successfully added to your wishlist')).toBeVisible();
+
+  await button(page, 'ADDED TO WISHLIST').tap();
+  const chooser = page.getByRole('dialog', { name: 'Add part to wishlist' });
+  await expect(chooser.getByText(/\(added\)$/)).toHaveCount(1);
+  await chooser.getByText('For the workshop').tap();
+  await expect(chooser).toBeHidden();
+  await expect(async () => {
+    await button(page, 'ADDED TO WISHLIST').tap();
+    await expect(chooser.getByText('For the workshop (added)')).toBeVisible({ timeout: 2000 });
+  }).toPass();
+});
+
+journey('a part is compared with the customer’s cars', async ({ page, backend }) => {
+  await startSignedIn(page, backend, EMAILS.newcomer);
+  await openPart(page, backend, parts.ordinary);
+  await page.getByPlaceholder('Pincode', { exact: true }).fill('682031');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  await button(page, 'Check Compatibility').tap();
+  await expect(page.getByRole('dialog', { name: 'Select your Car' })).toBeVisible();
+  await pickCar(page, {
+    'Car Maker': 'Maruti Suzuki',
+    'Model Line': 'Swift',
+    Year: '2007',
+    Modification: /1\.3/,
+  });
+  await button(page, 'Select').tap();
+  await expect(page.getByText('This part is compatible with your car').first()).toBeVisible();
+
+  const verdict = page.getByRole('button', { name: /^Compatible with Maruti Suzuki Swift/ });
+  await verdict.tap();
+  await button(page, 'ADD NEW CAR').tap();
+  await pickCar(page, {
+    'Car Maker': 'Mahindra',
+    'Model Line': 'Bolero',
+    Year: '2015',
+    Modification: /1.5 DI AC/,
+  });
+  await button(page, 'Save').tap();
+  const cars = page.getByRole('dialog', { name: 'Car compatibility' });
+  await expect(cars.getByText(/Bolero .* - not compatible$/)).toBeVisible();
+  await expect(cars.getByText(/Swift .* - compatible$/)).toBeVisible();
+});

@@ -1,0 +1,46 @@
+import type { Page } from '@playwright/test';
+import type { BackendControl } from '../backend/BackendControl';
+import { EMAILS } from '../backend/seeds/customers';
+import type { CustomerProfile } from '../src/api/records/customer';
+import type { ReturnableSalesItem } from '../src/api/records/returns';
+import { samplePackage } from '../test/samplePackage';
+import { expect } from './journey';
+import { startSignedIn } from './startSignedIn';
+
+export const CREATE_RETURN = '/v3/customer/api/sales/sales-return';
+
+/** Follows the way to the prepared returns from the orders. */
+export async function openPreparedReturns(page: Page) {
+  await page.getByRole('button', { name: 'Return Items' }).tap();
+  await expect(page.getByRole('heading', { name: 'Prepared Returns' })).toBeVisible();
+}
+
+/**
+ * Opens the prepared returns of a customer who has put a pack of each of these parts there on an earlier
+ * day, to be fetched where she lived then.
+ */
+export async function startWithPrepared(page: Page, backend: BackendControl, names: string[]) {
+  const token = await startSignedIn(page, backend, EMAILS.business);
+  const ask = async <Answer>(path: string) => {
+    const url = `${backend.url}/marketplace/v1/customer/api${path}`;
+    const answer = await fetch(url, { headers: { Authorization: `Bearer ${token}` } });
+    return (await answer.json()) as Answer;
+  };
+  const { id } = await ask<CustomerProfile>('/customer/profile');
+  const returnable = await ask<ReturnableSalesItem[]>('/sales/sales-item/able-for-return');
+  const packages = names.map((name) => {
+    const found = returnable.find(({ partName }) => partName.startsWith(name));
+    if (!found) throw new Error(`No ${name} can be returned`);
+    const shippingAddress = { ...found.shippingAddress, addressLine: '5 Old Mill Lane' };
+    return samplePackage(id, { ...found, shippingAddress });
+  });
+  await page.addInitScript((saved) => {
+    const key = 'mmkv.default\\prepared-returns';
+    // Later pages find what the app has made of it.
+    if (!localStorage.getItem(key)) localStorage.setItem(key, saved);
+  }, JSON.stringify(packages));
+  const orders = `${backend.url}/u/profile/order/list`;
+  await page.goto(`/?link=${encodeURIComponent(orders)}`);
+  await openPreparedReturns(page);
+  return ask;
+}

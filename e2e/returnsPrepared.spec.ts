@@ -1,0 +1,108 @@
+import type { Page } from '@playwright/test';
+import { EMAILS } from '../backend/seeds/customers';
+import { expect, journey } from './journey';
+import { CREATE_RETURN, openPreparedReturns, startWithPrepared } from './returnSteps';
+import { button } from './signInSteps';
+import { startSignedIn } from './startSignedIn';
+
+const cards = (page: Page) => page.getByRole('heading', { name: /^Return Package #/ });
+const selfShipping = (page: Page) => page.getByRole('radio', { name: 'Self shipping' });
+
+async function complete(page: Page) {
+  await button(page, 'COMPLETE RETURN').tap();
+  await button(page, 'Confirm').tap();
+}
+
+journey('packages for three sellers are sent, each once', async ({ page, backend }) => {
+  await startWithPrepared(page, backend, ['Fuel Filter', 'Spark Plug', 'Front Bumper']);
+  await expect(cards(page)).toHaveCount(3);
+  await expect(page.getByText('Free').first()).toBeVisible();
+
+  // She has moved.
+  await expect(page.getByText(/5 Old Mill Lane/)).toHaveCount(3);
+  await button(page, /^Pickup address/)
+    .first()
+    .tap();
+  await button(page, 'SAVE').tap();
+  await expect(page.getByText('Selected address').first()).toBeVisible();
+  await page.getByRole('radio', { name: /Mumbai Pune Road/ }).tap();
+  await button(page, 'SAVE').tap();
+  await expect(page.getByText(/5 Old Mill Lane/)).toHaveCount(2);
+
+  await button(page, 'Add comment').first().tap();
+  await page.getByPlaceholder('Comment').fill('Please call before you come');
+  await button(page, 'SAVE').tap();
+  await expect(button(page, /^Comment/)).toContainText('Please call before you come');
+
+  // What she chooses outlives the page, which goes with every visit elsewhere.
+  await selfShipping(page).first().tap();
+  await button(page, 'OK').tap();
+  await button(page, /^Plot 12/).tap();
+  await button(page, 'Close').tap();
+  await expect(selfShipping(page).first()).toBeChecked();
+  await button(page, /^Open Fuel Filter/).tap();
+  await expect(cards(page)).toHaveCount(0);
+  await button(page, 'Back').tap();
+  await openPreparedReturns(page);
+  await expect(selfShipping(page).first()).toBeChecked();
+  await expect(selfShipping(page).nth(1)).not.toBeChecked();
+
+  await backend.misbehave({ path: CREATE_RETURN, status: 500, times: 1 });
+  await complete(page);
+  await expect(page.getByText(/^1 out of 3 returns could not be created/).first()).toBeVisible();
+  await expect(cards(page)).toHaveCount(1);
+  await complete(page);
+  await expect(page.getByText(/^You’ve sent the return request successfully/)).toBeVisible();
+  await expect(cards(page)).toHaveCount(3);
+  const ids = (await backend.requests(CREATE_RETURN)).map(({ body }) => JSON.parse(body).id);
+  expect(ids).toHaveLength(4);
+  expect(new Set(ids).size).toBe(3);
+  await expect(page.getByText('1 ITEM • 4 QTY')).toBeVisible();
+
+  // Its numbers are still there after a look at the map.
+  await button(page, /^Return destination/).tap();
+  await button(page, 'Close').tap();
+  const download = page.waitForEvent('download');
+  await button(page, 'Download / Print').tap();
+  expect((await download).suggestedFilename()).toMatch(/^self-ship-label-\d+\.pdf$/);
+  await expect(
+    page.getByText(/^File self-ship-label-.* saved to Downloads$/).first(),
+  ).toBeVisible();
+});
+
+journey('a return whose answer is lost is made once', async ({ page, backend }) => {
+  await startWithPrepared(page, backend, ['Fuel Filter']);
+  await page.route(
+    `**${CREATE_RETURN}`,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await complete(page);
+  await expect(page.getByText(/^1 out of 1 returns could not be created/).first()).toBeVisible();
+  await complete(page);
+  await expect(page.getByText('1 ITEM • 1 QTY')).toBeVisible();
+
+  // She had two of them.
+  await button(page, 'ADD ITEMS').tap();
+  const sheet = page.getByRole('dialog', { name: 'Add items' });
+  await expect(sheet.getByRole('button', { name: /^Open Fuel Filter/ })).toContainText('× 1');
+  await sheet.getByRole('button', { name: 'Page 2' }).tap();
+  await expect(sheet.getByRole('button', { name: /^Open Fuel Filter Maruti/ })).toBeHidden();
+  await sheet
+    .getByRole('button', { name: /^Open order/ })
+    .first()
+    .tap();
+  await expect(page.getByRole('heading', { name: /^Order #/ })).toBeVisible();
+});
+
+journey('nobody prepares returns while hers are suspended', async ({ page, backend }) => {
+  await startSignedIn(page, backend, EMAILS.withoutReturns);
+  const orders = `${backend.url}/u/profile/order/list`;
+  await page.goto(`/?link=${encodeURIComponent(orders)}`);
+  await openPreparedReturns(page);
+  await expect(page.getByText(/^Self-return option is suspended/)).toBeVisible();
+  await expect(button(page, 'ADD ITEMS')).toBeHidden();
+});

@@ -1,0 +1,69 @@
+import type { Page } from '@playwright/test';
+import { EMAILS } from '../backend/seeds/customers';
+import type { SocialPerson, SocialProvider } from '../src/platform/standIns.web';
+import { expect, journey } from './journey';
+import { button, disconnect, expectSignedIn, sayWho, startAsGuest, tapUntil } from './signInSteps';
+
+const TAKEN = /^User with this email already exists/;
+
+/** Who answers the provider's dialog; null closes it. */
+const expectPerson = (page: Page, provider: SocialProvider, person: SocialPerson | null) =>
+  page.evaluate(([name, answer]) => globalThis.standIns?.setPerson(name, answer), [
+    provider,
+    person,
+  ] as const);
+
+journey(
+  'Google signs up, and keeps the number that was typed before',
+  async ({ page, backend }) => {
+    await startAsGuest(page);
+    await page.goto('/');
+    await sayWho(page, '9000000077');
+    await expect(page.getByText(/^\+919000000077 is not a verified number/)).toBeVisible();
+
+    await expectPerson(page, 'google', null);
+    await button(page, 'Sign in with Google').tap();
+    await expect(page.getByText('Please log in to your Google account first')).toBeVisible();
+
+    await expectPerson(page, 'google', { id: 'g-1', email: 'kiran@gmail.test', name: 'Kiran' });
+    const connect = await disconnect(page, '/identity/sign-in');
+    await tapUntil(button(page, 'Sign in with Google'), page.getByText(/^Something went wrong/));
+    await connect();
+    await tapUntil(button(page, 'Sign in with Google'), button(page, /^Garage/));
+    await expectSignedIn(page);
+    const changes = await backend.requests('/customer/profile');
+    expect(changes.map(({ body }) => body)).toContain('{"phone":"9000000077"}');
+  },
+);
+
+journey('Facebook’s account without an e-mail address is asked for one', async ({ page }) => {
+  await startAsGuest(page);
+  await page.goto('/');
+  await button(page, 'Sign in').tap();
+  await expectPerson(page, 'facebook', { id: 'f-1', name: 'Kiran' });
+  await button(page, 'Sign in with Facebook').tap();
+
+  const question = page.getByRole('dialog', { name: 'Enter your Email' });
+  const email = question.getByPlaceholder('Email');
+  await email.fill(EMAILS.plain);
+  await page.keyboard.press('Enter');
+  await expect(question.getByText(TAKEN)).toBeVisible();
+  await email.fill('kiran@tarvel.test');
+  await question.getByRole('button', { name: 'OK' }).tap();
+  await expect(question).toBeHidden();
+  await expectSignedIn(page);
+});
+
+journey('Apple’s button shows where the phone has Apple’s dialog', async ({ page }) => {
+  await startAsGuest(page);
+  await page.goto('/');
+  await expect(button(page, 'Sign in')).toBeVisible();
+  await page.evaluate(() => globalThis.standIns?.setAppleSignIn(true));
+  await button(page, 'Sign in').tap();
+  await expectPerson(page, 'apple', null);
+  await button(page, 'Sign in with Apple').tap();
+  await expect(page.getByText('Please log in your Apple ID account first')).toBeVisible();
+  await expectPerson(page, 'apple', { id: 'a-1', email: 'kiran@tarvel.test', name: 'Kiran' });
+  await tapUntil(button(page, 'Sign in with Apple'), button(page, /^Garage/));
+  await expectSignedIn(page);
+});

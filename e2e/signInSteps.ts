@@ -1,0 +1,53 @@
+import type { Locator, Page } from '@playwright/test';
+import type { BackendControl } from '../backend/BackendControl';
+import type { StandInSettings } from '../src/platform/standIns.web';
+import { expect } from './journey';
+
+export const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
+export const usernameField = (page: Page) => page.getByPlaceholder('Enter Email or Phone number');
+export const passwordField = (page: Page) => page.getByPlaceholder('Password', { exact: true });
+
+/** Lets the app start for a guest who has seen the first slides. Call it before `goto`. */
+export const startAsGuest = (page: Page, settings: StandInSettings = { biometrics: 'missing' }) =>
+  page.addInitScript((standInSettings) => {
+    globalThis.standInSettings = standInSettings;
+    // Only the first page starts like this: later ones find what the app has saved.
+    if (localStorage.length === 0) localStorage.setItem('root\\user', '{"onboarding":true}');
+  }, settings);
+
+/** Opens the sign-in screen, and says who she is. */
+export async function sayWho(page: Page, username: string) {
+  await button(page, 'Sign in').tap();
+  await usernameField(page).fill(username);
+  await page.keyboard.press('Enter');
+}
+
+/** She has an account now, and is back where she was. */
+export async function expectSignedIn(page: Page) {
+  await expect(usernameField(page)).toBeHidden();
+  await expect(button(page, /^Garage/)).toBeVisible();
+}
+
+/** Asks the authentication service without the app, as from another device. */
+export const askIdentity = (backend: BackendControl, operation: string, body: object) =>
+  fetch(`${backend.url}/identity/${operation}`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(body),
+  });
+
+/** Takes the connection from what the path contains. Answers how to give it back. */
+export async function disconnect(page: Page, path: string) {
+  const url = `**${path}**`;
+  await page.route(url, (route) => route.abort());
+  return () => page.unroute(url);
+}
+
+/** Presses a button until it has an effect: for a second after a press it takes no other one. */
+export const tapUntil = (control: Locator, effect: Locator) =>
+  expect(async () => {
+    if (!(await effect.isVisible())) await control.tap({ timeout: 1000 });
+    await expect(effect).toBeVisible({ timeout: 1000 });
+  }).toPass();

@@ -1,0 +1,101 @@
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { getMainRoute, navigate, navigationRef } from '@/api/navigationService';
+import { Messages } from '@/app/Messages';
+import type { RouteParams } from '@/navigation/routes';
+import { auth } from '@/platform/auth';
+import { CONNECTIONS, standIns } from '@/platform/standIns.web';
+import { setConnectionInfo } from '@/store/deviceActions';
+import { createStore } from '@/store/store';
+import { EMAILS, PASSWORD } from '../../../backend/seeds/customers';
+import { backend } from '../../../test/backend';
+import { settle } from '../../../test/settle';
+import { showScreen } from '../../../test/showScreen';
+import { signIn } from '../../../test/signIn';
+import { AuthorizationFormType } from './accountConstants';
+import { AuthorizationPage } from './AuthorizationPage';
+import { logout } from './logout';
+import { userApi } from './userApi';
+
+let store = createStore();
+const button = (name: string) => screen.getByRole('button', { name });
+const shownRoute = () => getMainRoute()?.name;
+
+/** Opens the screen from the home page. */
+function open(params?: RouteParams['Authorization']) {
+  showScreen(AuthorizationPage, { store, name: 'Authorization', startAt: 'Home' });
+  act(() => navigate('Authorization', params));
+}
+
+async function typePassword() {
+  const username = await screen.findByPlaceholderText(/^Enter Email/);
+  await userEvent.type(username, EMAILS.plain, { submitEditing: true });
+  const password = await screen.findByPlaceholderText('Password');
+  await userEvent.type(password, PASSWORD, { submitEditing: true });
+}
+
+beforeEach(async () => {
+  store = createStore();
+  standIns.setBiometrics('missing');
+  await backend.behave();
+});
+afterEach(async () => {
+  await act(() => settle(store));
+  await auth.signOut().catch(() => undefined);
+});
+
+test('a link that needs a sign-in is followed after it', async () => {
+  store.dispatch(setConnectionInfo(CONNECTIONS.online));
+  open({ redirectUrl: `${location.origin}/u/profile/returns/list` });
+  await typePassword();
+  await waitFor(() => expect(shownRoute()).toBe('Home'));
+  await waitFor(() => expect(shownRoute()).toBe('MyReturns'));
+});
+
+test('who is signed in already is sent back', async () => {
+  await signIn(store);
+  await store.dispatch(userApi.endpoints.getProfile.initiate());
+  open();
+  await waitFor(() => expect(shownRoute()).toBe('Home'));
+});
+
+test('who was signed out for an order of another account comes to that one’s orders', async () => {
+  await signIn(store, EMAILS.newcomer);
+  await store.dispatch(userApi.endpoints.getProfile.initiate());
+  open({ orderNotExist: true });
+  await act(() => store.dispatch(logout()));
+  expect(shownRoute()).toBe('Authorization');
+  await typePassword();
+  await waitFor(() => expect(shownRoute()).toBe('Orders'));
+  act(() => navigationRef.goBack());
+  expect(shownRoute()).toBe('Home');
+});
+
+test('the registration begins with what was typed before, and forgives', async () => {
+  open({ form: AuthorizationFormType.SIGN_UP, email: EMAILS.plain });
+  expect(screen.getByPlaceholderText('Email')).toHaveDisplayValue(EMAILS.plain);
+  const password = screen.getByPlaceholderText('Password');
+  await userEvent.type(password, 'secret');
+  await userEvent.type(screen.getByPlaceholderText('Verify password'), 'secret-word');
+  await userEvent.press(button('REGISTER'));
+  expect(await screen.findByText('Passwords do not match')).toBeVisible();
+  await userEvent.type(password, '-word');
+  await waitFor(() => expect(screen.queryByText('Passwords do not match')).toBeNull());
+
+  await userEvent.type(password, '', { submitEditing: true });
+  await userEvent.type(screen.getByPlaceholderText('Verify password'), '', { submitEditing: true });
+  expect(await screen.findByText(Messages.emailExistsSignUp)).toBeVisible();
+  await userEvent.press(screen.getByRole('link', { name: 'LOG IN' }));
+  expect(screen.getByPlaceholderText(/^Enter Email/)).toBeVisible();
+  expect(screen.queryByText(Messages.emailExistsSignUp)).toBeNull();
+});
+
+test('a new password is sent for, and the sign-in form says so', async () => {
+  open({ form: AuthorizationFormType.FORGOT_PASSWORD });
+  const email = screen.getByPlaceholderText('Email');
+  await userEvent.type(email, 'nobody@tarvel.test', { submitEditing: true });
+  expect(await screen.findByText('There is no account with this email address.')).toBeVisible();
+  await userEvent.clear(email);
+  await userEvent.type(email, ` ${EMAILS.plain}`, { submitEditing: true });
+  expect(await screen.findByText(Messages.resetPassword)).toBeVisible();
+  expect(screen.getByPlaceholderText(/^Enter Email/)).toBeVisible();
+});

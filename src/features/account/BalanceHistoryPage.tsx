@@ -1,0 +1,49 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ScreenProps } from '@/navigation/routes';
+import { colors } from '@/ui/colors';
+import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { PaginationView } from '@/ui/PaginationView';
+import { Text } from '@/ui/Text';
+import { DayRangePicker } from './points/DayRangePicker';
+import { HistoryTable } from './points/HistoryTable';
+import { ENTRIES_PER_PAGE, getLastDays, usePointsHistory } from './points/usePointsHistory';
+
+/** How the customer came by her points, and what she has spent them on. */
+export function BalanceHistoryPage({ navigation }: ScreenProps<'BalanceHistoryPage'>) {
+  const { bottom } = useSafeAreaInsets();
+  const [lastDays] = useState(getLastDays);
+  const { history, isLoading, ...show } = usePointsHistory(lastDays);
+  const entries = history?.items ?? [];
+
+  useEffect(() => {
+    navigation.setParams({ startText: 'Points usage', endText: 'History' });
+  }, [navigation]);
+
+  return (
+    <ScrollView
+      style={styles.view}
+      contentContainerStyle={[styles.page, { paddingBottom: bottom + 15 }]}
+    >
+      <DayRangePicker initial={lastDays} disabled={isLoading} onApply={show.showRange} />
+      <HistoryTable entries={entries} isLoading={isLoading} onSort={show.sort} />
+      {entries.length === 0 &&
+        (isLoading ? <LoadingSpinner /> : <Text style={styles.empty}>No history</Text>)}
+      {history && entries.length > 0 && (
+        <PaginationView
+          size={history.list.size}
+          limit={ENTRIES_PER_PAGE}
+          page={history.list.page}
+          onChangePage={show.showPage}
+        />
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  view: { backgroundColor: '#fff' },
+  page: { gap: 10, padding: 15 },
+  empty: { paddingVertical: 40, fontSize: 16, color: colors.PRIMARY, textAlign: 'center' },
+});

@@ -1,0 +1,79 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { auth } from '@/platform/auth';
+import { biometrics } from '@/platform/biometrics';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { useAuthUser } from '@/platform/useAuthUser';
+import { useAppDispatch } from '@/store/hooks';
+import { colors } from '@/ui/colors';
+import { connectDevice, disconnectDevice } from './biometrics/deviceKey';
+import { signInBiometrics } from './biometrics/signInBiometrics';
+import { ProviderButton } from './social/ProviderButton';
+
+interface Props {
+  /** The screen that shows the button: on "EditProfile" it connects this phone, or disconnects it. */
+  routeName: string;
+  /** Whether the account knows a phone's key. "ChangePassword" doesn't give it. */
+  connected?: boolean;
+  disabled?: boolean;
+  /** Keeps other buttons from being pressed meanwhile. */
+  setDisabled?: (isDisabled: boolean) => void;
+  /** Called after a sign-in: with the account that was signed in before, or with another one. */
+  onSignIn?: (isSameUser: boolean) => void;
+}
+
+/** Signs in by fingerprint, where this phone has a sensor. */
+export function BiometricAuthButton({
+  routeName,
+  connected = false,
+  disabled,
+  setDisabled,
+  onSignIn,
+}: Props) {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const authUser = useAuthUser();
+  const [isBusy, setIsBusy] = useState(false);
+  /** Undefined without a sensor. */
+  const [hasKeys, setHasKeys] = useState<boolean>();
+
+  useEffect(() => {
+    biometrics
+      .getSensor()
+      .then(biometrics.hasKeys)
+      .then(setHasKeys, () => undefined);
+  }, []);
+
+  const isEditing = routeName === 'EditProfile';
+  const canSignIn = hasKeys && (!authUser || routeName === 'ChangePassword');
+  const isShown = canSignIn || (authUser && isEditing && hasKeys !== undefined);
+  if (!isFocused || deviceInfo.isEmulator || !isShown) return null;
+
+  const isConnected = hasKeys && connected;
+  const signIn = async () => {
+    const isSignedIn = await dispatch(signInBiometrics());
+    if (isSignedIn) onSignIn?.(auth.currentUser?.uid === authUser?.uid);
+  };
+  const press = async () => {
+    setIsBusy(true);
+    setDisabled?.(true);
+    if (isConnected) await dispatch(disconnectDevice());
+    else if (canSignIn) await signIn();
+    else await dispatch(connectDevice());
+    setHasKeys(await biometrics.hasKeys());
+    setIsBusy(false);
+    setDisabled?.(false);
+  };
+
+  return (
+    <ProviderButton
+      name="biometrics"
+      icon="fingerprint"
+      iconColor={colors.FREE_DELIVERY_LABEL_BACKGROUND}
+      connected={isEditing ? isConnected : undefined}
+      isBusy={isBusy}
+      disabled={disabled}
+      onPress={() => void press()}
+    />
+  );
+}

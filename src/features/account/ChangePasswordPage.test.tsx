@@ -1,0 +1,59 @@
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { auth } from '@/platform/auth';
+import { AuthError } from '@/platform/AuthError';
+import { biometrics } from '@/platform/biometrics';
+import { standIns } from '@/platform/standIns.web';
+import { selectAlertState } from '@/store/alertSlice';
+import { createStore } from '@/store/store';
+import { EMAILS, PASSWORD } from '../../../backend/seeds/customers';
+import { settle } from '../../../test/settle';
+import { showScreen } from '../../../test/showScreen';
+import { signIn } from '../../../test/signIn';
+import { connectDevice } from './biometrics/deviceKey';
+import { ChangePasswordPage } from './ChangePasswordPage';
+import { userApi } from './userApi';
+
+let store = createStore();
+const toast = () => selectAlertState(store.getState()).timeoutAlertParams?.message;
+
+beforeEach(() => {
+  store = createStore();
+  standIns.setBiometrics('accepted');
+});
+afterEach(async () => {
+  await act(() => settle(store));
+  await biometrics.deleteKeys();
+  await auth.signOut().catch(() => undefined);
+});
+
+async function signInWithProfile(email: string) {
+  await signIn(store, email);
+  await store.dispatch(userApi.endpoints.getProfile.initiate());
+}
+
+test.each([
+  ['its own account', EMAILS.plain, 'Password was successfully changed!', 2],
+  ['another account', EMAILS.business, 'Incorrect user', 1],
+])('a fingerprint that signs in to %s', async (_, owner, message, changes) => {
+  await signInWithProfile(EMAILS.plain);
+  await store.dispatch(connectDevice());
+  if (owner !== EMAILS.plain) {
+    // This phone knows the key of somebody else.
+    await biometrics.deleteKeys();
+    await signInWithProfile(owner);
+    await store.dispatch(connectDevice());
+    await signInWithProfile(EMAILS.plain);
+  }
+  const updatePassword = jest
+    .spyOn(auth, 'updatePassword')
+    .mockRejectedValueOnce(new AuthError('auth/requires-recent-login'));
+
+  showScreen(ChangePasswordPage, { store, name: 'ChangePassword' });
+  await userEvent.type(screen.getByPlaceholderText('Enter New Password'), PASSWORD);
+  await userEvent.type(screen.getByPlaceholderText('Confirm New Password'), PASSWORD);
+  await userEvent.press(screen.getByRole('button', { name: 'CHANGE' }));
+  await userEvent.press(await screen.findByRole('button', { name: 'Sign in with biometrics' }));
+  await waitFor(() => expect(toast()).toBe(message));
+  expect(updatePassword).toHaveBeenCalledTimes(changes);
+  updatePassword.mockRestore();
+});

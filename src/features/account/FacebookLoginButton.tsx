@@ -1,0 +1,73 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { metricsAuthLoginClick } from '@/analytics/dataLayer';
+import { Messages } from '@/app/Messages';
+import { facebook } from '@/platform/facebook';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectUserState } from '@/store/selectors';
+import { FirebaseAuthProvider } from './accountConstants';
+import { createNonce } from './social/createNonce';
+import { FacebookEmailModal } from './social/FacebookEmailModal';
+import { ProviderButton } from './social/ProviderButton';
+import type { SocialButtonProps } from './social/SocialButtonProps';
+import { useSocialLogin } from './social/useSocialLogin';
+
+const provider = FirebaseAuthProvider.FACEBOOK;
+const PATIENCE_MS = 10_000;
+
+/** Signs in with Facebook, or adds Facebook to the signed-in account and takes it away again. */
+export function FacebookLoginButton(props: SocialButtonProps) {
+  const { connected, guestPhone, disabled, setDisabled } = props;
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const { authError } = useAppSelector(selectUserState);
+  const handOn = useSocialLogin(props);
+  /** Kept until it is known whether the account has an e-mail address. */
+  const [accessToken, setAccessToken] = useState<string>();
+
+  const showError = (message: string) => dispatch(showTimeoutAlert({ type: 'error', message }));
+  const press = async () => {
+    setDisabled?.(true);
+    // A dialog that hangs must not keep her from the other ways to sign in.
+    const watchdog = setTimeout(() => {
+      facebook.logOut();
+      setDisabled?.(false);
+    }, PATIENCE_MS);
+    try {
+      const { nonce, hashedNonce } = await createNonce();
+      facebook.logOut();
+      const { isCancelled, token } = await facebook.logIn(hashedNonce);
+      if (isCancelled) showError('Please log in to your Facebook account first');
+      setAccessToken(token?.accessToken);
+      if (token) handOn({ provider, accessToken: token.accessToken, nonce });
+    } catch {
+      showError(Messages.requestError);
+    }
+    clearTimeout(watchdog);
+    setDisabled?.(false);
+  };
+  const signInWithEmail = (email: string) => {
+    if (!accessToken) return;
+    metricsAuthLoginClick('Facebook');
+    handOn({ provider, accessToken, email, guestPhone });
+  };
+
+  const lacksEmail = authError === Messages.providerWithoutEmail;
+  return (
+    <>
+      <ProviderButton
+        name="Facebook"
+        icon="facebook-logo"
+        connected={connected}
+        disabled={disabled}
+        onPress={() => void press()}
+      />
+      <FacebookEmailModal
+        isWanted={lacksEmail && isFocused && accessToken !== undefined}
+        onEmail={signInWithEmail}
+        onClose={() => setAccessToken(undefined)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { getErrorCode } from '@/platform/AuthError';
+import { googleSignIn } from '@/platform/googleSignIn';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectAccessToken } from '@/store/selectors';
+import { FirebaseAuthProvider } from './accountConstants';
+import { configureGoogleSignIn, signOutGoogle } from './googleSession';
+import { safeSignOut } from './safeSignOut';
+import { ProviderButton } from './social/ProviderButton';
+import type { SocialButtonProps } from './social/SocialButtonProps';
+import { unlinkSocialMediaProvider } from './social/toggleSocialProvider';
+import { useSocialLogin } from './social/useSocialLogin';
+
+const provider = FirebaseAuthProvider.GOOGLE;
+const { errorCodes } = googleSignIn;
+
+const FAILURES = new Map([
+  [errorCodes.cancelled, 'Please log in to your Google account first'],
+  [errorCodes.inProgress, 'Sign in process is in progress already'],
+  [errorCodes.playServicesNotAvailable, 'Google Play Services not available or outdated'],
+]);
+
+function describeFailure(error: unknown) {
+  const code = getErrorCode(error);
+  return FAILURES.get(code) ?? `${code} - ${error instanceof Error ? error.message : ''}`;
+}
+
+/** Signs in with Google, or adds Google to the signed-in account and takes it away again. */
+export function GoogleAuthButton(props: SocialButtonProps) {
+  const { connected, guestPhone, disabled, setDisabled } = props;
+  const dispatch = useAppDispatch();
+  const accessToken = useAppSelector(selectAccessToken);
+  const handOn = useSocialLogin(props);
+  const [isBusy, setIsBusy] = useState(false);
+
+  const logIn = async () => {
+    await googleSignIn.hasPlayServices();
+    // Google would take the account of the last time without asking.
+    if (googleSignIn.hasPreviousSignIn()) await signOutGoogle();
+    // Firebase may have kept a sign-in that the app has lost.
+    if (accessToken === null) await safeSignOut();
+    const idToken = await googleSignIn.signIn();
+    if (idToken) handOn({ provider, accessToken: idToken, guestPhone });
+  };
+  const press = async () => {
+    setIsBusy(true);
+    setDisabled?.(true);
+    try {
+      configureGoogleSignIn();
+      await (connected ? dispatch(unlinkSocialMediaProvider(provider)) : logIn());
+    } catch (error) {
+      dispatch(showTimeoutAlert({ type: 'error', message: describeFailure(error) }));
+    }
+    setIsBusy(false);
+    setDisabled?.(false);
+  };
+
+  return (
+    <ProviderButton
+      name="Google"
+      icon="google-logo"
+      connected={connected}
+      isBusy={isBusy}
+      disabled={disabled}
+      onPress={() => void press()}
+    />
+  );
+}

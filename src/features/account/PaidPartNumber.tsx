@@ -1,0 +1,112 @@
+import { setStringAsync } from 'expo-clipboard';
+import { useEffect, useRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { isMasked } from '@/api/product/isMasked';
+import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
+import {
+  AlternativePartNumberModal,
+  type AlternativePartNumberModalHandle,
+} from '@/features/checkout/AlternativePartNumberModal';
+import { useRemoteFlag } from '@/platform/useRemoteConfig';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+import { useAppDispatch } from '@/store/hooks';
+import { setFullPartNumberSubscription, setIsPressedPartNumber } from '@/store/sessionStorageSlice';
+import { colors } from '@/ui/colors';
+import { DashedText } from '@/ui/DashedText';
+import { fonts } from '@/ui/fonts';
+import { Icons } from '@/ui/Icons';
+import { PressableView } from '@/ui/PressableView';
+import { Text } from '@/ui/Text';
+import { handlePartNumberPress } from './handlePartNumberPress';
+
+interface Props {
+  /** Holds "..." where a part of it is held back. */
+  partNumber: string;
+  altNumbers?: string[];
+  /** Loads the part again, and calls `onMasked` if its number is still held back then. */
+  onReload: (onMasked?: () => void) => void;
+}
+
+const noteShownNumber =
+  (partNumber: string): AppThunk =>
+  (dispatch, getState) => {
+    if (!isMasked(partNumber)) dispatch(setFullPartNumberSubscription());
+    const pressed = getState().sessionStorage.isPressedPartNumber;
+    if (pressed && pressed.partNumber !== partNumber) dispatch(setIsPressedPartNumber(null));
+  };
+
+/** She may have paid elsewhere, so the first press only looks whether the number is there by now. */
+const reveal =
+  ({ partNumber, onReload }: Props): AppThunk =>
+  (dispatch, getState) => {
+    const offerPoints = () => dispatch(handlePartNumberPress(onReload));
+    if (getState().sessionStorage.isPressedPartNumber) {
+      offerPoints();
+    } else {
+      dispatch(setIsPressedPartNumber({ partNumber, isPressedPartNumber: true }));
+      onReload(offerPoints);
+    }
+  };
+
+/** A part's number, to copy, or to pay for where it is held back. */
+export function PaidPartNumber(props: Props) {
+  const { partNumber, altNumbers = [] } = props;
+  const dispatch = useAppDispatch();
+  const isForSale = useRemoteFlag(REMOTE_CONFIG_KEYS.FLAG_MVP_PURCHASE_VISIBLE_PN);
+  const numbersSheet = useRef<AlternativePartNumberModalHandle>(null);
+
+  useEffect(() => {
+    dispatch(noteShownNumber(partNumber));
+  }, [partNumber, dispatch]);
+
+  const copy = async () => {
+    if (!(await setStringAsync(partNumber))) return;
+    dispatch(showTimeoutAlert({ type: 'success', message: 'Part number copied to clipboard' }));
+  };
+
+  if (isForSale && isMasked(partNumber)) {
+    return (
+      <PressableView
+        aria-label={`Show the part number ${partNumber}`}
+        onPress={() => dispatch(reveal(props))}
+        style={styles.row}
+      >
+        <Text style={[styles.number, styles.masked]}>{partNumber}</Text>
+        <Icons name="eye-bold" width={20} height={20} />
+      </PressableView>
+    );
+  }
+  return (
+    <View style={styles.row}>
+      {altNumbers.length > 0 ? (
+        <Pressable role="button" onPress={() => numbersSheet.current?.openModal(altNumbers)}>
+          <DashedText style={styles.number}>{partNumber}</DashedText>
+        </Pressable>
+      ) : (
+        <Text style={styles.number}>{partNumber}</Text>
+      )}
+      <Pressable
+        role="button"
+        aria-label="Copy the part number"
+        hitSlop={10}
+        onPress={() => void copy()}
+      >
+        <Icons name="document-list" width={18} height={18} />
+      </Pressable>
+      <AlternativePartNumberModal ref={numbersSheet} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 10,
+  },
+  number: { fontSize: 14, fontFamily: fonts.bold, color: colors.PRIMARY },
+  masked: { textDecorationLine: 'underline' },
+});

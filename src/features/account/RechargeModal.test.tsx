@@ -1,0 +1,96 @@
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { auth } from '@/platform/auth';
+import { recorder } from '@/platform/recorder.web';
+import { standIns } from '@/platform/standIns.web';
+import { selectAlertState } from '@/store/alertSlice';
+import { setNotificationTransition } from '@/store/coreSlice';
+import {
+  selectRechargeModal,
+  showRechargeModal,
+  showSignInModal,
+  type RechargeModalOptions,
+} from '@/store/searchPointsSlice';
+import { createStore } from '@/store/store';
+import { backend } from '../../../test/backend';
+import { showScreen } from '../../../test/showScreen';
+import { signIn } from '../../../test/signIn';
+import { RechargeModal } from './RechargeModal';
+import { SignInModal } from './SignInModal';
+
+let store = createStore();
+const toast = () => selectAlertState(store.getState()).timeoutAlertParams?.message;
+const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
+const raise = (options: RechargeModalOptions = {}) =>
+  act(() => void store.dispatch(showRechargeModal(options)));
+
+beforeEach(async () => {
+  await backend.behave();
+  store = createStore();
+  showScreen(
+    () => (
+      <>
+        <SignInModal />
+        <RechargeModal />
+      </>
+    ),
+    { store },
+  );
+});
+afterEach(() => auth.signOut().catch(() => undefined));
+
+test('a guest signs in first, and then finds what she was to buy', async () => {
+  raise({ description: 'You need <b>points</b>' });
+  expect(await screen.findByText('You should be signed in to recharge your points.')).toBeVisible();
+  await press('CLOSE');
+  expect(screen.queryByRole('radio')).toBeNull();
+  await act(() => signIn(store));
+  expect(await screen.findByRole('radio', { name: '20 points - ₹99' })).toBeChecked();
+  expect(await screen.findByText('points')).toBeVisible();
+});
+
+test.each<[string, () => unknown]>([
+  ['she closes it', () => press('CLOSE')],
+  ['a notification leads elsewhere', () => store.dispatch(setNotificationTransition(true))],
+  ['another prompt comes up', () => store.dispatch(showSignInModal('Why'))],
+  [
+    'nothing can be ordered',
+    async () => {
+      await backend.misbehave({ path: '/purchase-bundle', status: 500, times: 1 });
+      await press('PURCHASE');
+    },
+  ],
+])('after %s it can be raised again', async (_, close) => {
+  await signIn(store);
+  raise();
+  await userEvent.press(await screen.findByRole('radio', { name: /^150 points/ }));
+  await act(async () => void (await close()));
+  await waitFor(() => expect(selectRechargeModal(store.getState()).visible).toBe(false));
+  await waitFor(() => expect(screen.queryByRole('radio')).toBeNull());
+  act(() => void store.dispatch(setNotificationTransition(false)));
+  raise();
+  expect(await screen.findByRole('radio', { name: /^20 points/ })).toBeChecked();
+});
+
+test.each([
+  ['Pay', 'Payment was complete!', 1],
+  ['Cancel', 'Payment was not complete', 0],
+] as const)('%s: whoever raised it hears how it went', async (answer, message, successes) => {
+  recorder.clear();
+  standIns.setPayment(answer);
+  const onPurchase = jest.fn();
+  const onSuccess = jest.fn();
+  await signIn(store);
+  const rechargeBundles = [{ id: 2, name: 'Sixty', price: 249, points: 60 }];
+  await backend.misbehave({
+    path: '/billing/balance',
+    body: { tarvelPointsBalance: 0, rechargeBundles },
+  });
+  raise({ description: 'Only <b>one</b>', onPurchase, onSuccess });
+  // There is nothing to choose, and the text is taken as it is.
+  expect(await screen.findByText('Only <b>one</b>')).toBeVisible();
+  expect(screen.queryByRole('radio')).toBeNull();
+  await press('PURCHASE');
+  await waitFor(() => expect(toast()).toBe(message));
+  expect(onPurchase).toHaveBeenCalledTimes(1);
+  expect(onSuccess).toHaveBeenCalledTimes(successes);
+});

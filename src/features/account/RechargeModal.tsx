@@ -1,0 +1,14 @@
+import { useState } from 'react';
+import { useAppSelector } from '@/store/hooks';
+import { selectRechargeModal } from '@/store/searchPointsSlice';
+import { loadLater } from '@/ui/loadLater';
+
+const RechargeSheet = loadLater(async () => (await import('./points/RechargeSheet')).RechargeSheet);
+
+/** The sheet that sells points, over any screen. Its code is loaded when it is first asked for. */
+export function RechargeModal() {
+  const { visible } = useAppSelector(selectRechargeModal);
+  const [wasAsked, setWasAsked] = useState(false);
+  if (visible && !wasAsked) setWasAsked(true);
+  return wasAsked && <RechargeSheet />;
+}

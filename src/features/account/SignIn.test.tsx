@@ -1,0 +1,116 @@
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { Messages } from '@/app/Messages';
+import { auth } from '@/platform/auth';
+import { AuthError } from '@/platform/AuthError';
+import { createStore } from '@/store/store';
+import { EMAILS, PASSWORD } from '../../../backend/seeds/customers';
+import { asNewCustomer } from '../../../test/asCustomer';
+import { backend } from '../../../test/backend';
+import { settle } from '../../../test/settle';
+import { showScreen } from '../../../test/showScreen';
+import { SignIn } from './SignIn';
+
+const PHONE = '+919847012345';
+
+let store = createStore();
+const user = () => store.getState().user;
+const username = () => screen.findByPlaceholderText(/^Enter Email/);
+const button = (name: string) => screen.getByRole('button', { name });
+
+beforeEach(async () => {
+  store = createStore();
+  await backend.behave();
+  await backend.forgetRequests();
+  await backend.setRemoteConfig({ flag_phone_authorization: true });
+});
+afterEach(async () => {
+  await act(() => settle(store));
+  await auth.signOut().catch(() => undefined);
+});
+
+async function open(SignInForm = () => <SignIn />) {
+  showScreen(SignInForm, { store });
+  await screen.findByText('Use either your email or a verified phone number');
+}
+const say = async (name: string) => userEvent.type(await username(), name, { submitEditing: true });
+
+test('a phone number is no answer where phones don’t sign in', async () => {
+  await backend.setRemoteConfig({ flag_phone_authorization: false });
+  showScreen(() => <SignIn />, { store });
+  await say('9847012345');
+  expect(await screen.findByText('Please enter a valid email address.')).toBeVisible();
+  expect(await backend.requests('/customer/exists/')).toEqual([]);
+});
+
+test('a look-up that fails loses nothing, and is repeated', async () => {
+  await open();
+  await backend.misbehave({ path: '/customer/exists/', status: 500, times: 1 });
+  await say(EMAILS.plain);
+  expect(await screen.findByText('The test asked for it')).toBeVisible();
+  expect(await username()).toHaveDisplayValue(EMAILS.plain);
+  await userEvent.press(button('CONTINUE'));
+  expect(await screen.findByPlaceholderText('Password')).toBeVisible();
+});
+
+test('a sign-up that fails says why, in the checkout and elsewhere', async () => {
+  await open();
+  await say('late@tarvel.test');
+  await userEvent.type(await screen.findByPlaceholderText('Password'), PASSWORD);
+  await asNewCustomer('late@tarvel.test');
+  const repeated = screen.getByPlaceholderText('Verify password');
+  await userEvent.type(repeated, PASSWORD, { submitEditing: true });
+  expect(await screen.findByText(Messages.emailExistsSignUp)).toBeVisible();
+
+  await userEvent.press(button('Edit'));
+  expect(screen.queryByText(Messages.emailExistsSignUp)).toBeNull();
+  expect(screen.queryByPlaceholderText('Password')).toBeNull();
+  expect(await username()).toHaveDisplayValue('late@tarvel.test');
+});
+
+test('in the checkout the form stays until its host takes it away', async () => {
+  await open(() => <SignIn pageType="checkout" />);
+  await say('buyer@tarvel.test');
+  await userEvent.type(await screen.findByPlaceholderText('Password'), PASSWORD);
+  const repeated = screen.getByPlaceholderText('Verify password');
+  await userEvent.type(repeated, PASSWORD, { submitEditing: true });
+  await waitFor(() => expect(user().profile?.email).toBe('buyer@tarvel.test'));
+  expect(screen.getByPlaceholderText('Verify password')).toBeVisible();
+});
+
+describe('a phone number', () => {
+  test('that the phone has proved needs no code', async () => {
+    const confirmation = await auth.signInWithPhoneNumber(PHONE);
+    const code = (await backend.messages(PHONE)).at(-1)?.code ?? '';
+    jest.spyOn(auth, 'signInWithPhoneNumber').mockResolvedValueOnce({
+      needsNoCode: true,
+      confirm: (typed) => confirmation.confirm(typed === '' ? code : ''),
+    });
+    await open();
+    await say(PHONE);
+    await waitFor(() => expect(user().profile?.first_name).toBe('Asha'));
+  });
+
+  test('whose code comes after she has gone back to it asks for none', async () => {
+    await open();
+    await backend.misbehave({ path: '/identity/send-phone-code', isHeld: true });
+    await say(PHONE);
+    await userEvent.press(await screen.findByRole('button', { name: 'Edit' }));
+    await act(() => backend.behave());
+    await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
+    expect(screen.queryByLabelText('One-time code')).toBeNull();
+    expect(button('CONTINUE')).toBeEnabled();
+    expect(await username()).toHaveDisplayValue(PHONE);
+  });
+
+  test('that gets no code again says why', async () => {
+    await open();
+    await say(PHONE);
+    await userEvent.type(await screen.findByLabelText('One-time code'), '000000');
+    const refusal = new AuthError('auth/too-many-requests');
+    jest.spyOn(auth, 'signInWithPhoneNumber').mockRejectedValueOnce(refusal);
+    await waitFor(() => expect(button('RESEND OTP')).toBeEnabled());
+    await userEvent.press(button('RESEND OTP'));
+    expect(await screen.findByText(Messages.tooManyRequests)).toBeVisible();
+    expect(button('CONTINUE')).toBeEnabled();
+  });
+});

@@ -1,0 +1,44 @@
+import { metricsAuthLoginClick } from '@/analytics/dataLayer';
+import { appleSignIn } from '@/platform/appleSignIn';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import { useAppDispatch } from '@/store/hooks';
+import { FirebaseAuthProvider } from './accountConstants';
+import { createNonce } from './social/createNonce';
+import { ProviderButton } from './social/ProviderButton';
+import type { SocialButtonProps } from './social/SocialButtonProps';
+import { useSocialLogin } from './social/useSocialLogin';
+
+/** Signs in with Apple, or adds Apple to the signed-in account. Android has none. */
+export function SignInWithAppleButton(props: SocialButtonProps) {
+  const { connected, guestPhone, disabled, setDisabled } = props;
+  const dispatch = useAppDispatch();
+  const handOn = useSocialLogin(props);
+
+  const press = async () => {
+    setDisabled?.(true);
+    try {
+      const { nonce, hashedNonce } = await createNonce();
+      const { identityToken, email } = await appleSignIn.signIn(hashedNonce);
+      metricsAuthLoginClick('Apple');
+      if (identityToken) {
+        const login = { provider: FirebaseAuthProvider.APPLE, accessToken: identityToken, nonce };
+        handOn({ ...login, email: email ?? undefined, guestPhone });
+      }
+    } catch {
+      const message = 'Please log in your Apple ID account first';
+      dispatch(showTimeoutAlert({ type: 'error', message }));
+    }
+    setDisabled?.(false);
+  };
+
+  if (!appleSignIn.isSupported) return null;
+  return (
+    <ProviderButton
+      name="Apple"
+      icon="apple-logo"
+      connected={connected}
+      disabled={disabled}
+      onPress={() => void press()}
+    />
+  );
+}

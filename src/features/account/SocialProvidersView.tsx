@@ -1,0 +1,58 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useAuthUser } from '@/platform/useAuthUser';
+import { useAppSelector } from '@/store/hooks';
+import { selectUserState } from '@/store/selectors';
+import { FirebaseAuthProvider } from './accountConstants';
+import { BiometricAuthButton } from './BiometricAuthButton';
+import { FacebookLoginButton } from './FacebookLoginButton';
+import { GoogleAuthButton } from './GoogleAuthButton';
+import { hasProvider } from './hasProvider';
+import { SignInWithAppleButton } from './SignInWithAppleButton';
+
+interface Props {
+  /** A number typed before, which belongs to no account. */
+  guestPhone?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/**
+ * The ways to sign in without a password. For a customer who is signed in they add the way to her
+ * account, and on the page where she edits her profile they take it away again as well.
+ */
+export function SocialProvidersView({ guestPhone, style }: Props) {
+  const { name: routeName } = useRoute();
+  const authUser = useAuthUser();
+  const user = useAppSelector(selectUserState);
+  const [isBusy, setIsBusy] = useState(false);
+
+  const disabled =
+    isBusy ||
+    user.isFetching ||
+    user.garageCarsLoading ||
+    user.getShippingAddressIsFetching ||
+    (routeName === 'Checkout' && authUser !== null);
+  const isConnected = (provider: string) =>
+    authUser && user.access_token
+      ? routeName === 'EditProfile' && hasProvider(authUser, provider)
+      : undefined;
+  const common = { guestPhone, disabled, setDisabled: setIsBusy };
+  return (
+    <View style={[styles.row, style]}>
+      <GoogleAuthButton {...common} connected={isConnected(FirebaseAuthProvider.GOOGLE)} />
+      <FacebookLoginButton {...common} connected={isConnected(FirebaseAuthProvider.FACEBOOK)} />
+      <SignInWithAppleButton {...common} connected={isConnected(FirebaseAuthProvider.APPLE)} />
+      <BiometricAuthButton
+        connected={user.profile?.hasDevicePublicKey}
+        routeName={routeName}
+        disabled={disabled}
+        setDisabled={setIsBusy}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 20 },
+});

@@ -1,0 +1,50 @@
+import { Messages } from '@/app/Messages';
+import { settings } from '@/app/settings';
+import { auth } from '@/platform/auth';
+import { biometrics } from '@/platform/biometrics';
+import { clearErrors, signInCustomToken, signInCustomTokenSuccess } from '@/store/accountActions';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+import { FirebaseAuthProvider } from '../accountConstants';
+import { endIncompleteSignIn } from '../signIn/endIncompleteSignIn';
+import { loadAccount } from '../signIn/loadAccount';
+import { getOwnToken, receiveOwnToken } from '../signIn/ownToken';
+import { reportLogin } from '../signIn/reportLogin';
+import { forgetCustomer } from '../signOut/forgetCustomer';
+import { biometricsApi } from './biometricsApi';
+
+const { verifySignature } = biometricsApi.endpoints;
+
+/** What signs her in to Firebase, for a fingerprint. */
+const getCustomToken = (): AppThunk<Promise<string>> => async (dispatch) => {
+  const data = `${Date.now()}${settings.DEVICE_KEY_SUFFIX}`;
+  const signature = await biometrics.sign(data, 'Sign in');
+  if (!signature) throw new Error('The customer refused');
+  const request = dispatch(verifySignature.initiate({ data, signature }, { track: false }));
+  return (await request.unwrap()).firebaseCustomToken;
+};
+
+/** Signs in with the key of this phone. Answers whether it did. */
+export const signInBiometrics = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const { access_token } = getState().user;
+  const before = auth.currentUser?.uid;
+  try {
+    const customToken = await dispatch(getCustomToken());
+    dispatch(signInCustomToken());
+    const { user } = await auth.signInWithCustomToken(customToken);
+    const token = await dispatch(getOwnToken(user));
+    if (!token) return false;
+    // The key may belong to another account than the one that was signed in.
+    if (access_token && user.uid !== before) dispatch(forgetCustomer());
+    dispatch(receiveOwnToken(user.email, token));
+    dispatch(signInCustomTokenSuccess());
+    reportLogin(FirebaseAuthProvider.BIOMETRICS);
+    dispatch(loadAccount(getState().cart.offers.length > 0, { updateReference: false }));
+    return true;
+  } catch {
+    dispatch(clearErrors());
+    dispatch(showTimeoutAlert({ type: 'error', message: Messages.biometricsError }));
+    await dispatch(endIncompleteSignIn());
+    return false;
+  }
+};

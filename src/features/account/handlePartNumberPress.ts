@@ -1,0 +1,32 @@
+import { CleverTapService } from '@/analytics/CleverTapService';
+import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
+import { remoteConfig } from '@/platform/remoteConfig';
+import type { AppThunk } from '@/store/AppThunk';
+import { showRechargeModal, showSignInModal } from '@/store/searchPointsSlice';
+import { selectAccessToken } from '@/store/selectors';
+import { setIsPressedPartNumber } from '@/store/sessionStorageSlice';
+import { whenCredited } from './points/whenCredited';
+
+/**
+ * Offers points to a customer who wants to see a number that is held back, and a guest to sign in.
+ * `onReload` is called when she has paid, to show the number.
+ */
+export const handlePartNumberPress =
+  (onReload?: () => void): AppThunk =>
+  (dispatch, getState) => {
+    if (!selectAccessToken(getState())) {
+      dispatch(showSignInModal('You should be signed in to see this part number'));
+      return;
+    }
+    const onPaid = () => {
+      dispatch(setIsPressedPartNumber(null));
+      onReload?.();
+    };
+    dispatch(
+      showRechargeModal({
+        description: remoteConfig.getString(REMOTE_CONFIG_KEYS.TEXT_TARVEL_POINTS_HINT),
+        onPurchase: CleverTapService.subscribeVisiblePN,
+        onSuccess: () => whenCredited(onPaid),
+      }),
+    );
+  };

@@ -1,0 +1,83 @@
+import { useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { Messages } from '@/app/Messages';
+import { useAppSelector } from '@/store/hooks';
+import { selectUserState } from '@/store/selectors';
+import { AlertMessage } from '@/ui/AlertMessage';
+import { ButtonSolid } from '@/ui/ButtonSolid';
+import { FormInput } from '@/ui/FormInput';
+import { TextLink } from '@/ui/TextLink';
+import { newPasswordRules, passwordRules } from '../passwordRules';
+import { ProofByProvider } from './ProofByProvider';
+import { useNewPassword } from './useNewPassword';
+
+/** Takes a new password: for who is signed in, or for the account that the code was sent to. */
+export function NewPasswordForm({ oobCode }: { oobCode?: string }) {
+  const { isFetching } = useAppSelector(selectUserState);
+  const { form, isBusy, needsProof, error, hasForgotten, isLinkSent, ...change } =
+    useNewPassword(oobCode);
+  const { control, getValues, setFocus, trigger } = form;
+  const passwordVerify = useWatch({ control, name: 'passwordVerify' });
+
+  return (
+    <View style={styles.form}>
+      <FormInput
+        secureTextEntry
+        control={control}
+        name="password"
+        placeholder="Enter New Password"
+        rules={passwordRules}
+        autoComplete="new-password"
+        submitBehavior="submit"
+        // Correcting the first one may settle the second.
+        onTextInputChange={() => getValues('passwordVerify') && void trigger('passwordVerify')}
+        onSubmitEditing={() => setFocus('passwordVerify')}
+      />
+      <FormInput
+        secureTextEntry
+        control={control}
+        name="passwordVerify"
+        placeholder="Confirm New Password"
+        rules={newPasswordRules.passwordVerify}
+        autoComplete="new-password"
+        onSubmitEditing={change.submit}
+      />
+      {needsProof && (
+        <>
+          <AlertMessage
+            type="warning"
+            message="Enter current password to confirm password change"
+            style={styles.message}
+          />
+          <FormInput
+            secureTextEntry
+            control={control}
+            name="currentPassword"
+            placeholder="Enter Current Password"
+            rules={passwordRules}
+            autoComplete="current-password"
+            onSubmitEditing={change.submit}
+          />
+          {error && <AlertMessage type="error" message={error} style={styles.message} />}
+        </>
+      )}
+      <ButtonSolid
+        fullWidth
+        title="CHANGE"
+        loading={isBusy || (isFetching && passwordVerify !== '')}
+        onPress={change.submit}
+      />
+      {needsProof && (
+        <>
+          {hasForgotten && <TextLink title="Forgot password?" onPress={change.sendLink} />}
+          {isLinkSent && (
+            <AlertMessage type="success" message={Messages.changePassword} style={styles.message} />
+          )}
+          <ProofByProvider getCredential={change.prove} onSignIn={change.onSignIn} />
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: 10 }, message: { flexGrow: 0 } });

@@ -1,0 +1,131 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { metricsAuthForgotPassClick } from '@/analytics/dataLayer';
+import { clearRoutesFromHistory } from '@/api/navigationService';
+import { auth } from '@/platform/auth';
+import { getErrorCode } from '@/platform/AuthError';
+import type { AuthCredential } from '@/platform/AuthService';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectUserProfile } from '@/store/selectors';
+import { getAuthErrorMessage } from '../signIn/authErrorTexts';
+import { receiveOwnToken } from '../signIn/ownToken';
+import { sendSignInLink } from '../signInLink';
+import { awaitSignInLink } from './awaitSignInLink';
+import { failPasswordChange } from './failPasswordChange';
+
+/** Proves that it is still the signed-in customer who holds the phone. */
+const reauthenticate =
+  (credential: AuthCredential): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { user } = await auth.reauthenticateWithCredential(credential);
+    dispatch(receiveOwnToken(user.email, await user.getIdTokenResult()));
+  };
+
+/** Changes the password of the account that the code of an e-mail belongs to. */
+const resetPassword =
+  (oobCode: string, password: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { email } = (await auth.checkActionCode(oobCode)).data;
+    await auth.confirmPasswordReset(oobCode, password);
+    // With the old password every sign-in has ended, her own on this phone too.
+    if (email && email === auth.currentUser?.email) {
+      const credential = auth.emailCredential(email, password);
+      await dispatch(reauthenticate(credential)).catch(() => undefined);
+    }
+  };
+
+/** Changes a password. Where Firebase wants a fresh sign-in first, it leads through that. */
+export function useNewPassword(oobCode?: string) {
+  const dispatch = useAppDispatch();
+  const profile = useAppSelector(selectUserProfile);
+  const form = useForm({
+    mode: 'onChange',
+    defaultValues: { password: '', passwordVerify: '', currentPassword: '' },
+  });
+  const [isBusy, setIsBusy] = useState(false);
+  const [needsProof, setNeedsProof] = useState(false);
+  /** Why the proof was refused. */
+  const [error, setError] = useState('');
+  const [hasForgotten, setHasForgotten] = useState(false);
+  const [isLinkSent, setIsLinkSent] = useState(false);
+
+  const run = async (change: Promise<void>) => {
+    setIsBusy(true);
+    setError('');
+    try {
+      await change;
+      const message = 'Password was successfully changed!';
+      dispatch(showTimeoutAlert({ type: 'success', message }));
+      clearRoutesFromHistory(['ChangePassword']);
+    } catch (reason) {
+      if (getErrorCode(reason) === 'auth/requires-recent-login') setNeedsProof(true);
+      else dispatch(failPasswordChange(reason));
+    }
+    setIsBusy(false);
+  };
+  const save = () => run(auth.updatePassword(form.getValues('password')));
+
+  const prove = async (credential: AuthCredential) => {
+    setIsBusy(true);
+    setError('');
+    try {
+      await dispatch(reauthenticate(credential));
+    } catch (reason) {
+      const code = getErrorCode(reason);
+      setError(getAuthErrorMessage(code));
+      if (code === 'auth/wrong-password') setHasForgotten(true);
+      setIsBusy(false);
+      return;
+    }
+    await save();
+  };
+
+  const submit = form.handleSubmit(async ({ password, currentPassword }) => {
+    if (isBusy) return;
+    const { currentUser } = auth;
+    if (currentUser?.email && currentPassword) {
+      await prove(auth.emailCredential(currentUser.email, currentPassword));
+    } else if (oobCode) {
+      await run(dispatch(resetPassword(oobCode, password)));
+    } else if (currentUser) {
+      await save();
+    }
+  });
+
+  const sendLink = async () => {
+    const areValid = await form.trigger(['password', 'passwordVerify'], { shouldFocus: true });
+    if (!areValid || !profile?.email) return;
+    metricsAuthForgotPassClick();
+    setIsLinkSent(false);
+    setError('');
+    await sendSignInLink(profile.email).then(
+      () => setIsLinkSent(true),
+      (reason: unknown) => setError(getAuthErrorMessage(getErrorCode(reason))),
+    );
+  };
+  const saveAfterLink = useEffectEvent(() => void save());
+  useEffect(() => (isLinkSent ? awaitSignInLink(() => saveAfterLink()) : undefined), [isLinkSent]);
+
+  return {
+    form,
+    isBusy,
+    needsProof,
+    error,
+    hasForgotten,
+    isLinkSent,
+    submit: () => void submit(),
+    prove: (credential: AuthCredential) => void prove(credential),
+    /** The phone's key may be that of another account, which must not get the password. */
+    onSignIn(isSameUser: boolean) {
+      if (isSameUser) {
+        void save();
+        return;
+      }
+      dispatch(showTimeoutAlert({ type: 'error', message: 'Incorrect user' }));
+      clearRoutesFromHistory(['ChangePassword']);
+    },
+    sendLink: () => void sendLink(),
+  };
+}

@@ -1,0 +1,115 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { CleverTapService } from '@/analytics/CleverTapService';
+import { navigate } from '@/api/navigationService';
+import type { RechargeBundle } from '@/api/records/points';
+import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
+import { remoteConfig } from '@/platform/remoteConfig';
+import { useRemoteConfig } from '@/platform/useRemoteConfig';
+import { useAppDispatch } from '@/store/hooks';
+import { ButtonSolid } from '@/ui/ButtonSolid';
+import { colors } from '@/ui/colors';
+import { fonts } from '@/ui/fonts';
+import { formatMoney } from '@/ui/formatMoney';
+import { Icons } from '@/ui/Icons';
+import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
+import { Select } from '@/ui/Select';
+import { ShadowContainer } from '@/ui/ShadowContainer';
+import { Text } from '@/ui/Text';
+import { TextLink } from '@/ui/TextLink';
+import { ProfileHeading } from '../profile/ProfileHeading';
+import { useLazyGetPointsBalanceQuery, usePurchaseBundleMutation } from './billingApi';
+import { payForBundle, tellNotPaid } from './payForBundle';
+import { whenCredited } from './whenCredited';
+
+interface Option {
+  id: number;
+  name: string;
+}
+
+const toOption = ({ id, name, price }: RechargeBundle): Option => ({
+  id,
+  name: `${name} - ${formatMoney(price, { skipCoins: true, default: '0' })}`,
+});
+
+/** How many points a customer has, and more of them to buy. */
+export function ProfilePoints() {
+  const dispatch = useAppDispatch();
+  const hint = useRemoteConfig(() =>
+    remoteConfig.getString(REMOTE_CONFIG_KEYS.TEXT_TARVEL_POINTS_HINT),
+  );
+  const [getBalance, { data: balance, isFetching }] = useLazyGetPointsBalanceQuery();
+  const [purchaseBundle, { isLoading }] = usePurchaseBundleMutation();
+  const { control, setValue } = useForm<{ option: Option | null }>({
+    defaultValues: { option: null },
+  });
+  const option = useWatch({ control, name: 'option' });
+  const bundles = balance?.rechargeBundles ?? [];
+
+  const load = async () => {
+    const { data } = await getBalance();
+    const first = data?.rechargeBundles[0];
+    if (data) setValue('option', first ? toOption(first) : null);
+  };
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => void loadFirst(), []);
+
+  const buy = async () => {
+    const bundle = bundles.find(({ id }) => id === option?.id);
+    if (!bundle) return;
+    CleverTapService.recordEvent('subscribe', { source: 'my_profile' });
+    const { data: order } = await purchaseBundle(bundle.id);
+    if (!order) dispatch(tellNotPaid());
+    else if (await dispatch(payForBundle(order, bundle))) whenCredited(() => void load());
+  };
+
+  return (
+    <View style={styles.section}>
+      <ProfileHeading title="tarvel Points" hint={hint} />
+      <ShadowContainer contentContainerStyle={styles.card}>
+        <View style={styles.row}>
+          <Icons name="coin" width={24} height={24} />
+          <Text style={styles.balance}>{`${balance?.tarvelPointsBalance ?? 0} Points`}</Text>
+        </View>
+        {bundles.length > 1 ? (
+          <Select
+            hideErrors
+            control={control}
+            name="option"
+            placeholder="Points to buy"
+            data={bundles.map(toOption)}
+            onValueChange={() => undefined}
+          />
+        ) : (
+          <View style={styles.onlyOption}>
+            <Text style={styles.optionText}>{option?.name}</Text>
+          </View>
+        )}
+        <ButtonSolid fullWidth title="PURCHASE" loading={isLoading} onPress={() => void buy()} />
+        <View style={styles.link}>
+          <TextLink title="Check usage history" onPress={() => navigate('BalanceHistoryPage')} />
+        </View>
+        {isFetching && <LoadingPlaceholder style={StyleSheet.absoluteFill} />}
+      </ShadowContainer>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 10 },
+  card: { gap: 12, padding: 15, overflow: 'hidden' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  balance: { fontSize: 16, fontFamily: fonts.bold, color: colors.PRIMARY },
+  onlyOption: {
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: colors.INPUT_BORDER,
+    borderRadius: 4,
+    backgroundColor: colors.DISABLED_BACKGROUND,
+  },
+  optionText: { color: colors.BLOCK_TEXT },
+  link: { flexDirection: 'row', justifyContent: 'flex-end' },
+});

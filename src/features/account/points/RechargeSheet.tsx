@@ -1,0 +1,113 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { navigateByUrl } from '@/api/navigateByUrl';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { hideRechargeModal, selectRechargeModal, showSignInModal } from '@/store/searchPointsSlice';
+import { selectAccessToken } from '@/store/selectors';
+import { afterSheet } from '@/ui/afterSheet';
+import { colors } from '@/ui/colors';
+import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { HtmlText } from '@/ui/HtmlText';
+import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { SHEET_PADDING } from '@/ui/SheetBody';
+import { Text } from '@/ui/Text';
+import { useLazyGetPointsBalanceQuery, usePurchaseBundleMutation } from './billingApi';
+import { payForBundle, tellNotPaid } from './payForBundle';
+import { RadioButtonView } from './RadioButtonView';
+
+/** Sells points to a customer who lacks them. Whoever raises it in the state is told how it went. */
+export function RechargeSheet() {
+  const dispatch = useAppDispatch();
+  const { width } = useWindowDimensions();
+  const { visible, description, onPurchase, onSuccess } = useAppSelector(selectRechargeModal);
+  const isSignedIn = Boolean(useAppSelector(selectAccessToken));
+  const [getBalance, { data: balance, isFetching }] = useLazyGetPointsBalanceQuery();
+  const [purchaseBundle, { isLoading }] = usePurchaseBundleMutation();
+  const [chosenId, setChosenId] = useState<number>();
+  const sheet = useRef<ConfirmModalHandle>(null);
+
+  const bundles = balance?.rechargeBundles ?? [];
+  const chosen = bundles.find(({ id }) => id === chosenId) ?? bundles[0];
+
+  const open = useEffectEvent(() => {
+    void getBalance();
+    // The sheet in which she ran out of points may still be leaving.
+    return afterSheet(() => sheet.current?.open());
+  });
+  useEffect(() => {
+    if (visible && isSignedIn) return open();
+    if (visible) {
+      // She is shown the sheet once she has done that.
+      dispatch(showSignInModal('You should be signed in to recharge your points.'));
+    } else if (sheet.current?.visible) {
+      sheet.current.close();
+    }
+    return undefined;
+  }, [visible, isSignedIn, dispatch]);
+
+  const end = () => {
+    setChosenId(undefined);
+    dispatch(hideRechargeModal());
+  };
+  const buy = async () => {
+    if (!chosen || isFetching || isLoading) return;
+    const { data: order } = await purchaseBundle(chosen.id);
+    sheet.current?.close();
+    if (!order) {
+      dispatch(tellNotPaid());
+      return;
+    }
+    onPurchase();
+    afterSheet(() => {
+      void dispatch(payForBundle(order, chosen)).then((isPaid) => isPaid && onSuccess());
+    });
+  };
+  const openLink = (url: string) => {
+    sheet.current?.close();
+    afterSheet(() => void dispatch(navigateByUrl({ url })));
+  };
+
+  return (
+    <ConfirmModal
+      ref={sheet}
+      cancelButton
+      cancelButtonText="CLOSE"
+      buttonTitle="PURCHASE"
+      loading={isLoading}
+      blockCloseAction={isLoading}
+      onConfirm={() => void buy()}
+      onClose={end}
+      onMakeWay={end}
+    >
+      {isFetching ? (
+        <LoadingSpinner />
+      ) : bundles.length === 1 ? (
+        <Text style={styles.text}>{description}</Text>
+      ) : (
+        <View style={styles.choice}>
+          {description && (
+            <HtmlText
+              html={description}
+              contentWidth={width - 2 * SHEET_PADDING}
+              style={TEXT}
+              onLinkPress={openLink}
+            />
+          )}
+          {bundles.map(({ id, name, price }) => (
+            <RadioButtonView
+              key={id}
+              label={name}
+              price={String(price * 100)}
+              selected={id === chosen?.id}
+              onPress={() => setChosenId(id)}
+            />
+          ))}
+        </View>
+      )}
+    </ConfirmModal>
+  );
+}
+
+const TEXT = { fontSize: 14, lineHeight: 20, color: colors.PRIMARY };
+
+const styles = StyleSheet.create({ text: TEXT, choice: { gap: 12 } });

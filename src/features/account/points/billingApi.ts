@@ -1,0 +1,50 @@
+import { followRequest } from '@/api/followRequest';
+import { marketplaceApi } from '@/api/marketplaceApi';
+import type { BundlePaymentOrder, PointsBalance, PointsHistory } from '@/api/records/points';
+import { showFailure } from '@/api/showFailure';
+
+/** The part of the history to show, by the names that the backend gives its parameters. */
+export interface PointsHistoryQuery {
+  /** From 1. */
+  'page[offset]': number;
+  'page[limit]': number;
+  /** In Unix seconds. */
+  'filter[dateFrom]': number;
+  'filter[dateTo]': number;
+  /** A field of the entries, with a "-" before it for the highest first. */
+  sort: string;
+}
+
+/** Points, which pay for what the marketplace otherwise holds back. */
+export const billingApi = marketplaceApi.injectEndpoints({
+  endpoints: (build) => ({
+    getPointsBalance: build.query<PointsBalance, void>({
+      query: () => '/billing/balance',
+      onQueryStarted: (_none, request) =>
+        followRequest(request, { name: 'getPointsBalance', private: true }),
+    }),
+
+    getPointsBalanceHistory: build.query<PointsHistory, PointsHistoryQuery>({
+      query: (params) => ({ url: '/billing/tarvel-points/balance-history-aggregated', params }),
+      onQueryStarted: (_query, request) =>
+        followRequest(request, {
+          name: 'getBalanceHistory',
+          error: ({ data }) => showFailure(data),
+          private: true,
+        }),
+    }),
+
+    /** Orders the bundle with that id, which is then to be paid. */
+    purchaseBundle: build.mutation<BundlePaymentOrder, number>({
+      query: (id) => ({ url: '/billing/purchase-bundle', method: 'POST', body: { id } }),
+      onQueryStarted: (_id, request) =>
+        followRequest(request, { name: 'purchaseBundle', private: true }),
+    }),
+  }),
+});
+
+export const {
+  useLazyGetPointsBalanceQuery,
+  useLazyGetPointsBalanceHistoryQuery,
+  usePurchaseBundleMutation,
+} = billingApi;

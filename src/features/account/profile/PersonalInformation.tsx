@@ -1,0 +1,119 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useRef } from 'react';
+import { useForm } from 'react-hook-form';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { loadAnew } from '@/api/loadAnew';
+import { navigate } from '@/api/navigationService';
+import type { CustomerProfile } from '@/api/records/customer';
+import { remoteConfig } from '@/platform/remoteConfig';
+import { useRemoteConfig } from '@/platform/useRemoteConfig';
+import { useAppDispatch } from '@/store/hooks';
+import { ButtonOutlined } from '@/ui/ButtonOutlined';
+import { ButtonSolid } from '@/ui/ButtonSolid';
+import { colors } from '@/ui/colors';
+import { FormInput } from '@/ui/FormInput';
+import { HorizontalLine } from '@/ui/HorizontalLine';
+import { Icons } from '@/ui/Icons';
+import { MAX_LENGTH, MIN_LENGTH, NAME } from '@/ui/ValidationPatterns';
+import {
+  TierMinimalAmountModal,
+  type TierMinimalAmountModalHandle,
+} from '../turnover/TierMinimalAmountModal';
+import { useTiers } from '../turnover/useTiers';
+import { useUpdateProfileMutation, userApi } from '../userApi';
+import { NotificationPreferences } from './NotificationPreferences';
+
+const NAME_RULES = {
+  required: true,
+  pattern: NAME,
+  minLength: MIN_LENGTH.NAME,
+  maxLength: MAX_LENGTH.NAME,
+};
+
+/** What the customer is called. What she has typed stays when the profile is loaded again. */
+export function PersonalInformation({ profile }: { profile: CustomerProfile }) {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const hasPreferences = useRemoteConfig(
+    () => remoteConfig.getBoolean('flag_mvp_notification_preferences'),
+    isFocused,
+  );
+  const tiers = useTiers(isFocused);
+  const tierSheet = useRef<TierMinimalAmountModalHandle>(null);
+  const [updateProfile, { isLoading }] = useUpdateProfileMutation();
+  const home = profile.addresses?.shipping;
+  const { control, getValues, handleSubmit, setFocus, setValue } = useForm({
+    mode: 'all',
+    defaultValues: {
+      email: profile.email ?? '',
+      tier: `Discount Tier: ${profile.BT ?? 0}`,
+      firstName: profile.first_name || (home?.first_name ?? ''),
+      lastName: profile.last_name || (home?.last_name ?? ''),
+    },
+  });
+
+  const save = async () => {
+    (['firstName', 'lastName'] as const).forEach((name) => setValue(name, getValues(name).trim()));
+    await handleSubmit(async ({ firstName, lastName }) => {
+      const { data } = await updateProfile({ first_name: firstName, last_name: lastName });
+      if (data) void dispatch(loadAnew(userApi.endpoints.getProfile, undefined));
+    })();
+  };
+
+  return (
+    <View style={styles.form}>
+      <FormInput hasCopy control={control} name="email" placeholder="Email" editable={false} />
+      {profile.b2b && (
+        <Pressable role="button" onPress={() => tierSheet.current?.openModal(tiers)}>
+          <View pointerEvents="none">
+            <FormInput
+              control={control}
+              name="tier"
+              placeholder="Discount Tier"
+              editable={false}
+              icon={<Icons name="question-circle" width={24} height={24} fill={colors.PRIMARY} />}
+            />
+          </View>
+        </Pressable>
+      )}
+      <FormInput
+        needRemoveSpaces
+        control={control}
+        name="firstName"
+        placeholder="First Name"
+        rules={NAME_RULES}
+        autoComplete="name"
+        submitBehavior="submit"
+        onSubmitEditing={() => setFocus('lastName')}
+      />
+      <FormInput
+        needRemoveSpaces
+        control={control}
+        name="lastName"
+        placeholder="Last Name"
+        rules={NAME_RULES}
+        autoComplete="family-name"
+      />
+      {hasPreferences && <NotificationPreferences />}
+      <View style={styles.buttons}>
+        <ButtonOutlined title="CHANGE PASSWORD" onPress={() => navigate('ChangePassword')} />
+        <ButtonSolid
+          fullWidth
+          title="SAVE"
+          loading={isLoading}
+          onPress={() => void save()}
+          style={styles.save}
+        />
+      </View>
+      <HorizontalLine />
+      <TierMinimalAmountModal ref={tierSheet} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Below each field there is room for its error.
+  form: { gap: 4 },
+  buttons: { flexDirection: 'row', gap: 10, marginVertical: 10 },
+  save: { flex: 1 },
+});

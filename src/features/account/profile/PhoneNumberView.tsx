@@ -1,0 +1,155 @@
+import { useState } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { settings } from '@/app/settings';
+import { auth } from '@/platform/auth';
+import { useAuthUser } from '@/platform/useAuthUser';
+import { setNeedReloadPhoneProvider } from '@/store/accountActions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectUserState } from '@/store/selectors';
+import { AlertMessage } from '@/ui/AlertMessage';
+import { ButtonSolid } from '@/ui/ButtonSolid';
+import { CheckMark } from '@/ui/CheckMark';
+import { colors } from '@/ui/colors';
+import { fonts } from '@/ui/fonts';
+import { FormInput } from '@/ui/FormInput';
+import { Icons } from '@/ui/Icons';
+import { Text } from '@/ui/Text';
+import { TooltipView } from '@/ui/TooltipView';
+import { useOnFocus } from '@/ui/useOnFocus';
+import { PHONE } from '@/ui/ValidationPatterns';
+import { OtpConfirmInput } from '../OtpConfirmInput';
+import { readPhoneNumber } from '../phoneNumber';
+import { UnlinkPhone } from './UnlinkPhone';
+import { usePhoneVerification } from './usePhoneVerification';
+
+/** The backend keeps Ukrainian numbers, which serve for tests, with a zero before them. */
+const COUNTRIES = { IN: { length: 10, prefix: '' }, UA: { length: 9, prefix: '0' } };
+
+interface Props {
+  /** The number of the profile, proved or not; the empty text when there is none. */
+  initialValue: string;
+  /** Brings this part of the page into view. */
+  scrollToForm: () => void;
+}
+
+/** Lets a customer save a phone number, and prove that it is hers, so that she can sign in with it. */
+export function PhoneNumberView({ initialValue, scrollToForm }: Props) {
+  const dispatch = useAppDispatch();
+  const authUser = useAuthUser();
+  const { needReloadPhoneProvider } = useAppSelector(selectUserState);
+  const [country, setCountry] = useState<keyof typeof COUNTRIES>('IN');
+  const { control, handleSubmit } = useForm({ values: { phone: initialValue } });
+  const typed = useWatch({ control, name: 'phone' });
+  const phone = usePhoneVerification(initialValue, scrollToForm);
+  const { isBusy, verification } = phone;
+
+  useOnFocus(() => {
+    if (!needReloadPhoneProvider) return;
+    dispatch(setNeedReloadPhoneProvider(false));
+    auth.reload().catch(() => undefined);
+  });
+
+  const { length, prefix } = COUNTRIES[country];
+  const read = (text: string) => readPhoneNumber(text, country);
+  const provedNumber = authUser?.phoneNumber;
+  const isProved = Boolean(provedNumber);
+  const isSettled = isProved && read(typed)?.international === provedNumber;
+  const isUnproved = initialValue && !isProved && !verification && !needReloadPhoneProvider;
+  const isLocked = verification !== undefined && !isBusy;
+
+  const submit = handleSubmit((values) => {
+    const number = read(values.phone);
+    if (number && !isBusy) void phone.verify(prefix + number.national, number);
+  });
+
+  return (
+    <View style={styles.block}>
+      {settings.ENV !== 'production' && (
+        <Pressable
+          role="checkbox"
+          aria-checked={country === 'UA'}
+          onPress={() => setCountry(country === 'IN' ? 'UA' : 'IN')}
+          style={styles.country}
+        >
+          <CheckMark checked={country === 'UA'} />
+          <Text> 🇺🇦 phone number</Text>
+        </Pressable>
+      )}
+      <View style={styles.row}>
+        <FormInput
+          control={control}
+          name="phone"
+          placeholder="Phone"
+          rules={{
+            required: true,
+            pattern: PHONE,
+            minLength: length,
+            maxLength: length,
+            validate: {
+              phone: (value) => read(value) !== null,
+              phoneVerified: (value) => !isProved || value !== initialValue,
+            },
+          }}
+          keyboardType="phone-pad"
+          autoComplete="tel"
+          editable={!isBusy && !verification}
+          icon={
+            isLocked ? (
+              <Text style={styles.edit}>Edit</Text>
+            ) : isProved ? (
+              <Icons name="verified" width={17} height={17} accessibilityLabel="Verified" />
+            ) : undefined
+          }
+          onPressIcon={isLocked ? phone.forget : undefined}
+          containerStyle={styles.field}
+        />
+        {!isSettled && (
+          <ButtonSolid
+            title={phone.action}
+            disabled={isLocked && !verification.hasProblem}
+            loading={isBusy}
+            onPress={() => void submit()}
+            style={styles.button}
+          />
+        )}
+      </View>
+      {isUnproved && !isBusy && (
+        <View style={styles.hint}>
+          <Text style={styles.unproved}>Unverified phone number</Text>
+          <TooltipView
+            color={colors.ERROR_MESSAGE}
+            title="Phone Verification"
+            message="Currently your saved phone number is not linked to your account and it can be used in any other account. To link it please click the Verify button and enter the OTP code that will be sent to your mobile"
+          />
+        </View>
+      )}
+      {phone.error && <AlertMessage type="error" message={phone.error} style={styles.message} />}
+      <OtpConfirmInput
+        confirm={verification?.sent}
+        onConfirm={phone.onConfirm}
+        onError={phone.onProblem}
+      />
+      {isProved && !verification && <UnlinkPhone />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Below the field there is room for its error.
+  block: { gap: 4 },
+  country: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 6,
+    marginBottom: 6,
+  },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
+  field: { flex: 1 },
+  edit: { fontSize: 14, fontFamily: fonts.medium, color: colors.MAIN_ACTION },
+  button: { width: 109, minHeight: 44 },
+  hint: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  unproved: { fontSize: 14, color: colors.ERROR_MESSAGE },
+  message: { flexGrow: 0 },
+});

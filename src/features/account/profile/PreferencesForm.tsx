@@ -1,0 +1,118 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { ProfileNotification } from '@/api/records/customer';
+import { Messages } from '@/app/Messages';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+import { useAppDispatch } from '@/store/hooks';
+import { AlertMessage } from '@/ui/AlertMessage';
+import { ButtonSolid } from '@/ui/ButtonSolid';
+import { CheckMark } from '@/ui/CheckMark';
+import { colors } from '@/ui/colors';
+import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { Text } from '@/ui/Text';
+import { getProfileNotification, updateProfileNotification } from './profileNotification';
+import { areNotificationsAllowed, readPushChoice, savePushChoice } from './pushChoice';
+
+/** The account knows of the first three, the device of the last one. */
+type Preferences = ProfileNotification & { push: boolean };
+
+const CHANNELS = [
+  ['email', 'Subscribed to Emails'],
+  ['sms', 'Subscribed to SMS'],
+  ['whatsApp', 'Subscribed to WhatsApp'],
+  ['push', 'Subscribed to Mobile Push Messages'],
+] as const satisfies [keyof Preferences, string][];
+
+const isNotification = (answer: object | undefined): answer is ProfileNotification =>
+  answer !== undefined && 'whatsApp' in answer;
+
+const loadPreferences = (): AppThunk<Promise<Preferences | undefined>> => async (dispatch) => {
+  const answer = await dispatch(getProfileNotification());
+  return isNotification(answer) ? { ...answer, push: await readPushChoice() } : undefined;
+};
+
+/** Loads on which ways the customer may be written to, and changes it. */
+export function PreferencesForm({ onClose }: { onClose: () => void }) {
+  const dispatch = useAppDispatch();
+  const [preferences, setPreferences] = useState<Preferences>();
+  const [hasFailed, setHasFailed] = useState(false);
+  const [isSaving, setIsSaving] = useState(false);
+  const [isBlocked, setIsBlocked] = useState(false);
+
+  useEffect(() => {
+    void dispatch(loadPreferences()).then((loaded) => {
+      setPreferences(loaded);
+      setHasFailed(!loaded);
+    });
+  }, [dispatch]);
+
+  const toggle = async (channel: keyof Preferences) => {
+    if (!preferences) return;
+    const isWanted = !preferences[channel];
+    setPreferences({ ...preferences, [channel]: isWanted });
+    if (channel !== 'push' || (await areNotificationsAllowed())) return;
+    setIsBlocked(isWanted);
+  };
+  const update = async () => {
+    if (!preferences) return;
+    const { push, email, sms, whatsApp } = preferences;
+    savePushChoice(push);
+    setIsSaving(true);
+    setHasFailed(false);
+    const answer = await dispatch(updateProfileNotification({ email, sms, whatsApp }));
+    setIsSaving(false);
+    if (!isNotification(answer)) {
+      setHasFailed(true);
+      return;
+    }
+    onClose();
+    const message = 'Your notification preferences were updated';
+    dispatch(showTimeoutAlert({ type: 'warning', message, buttons: true }));
+  };
+
+  return (
+    <>
+      {!preferences && !hasFailed && <LoadingSpinner style={styles.loading} />}
+      {preferences &&
+        CHANNELS.map(([channel, label]) => (
+          <Pressable
+            key={channel}
+            role="checkbox"
+            aria-checked={preferences[channel]}
+            onPress={() => void toggle(channel)}
+            style={styles.row}
+          >
+            <Text style={styles.label}>{label}</Text>
+            <CheckMark checked={preferences[channel]} />
+          </Pressable>
+        ))}
+      {isBlocked && (
+        <AlertMessage
+          type="error"
+          message="Displaying notifications from tarvel is blocked on your device, go to your device settings and enable notifications."
+        />
+      )}
+      {hasFailed && <AlertMessage type="error" message={Messages.requestError} />}
+      <View style={styles.buttons}>
+        <ButtonSolid fullWidth title="CLOSE" onPress={onClose} style={styles.button} />
+        <ButtonSolid
+          fullWidth
+          title="UPDATE"
+          disabled={!preferences || isSaving || isBlocked}
+          loading={isSaving}
+          onPress={() => void update()}
+          style={styles.button}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: { paddingVertical: 40 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  label: { flex: 1, fontSize: 14, color: colors.PRIMARY },
+  buttons: { flexDirection: 'row', gap: 15, marginVertical: 10 },
+  button: { flex: 1 },
+});

@@ -1,0 +1,63 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectUserProfile } from '@/store/selectors';
+import { ButtonSolid } from '@/ui/ButtonSolid';
+import { colors } from '@/ui/colors';
+import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { Text } from '@/ui/Text';
+import { useLazyGetProfileQuery, useRemoveProfileMutation } from '../userApi';
+
+/** Deletes the customer's account once she has confirmed it. She is signed out then. */
+export function RemoveAccount() {
+  const dispatch = useAppDispatch();
+  const profile = useAppSelector(selectUserProfile);
+  const [getProfile, { isFetching }] = useLazyGetProfileQuery();
+  const [removeProfile] = useRemoveProfileMutation();
+  const sheet = useRef<ConfirmModalHandle>(null);
+  // Whether she may depends on the orders that she has now.
+  useEffect(() => void getProfile(), [getProfile]);
+
+  const ask = () => {
+    if (!profile || profile.allowSelfRemove) {
+      sheet.current?.open();
+      return;
+    }
+    const message = 'You have orders in progress. Wait for orders to complete and try again.';
+    dispatch(showTimeoutAlert({ type: 'warning', message }));
+  };
+  const remove = () => {
+    void removeProfile();
+    sheet.current?.close();
+  };
+
+  return (
+    <>
+      <ButtonSolid
+        fullWidth
+        title="REMOVE ACCOUNT"
+        backgroundColor={colors.ERROR_MESSAGE}
+        loading={isFetching}
+        onPress={ask}
+      />
+      <ConfirmModal
+        ref={sheet}
+        title="Remove"
+        titleEnd="Account"
+        cancelButton
+        buttonTitle="CONFIRM"
+        onConfirm={remove}
+      >
+        <Text style={styles.text}>
+          Please confirm that you want to remove your account. You will not be able to log in to
+          tarvel using this email anymore
+        </Text>
+      </ConfirmModal>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { fontSize: 14, lineHeight: 20, color: colors.PRIMARY },
+});

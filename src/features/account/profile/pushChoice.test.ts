@@ -1,0 +1,23 @@
+import { deviceStorage } from '@/platform/deviceStorage';
+import { recorder } from '@/platform/recorder.web';
+import { standIns } from '@/platform/standIns.web';
+import { readPushChoice } from './pushChoice';
+
+const KEY = 'notificationPermission';
+
+test.each([
+  ['granted', undefined, true, [true]],
+  ['granted', 'denied', false, []],
+  ['granted', 'granted', true, []],
+  ['blocked', 'granted', false, [false]],
+  ['denied', undefined, false, [false]],
+] as const)('%s by the phone, %s by her: %s', async (permission, saved, isWanted, told) => {
+  standIns.setPermission('notifications', permission);
+  deviceStorage.remove(KEY);
+  if (saved) deviceStorage.set(KEY, saved);
+  recorder.clear();
+  expect(await readPushChoice()).toBe(isWanted);
+  expect(deviceStorage.getString(KEY)).toBe(isWanted ? 'granted' : 'denied');
+  const properties = recorder.calls('cleverTap', 'setProfile');
+  expect(properties).toEqual(told.map((choice) => [{ 'MSG-push': choice }]));
+});

@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { CleverTapService } from '@/analytics/CleverTapService';
+import { Messages } from '@/app/Messages';
+import { auth } from '@/platform/auth';
+import { getErrorCode } from '@/platform/AuthError';
+import type { PhoneVerification } from '@/platform/AuthService';
+import { setNeedReloadPhoneProvider } from '@/store/accountActions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectUserState } from '@/store/selectors';
+import { FirebaseAuthProvider } from '../accountConstants';
+import type { PhoneNumber } from '../phoneNumber';
+import { useLazyCheckEmailQuery, useUpdateProfileMutation } from '../userApi';
+
+const SENDING_FAILURES = new Map([
+  ['auth/too-many-requests', Messages.tooManyRequests],
+  ['auth/quota-exceeded', Messages.otpQuota],
+  ['auth/maximum-second-factor-count-exceeded', Messages.otpQuota],
+]);
+
+interface Verification {
+  /** The number as the profile gets it when the code is right. */
+  phone: string;
+  sent: PhoneVerification;
+  /** The code was refused or is late, so another one can be sent. */
+  hasProblem?: boolean;
+}
+
+/** Whether the number is a way to sign in to the account of who is signed in. */
+function isOwn({ national }: PhoneNumber): boolean {
+  const providers = auth.currentUser?.providerData ?? [];
+  return providers.some(
+    ({ providerId, phoneNumber }) =>
+      providerId === FirebaseAuthProvider.PHONE && phoneNumber?.includes(national),
+  );
+}
+
+/** Saves a phone number, and has the customer prove it by a code when she had one before. */
+export function usePhoneVerification(savedPhone: string, onCodeSent: () => void) {
+  const dispatch = useAppDispatch();
+  const { needReloadPhoneProvider } = useAppSelector(selectUserState);
+  const [checkPhone] = useLazyCheckEmailQuery();
+  const [updateProfile] = useUpdateProfileMutation();
+  /** The action under way, whose name stands on the button until it is through. */
+  const [running, setRunning] = useState<string>();
+  const [verification, setVerification] = useState<Verification>();
+  /** Why the number can't be proved. */
+  const [error, setError] = useState('');
+
+  const sendCode = async (phone: string, international: string) => {
+    try {
+      const sent = await auth.verifyPhoneNumber(international);
+      CleverTapService.recordEvent('otp_code_requested', {
+        reason: 'Phone Verification',
+        profile_phone_number: auth.currentUser?.phoneNumber ?? 'Empty',
+        requested_phone_number: international,
+      });
+      setVerification({ phone, sent });
+      onCodeSent();
+    } catch (reason) {
+      setError(SENDING_FAILURES.get(getErrorCode(reason)) ?? Messages.requestError);
+    }
+  };
+  /** `phone` is the number as the marketplace keeps it. */
+  const verify = async (phone: string, number: PhoneNumber) => {
+    const { data } = await checkPhone(phone);
+    if (!data) return;
+    if (data.exists) {
+      if (needReloadPhoneProvider) dispatch(setNeedReloadPhoneProvider(false));
+      const hasReloaded = await auth.reload().then(
+        () => true,
+        () => false,
+      );
+      if (!hasReloaded) setError(Messages.requestError);
+      else if (!isOwn(number)) setError(Messages.validation.phone.connected);
+    } else if (savedPhone) {
+      await sendCode(phone, number.international);
+    } else {
+      const { data: profile } = await updateProfile({ phone });
+      // The backend may let her sign in with it, which Firebase tells on her next visit.
+      if (profile) dispatch(setNeedReloadPhoneProvider(true));
+    }
+  };
+
+  const nextAction = savedPhone && !needReloadPhoneProvider ? 'VERIFY' : 'SAVE';
+  const action = verification ? 'RESEND OTP' : nextAction;
+  return {
+    /** What the button is called. */
+    action: running ?? action,
+    isBusy: running !== undefined,
+    verification,
+    error,
+    async verify(phone: string, number: PhoneNumber) {
+      setRunning(action);
+      setVerification(undefined);
+      setError('');
+      await verify(phone, number);
+      setRunning(undefined);
+    },
+    forget: () => setVerification(undefined),
+    onConfirm() {
+      setVerification(undefined);
+      if (verification) void updateProfile({ phone: verification.phone });
+    },
+    onProblem(problem: string) {
+      setVerification((current) =>
+        current && problem !== 'auth/unknown' ? { ...current, hasProblem: true } : undefined,
+      );
+    },
+  };
+}

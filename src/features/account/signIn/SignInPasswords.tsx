@@ -1,0 +1,43 @@
+import type { UseFormReturn } from 'react-hook-form';
+import { FormInput } from '@/ui/FormInput';
+import { newPasswordRules, passwordRules } from '../passwordRules';
+import type { SignInValues } from './useSignInForm';
+
+interface Props {
+  form: UseFormReturn<SignInValues>;
+  /** An account is being made: its password is typed twice. */
+  isNew: boolean;
+  onSubmit: () => void;
+}
+
+/** What follows on an e-mail address. What was typed is forgotten when it goes away. */
+export function SignInPasswords({ form: { control, setFocus }, isNew, onSubmit }: Props) {
+  return (
+    <>
+      <FormInput
+        shouldUnregister
+        secureTextEntry
+        autoFocus
+        control={control}
+        name="password"
+        placeholder="Password"
+        rules={isNew ? newPasswordRules.password : passwordRules}
+        autoComplete={isNew ? 'new-password' : 'current-password'}
+        submitBehavior={isNew ? 'submit' : 'blurAndSubmit'}
+        onSubmitEditing={() => (isNew ? setFocus('passwordVerify') : onSubmit())}
+      />
+      {isNew && (
+        <FormInput
+          shouldUnregister
+          secureTextEntry
+          control={control}
+          name="passwordVerify"
+          placeholder="Verify password"
+          rules={newPasswordRules.passwordVerify}
+          autoComplete="new-password"
+          onSubmitEditing={onSubmit}
+        />
+      )}
+    </>
+  );
+}

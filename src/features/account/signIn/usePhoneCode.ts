@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { CleverTapService } from '@/analytics/CleverTapService';
+import { auth } from '@/platform/auth';
+import { getErrorCode } from '@/platform/AuthError';
+import type { PhoneConfirmation } from '@/platform/AuthService';
+import { paresFirebaseErrors } from './authErrorTexts';
+
+interface PhoneCode {
+  isRequested?: boolean;
+  /** Takes the code that was sent. */
+  confirmation?: PhoneConfirmation;
+  /** Why none was sent. */
+  error?: string;
+  canResend?: boolean;
+}
+
+/** A code that signs in with a phone number. Only the one that was asked for last counts. */
+export function usePhoneCode() {
+  const [code, setCode] = useState<PhoneCode>({});
+
+  const request = async (phone: string, isResend = false) => {
+    const requested: PhoneCode = { isRequested: true };
+    setCode(requested);
+    const finish = (next: PhoneCode) =>
+      setCode((current) => (current === requested ? next : current));
+    try {
+      const confirmation = await auth.signInWithPhoneNumber(phone, isResend);
+      finish({ confirmation });
+      if (!isResend) CleverTapService.recordEvent('otp_code_requested', { reason: 'Sign in' });
+    } catch (error) {
+      finish({ error: paresFirebaseErrors(getErrorCode(error)) });
+    }
+  };
+  const forget = () => setCode({});
+
+  return {
+    ...code,
+    request,
+    forget,
+    /** The code was refused, or is late. */
+    onProblem(problem: string) {
+      if (problem === 'auth/timeout') forget();
+      else setCode((current) => (current.confirmation ? { ...current, canResend: true } : current));
+    },
+  };
+}

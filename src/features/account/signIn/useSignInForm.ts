@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { Keyboard } from 'react-native';
+import { metricsAuthForgotPassClick, metricsAuthLoginClick } from '@/analytics/dataLayer';
+import type { UserCredential } from '@/platform/AuthService';
+import { clearErrors, clearResetPasswordError } from '@/store/accountActions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectCartIsFetching, selectUserState } from '@/store/selectors';
+import { EMAIL } from '@/ui/ValidationPatterns';
+import { readPhoneNumber } from '../phoneNumber';
+import { useLazyCheckEmailQuery } from '../userApi';
+import { sendSignInEmailLink } from './passwordEmails';
+import { signInEmail } from './signInEmail';
+import { signInPhone } from './signInPhone';
+import { signUp, signUpCheckout } from './signUp';
+import { usePhoneCode } from './usePhoneCode';
+
+/** What is asked for: first who signs in, then what fits the answer. */
+export type SignInStep = 'username' | 'password' | 'newPassword' | 'phoneCode';
+
+export interface SignInValues {
+  username: string;
+  password?: string;
+  passwordVerify?: string;
+}
+
+interface Options {
+  isCheckout: boolean;
+  hasPhoneSignIn: boolean;
+}
+
+/** As the marketplace and Firebase know her: an e-mail address, or a number in international form. */
+const getUsername = (typed: string) =>
+  EMAIL.test(typed) ? typed : (readPhoneNumber(typed)?.international ?? typed);
+
+/** Leads through the steps of signing in, and of signing up where nobody is known by that name. */
+export function useSignInForm({ isCheckout, hasPhoneSignIn }: Options) {
+  const dispatch = useAppDispatch();
+  const { isFetching } = useAppSelector(selectUserState);
+  const isCartFetching = useAppSelector(selectCartIsFetching);
+  const [checkEmail, { isFetching: isLookingUp }] = useLazyCheckEmailQuery();
+  const phoneCode = usePhoneCode();
+  const form = useForm<SignInValues>({ defaultValues: { username: '' } });
+  const [step, setStep] = useState<SignInStep>('username');
+  /** Belongs to no account yet: the one that she signs up with gets it. */
+  const [guestPhone, setGuestPhone] = useState<string>();
+
+  const isSigningIn = isFetching || isCartFetching || phoneCode.isRequested === true;
+  const isBusy = isSigningIn || isLookingUp;
+  // The field can't take the focus before it is drawn as one to type in.
+  const askForUsername = () => {
+    setStep('username');
+    setTimeout(() => form.setFocus('username'));
+  };
+
+  const refusePhone = (phone: string) => {
+    setGuestPhone(phone);
+    form.setValue('username', '');
+    const message = `${phone} is not a verified number. Please enter your email or a verified phone number and continue`;
+    form.setError('username', { type: 'api', message });
+    askForUsername();
+  };
+  const sendCode = (phone: string) => {
+    setGuestPhone(undefined);
+    form.setValue('username', phone);
+    setStep('phoneCode');
+    void phoneCode.request(phone);
+  };
+  const lookUp = async () => {
+    if (isBusy || !(await form.trigger('username'))) return;
+    const username = getUsername(form.getValues('username'));
+    const { data } = await checkEmail(username);
+    if (!data) return;
+    if (EMAIL.test(username)) setStep(data.exists ? 'password' : 'newPassword');
+    else if (data.exists) sendCode(username);
+    else refusePhone(username);
+  };
+
+  const submit = form.handleSubmit(({ username, password, passwordVerify }) => {
+    if (isBusy) return;
+    Keyboard.dismiss();
+    metricsAuthLoginClick('Form');
+    if (!password) {
+      void lookUp();
+    } else if (passwordVerify) {
+      const account = { email: username, password, guestPhone };
+      if (isCheckout) void dispatch(signUpCheckout(account));
+      else void dispatch(signUp(account));
+    } else {
+      void dispatch(signInEmail({ email: username, password }));
+    }
+  });
+
+  return {
+    form,
+    step,
+    guestPhone,
+    phoneCode,
+    isLookingUp,
+    isSigningIn,
+    lookUp: () => void lookUp(),
+    submit: () => void submit(),
+    isValidUsername: (typed: string) =>
+      typed.includes('@') || !hasPhoneSignIn ? EMAIL.test(typed) : readPhoneNumber(typed) !== null,
+    changeUsername() {
+      dispatch(clearErrors());
+      dispatch(clearResetPasswordError());
+      form.reset({ username: getUsername(form.getValues('username')) });
+      phoneCode.forget();
+      askForUsername();
+    },
+    sendLink() {
+      form.setValue('password', '');
+      dispatch(clearResetPasswordError());
+      metricsAuthForgotPassClick();
+      void dispatch(sendSignInEmailLink(form.getValues('username')));
+    },
+    resendCode: () => void phoneCode.request(form.getValues('username'), true),
+    confirmPhone(confirmed?: UserCredential) {
+      phoneCode.forget();
+      void dispatch(signInPhone(confirmed));
+    },
+  };
+}

@@ -1,0 +1,108 @@
+import { waitFor } from '@testing-library/react-native';
+import { Messages } from '@/app/Messages';
+import { auth } from '@/platform/auth';
+import { AuthError } from '@/platform/AuthError';
+import { recorder } from '@/platform/recorder.web';
+import { selectAlertState } from '@/store/alertSlice';
+import { createStore } from '@/store/store';
+import { EMAILS } from '../../../../backend/seeds/customers';
+import { backend } from '../../../../test/backend';
+import { settle } from '../../../../test/settle';
+import { signInSocialFirebase } from './signInSocialFirebase';
+import { toggleSocialProvider } from './toggleSocialProvider';
+
+let store = createStore();
+const user = () => store.getState().user;
+const toast = () => selectAlertState(store.getState()).timeoutAlertParams?.message;
+const providers = () => auth.currentUser?.providerData.map(({ providerId }) => providerId);
+
+/** What the local backend takes for the answer of Google or Facebook. */
+const tokenOf = (id: string, email?: string) => JSON.stringify({ id, email, name: 'Kiran' });
+const google = (id: string, email?: string) =>
+  ({ provider: 'google.com', accessToken: tokenOf(id, email) }) as const;
+const facebook = (id: string, email?: string) =>
+  ({ ...google(id, email), provider: 'facebook.com' }) as const;
+
+/** Whether that account at Google still signs in to the Firebase user that it once made. */
+async function isKept(id: string) {
+  const credential = auth.googleCredential(tokenOf(id));
+  return (await auth.signInWithCredential(credential)).additionalUserInfo?.isNewUser === false;
+}
+
+beforeEach(async () => {
+  store = createStore();
+  recorder.clear();
+  await backend.behave();
+  await backend.forgetRequests();
+});
+afterEach(async () => {
+  await settle(store);
+  await auth.signOut().catch(() => undefined);
+});
+
+test('a new customer gets an account that has a password as well', async () => {
+  await store.dispatch(signInSocialFirebase(google('g-new', 'kiran@gmail.test')));
+  expect(user()).toMatchObject({ email: 'kiran@gmail.test', access_token: expect.any(String) });
+  await waitFor(() => expect(user().profile?.email).toBe('kiran@gmail.test'));
+  expect(providers()).toEqual(['google.com', 'password']);
+  expect(toast()).toBe(Messages.signIn);
+  expect(await backend.requests('/customer/garage')).toEqual([]);
+  expect(recorder.calls('cleverTap', 'recordEvent')).toEqual([['Login', { method: 'google.com' }]]);
+});
+
+test.each([
+  ['is saved', '/nothing/', '9000000077'],
+  ['that can’t be saved doesn’t cost her the profile', '/customer/profile', ''],
+])('the number of a guest %s', async (_, faultyPath, phone) => {
+  await backend.misbehave({ method: 'PUT', path: faultyPath, status: 500 });
+  const login = google(faultyPath, `guest-${phone}@gmail.test`);
+  await store.dispatch(signInSocialFirebase({ ...login, guestPhone: '+919000000077' }));
+  await waitFor(() => expect(user().profile?.phone).toBe(phone));
+});
+
+describe('without an e-mail address', () => {
+  test('Facebook’s customer is asked for one, and nothing is left of the attempt', async () => {
+    await store.dispatch(signInSocialFirebase(facebook('f-1')));
+    expect(user()).toMatchObject({ authError: 'Provider without email', isFetching: false });
+    expect(auth.currentUser).toBeNull();
+    await store.dispatch(signInSocialFirebase({ ...facebook('f-1'), email: 'f-1@tarvel.test' }));
+    expect(user().email).toBe('f-1@tarvel.test');
+  });
+
+  test('an account that existed before is kept', async () => {
+    await auth.signInWithCredential(auth.googleCredential(tokenOf('g-old')));
+    await auth.signOut();
+    await store.dispatch(signInSocialFirebase(google('g-old')));
+    expect(user()).toMatchObject({ authError: Messages.requestError, isFetching: false });
+    expect(auth.currentUser).toBeNull();
+    expect(await isKept('g-old')).toBe(true);
+  });
+});
+
+test('an address that belongs to somebody else is refused with a text', async () => {
+  const login = { ...facebook('f-2'), email: EMAILS.plain };
+  await store.dispatch(signInSocialFirebase(login));
+  const authError = Messages.emailExistsSignUp;
+  expect(user()).toMatchObject({ authError, isFetching: false, access_token: null });
+  expect(auth.currentUser).toBeNull();
+});
+
+describe('while somebody is signed in', () => {
+  beforeEach(() => store.dispatch(signInSocialFirebase(google('g-1', 'both@gmail.test'))));
+
+  test('another provider is added, and taken away again', async () => {
+    await store.dispatch(toggleSocialProvider(facebook('f-3')));
+    expect(toast()).toBe('Sign in method connected');
+    expect(providers()).toContain('facebook.com');
+    await store.dispatch(toggleSocialProvider(facebook('f-3')));
+    expect(toast()).toBe('Sign in method disconnected');
+    expect(providers()).not.toContain('facebook.com');
+  });
+
+  test('somebody else’s is refused with a text', async () => {
+    const refusal = new AuthError('auth/credential-already-in-use');
+    jest.spyOn(auth, 'linkWithCredential').mockRejectedValueOnce(refusal);
+    await store.dispatch(toggleSocialProvider(facebook('f-4')));
+    expect(toast()).toBe(Messages.credentialsAlreadyLinked);
+  });
+});

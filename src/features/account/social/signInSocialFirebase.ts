@@ -1,0 +1,94 @@
+import { loadAnew } from '@/api/loadAnew';
+import { onApiError } from '@/api/onApiError';
+import { wishlistsApi } from '@/api/wishlistsApi';
+import { Messages } from '@/app/Messages';
+import { auth } from '@/platform/auth';
+import { AuthError, getErrorCode } from '@/platform/AuthError';
+import type { UserCredential } from '@/platform/AuthService';
+import { receiveErrorAuth, signInSocialAttempt, signInSocialSuccess } from '@/store/accountActions';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+import { FirebaseAuthProvider } from '../accountConstants';
+import { hasProvider } from '../hasProvider';
+import { getAuthErrorMessage } from '../signIn/authErrorTexts';
+import { endIncompleteSignIn } from '../signIn/endIncompleteSignIn';
+import { generatePassword } from '../signIn/generatePassword';
+import { joinCarts } from '../signIn/loadAccount';
+import { getOwnToken, receiveOwnToken } from '../signIn/ownToken';
+import { reportLogin } from '../signIn/reportLogin';
+import { saveGuestPhone } from '../signIn/saveGuestPhone';
+import { userApi } from '../userApi';
+import { toCredential, type SocialLogin } from './SocialLogin';
+
+const NO_EMAIL = 'provider-without-email';
+
+const loadProfile =
+  (isNewUser: boolean, guestPhone?: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (await dispatch(saveGuestPhone(guestPhone))) return;
+    await dispatch(loadAnew(userApi.endpoints.getProfile, { isNewUser, isLogin: true }));
+  };
+
+const loadSocialAccount =
+  ({ provider, guestPhone }: SocialLogin, isNewUser: boolean): AppThunk =>
+  (dispatch, getState) => {
+    void dispatch(loadProfile(isNewUser, guestPhone));
+    if (!isNewUser) void dispatch(loadAnew(userApi.endpoints.getGarage, undefined));
+    void dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, undefined));
+    dispatch(joinCarts(getState().cart.offers.length > 0));
+    reportLogin(provider);
+    dispatch(showTimeoutAlert({ type: 'warning', message: Messages.signIn }));
+  };
+
+/**
+ * The marketplace wants every account to have an e-mail address and a password to sign in with as
+ * well. Nobody is told the password: a forgotten one can be replaced.
+ */
+async function addPassword({ additionalUserInfo }: UserCredential, typedEmail?: string) {
+  const known = additionalUserInfo?.profile?.email;
+  const email = typeof known === 'string' && known ? known : typedEmail;
+  if (!email) throw new AuthError(NO_EMAIL);
+  return auth.linkWithCredential(auth.emailCredential(email, generatePassword()));
+}
+
+const fail =
+  (error: unknown, { provider }: SocialLogin, signedIn?: UserCredential): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const code = getErrorCode(error);
+    const isUseless = [NO_EMAIL, 'auth/email-already-in-use'].includes(code);
+    // Only a user that this very sign-in has made: an older one is somebody's account.
+    if (isUseless && signedIn?.additionalUserInfo?.isNewUser) {
+      await auth.deleteUser().catch(() => undefined);
+    }
+    await dispatch(endIncompleteSignIn());
+    // Facebook's button then asks for the address.
+    const canAskForEmail = code === NO_EMAIL && provider === FirebaseAuthProvider.FACEBOOK;
+    dispatch(
+      receiveErrorAuth(canAskForEmail ? Messages.providerWithoutEmail : getAuthErrorMessage(code)),
+    );
+    if (!canAskForEmail) dispatch(onApiError({ error, name: 'signInSocialFirebase' }));
+  };
+
+/** Signs in with Google, Facebook or Apple, and up if she is new. The state tells how it went. */
+export const signInSocialFirebase =
+  (login: SocialLogin): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    let signedIn: UserCredential | undefined;
+    dispatch(signInSocialAttempt());
+    try {
+      signedIn = await auth.signInWithCredential(toCredential(login));
+      let { user } = signedIn;
+      let token = await dispatch(getOwnToken(user));
+      if (!token) return;
+      const isNewUser = !hasProvider(user, FirebaseAuthProvider.PASSWORD);
+      if (isNewUser) {
+        ({ user } = await addPassword(signedIn, login.email));
+        token = await user.getIdTokenResult(true);
+      }
+      dispatch(signInSocialSuccess());
+      dispatch(receiveOwnToken(user.email, token));
+      dispatch(loadSocialAccount(login, isNewUser));
+    } catch (error) {
+      await dispatch(fail(error, login, signedIn));
+    }
+  };

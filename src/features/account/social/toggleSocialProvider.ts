@@ -1,0 +1,30 @@
+import { auth } from '@/platform/auth';
+import { getErrorCode } from '@/platform/AuthError';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+import { hasProvider } from '../hasProvider';
+import { getAuthErrorMessage } from '../signIn/authErrorTexts';
+import { toCredential, type SocialLogin } from './SocialLogin';
+
+const changeAccount =
+  (change: () => Promise<unknown>, message: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    try {
+      await change();
+      dispatch(showTimeoutAlert({ type: 'warning', message }));
+      await auth.reload().catch(() => undefined);
+    } catch (error) {
+      const reason = getAuthErrorMessage(getErrorCode(error));
+      dispatch(showTimeoutAlert({ type: 'error', message: reason }));
+    }
+  };
+
+/** Takes a way to sign in from the account of who is signed in. */
+export const unlinkSocialMediaProvider = (providerId: string) =>
+  changeAccount(() => auth.unlink(providerId), 'Sign in method disconnected');
+
+/** Adds Google, Facebook or Apple to the signed-in account, or takes it from there if it has it. */
+export const toggleSocialProvider = (login: SocialLogin) =>
+  hasProvider(auth.currentUser, login.provider)
+    ? unlinkSocialMediaProvider(login.provider)
+    : changeAccount(() => auth.linkWithCredential(toCredential(login)), 'Sign in method connected');

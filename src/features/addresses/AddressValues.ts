@@ -1,0 +1,45 @@
+import type { UseFormReturn } from 'react-hook-form';
+import type { CustomerAddress } from '@/api/records/customer';
+
+/** An address as forms hold it. The city and the state have no fields: the checks write them. */
+export interface AddressValues {
+  first_name: string;
+  last_name: string;
+  company_name: string;
+  phone: string;
+  gst: string;
+  address: string;
+  pin: string;
+  city: string;
+  state: string;
+  title: string;
+  is_default: boolean;
+}
+
+/** Every form for an address is one of these, whatever the address is for. */
+export type AddressForm = UseFormReturn<AddressValues>;
+
+/** What a form starts with: the address to be changed, or nothing. */
+export const toAddressValues = (address?: Partial<CustomerAddress>): AddressValues => ({
+  first_name: address?.first_name ?? '',
+  last_name: address?.last_name ?? '',
+  company_name: address?.company_name ?? '',
+  phone: address?.phone ?? '',
+  gst: address?.gst ?? '',
+  address: address?.address ?? '',
+  pin: String(address?.pin ?? ''),
+  city: address?.city ?? '',
+  state: address?.state ?? '',
+  title: address?.title ?? '',
+  is_default: address?.is_default ?? false,
+});
+
+type TextName = Exclude<keyof AddressValues, 'is_default'>;
+
+/** Drops white space at both ends of what she has typed. */
+export function trimTexts({ getValues, setValue }: AddressForm, names: readonly TextName[]): void {
+  for (const name of names) {
+    const text = getValues(name);
+    if (text) setValue(name, text.trim(), { shouldValidate: true });
+  }
+}

@@ -1,0 +1,89 @@
+import { useRef, type ComponentRef } from 'react';
+import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { navigate } from '@/api/navigationService';
+import type { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
+import { FormScrollView } from '@/ui/FormScrollView';
+import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { PageTitle } from '@/ui/PageTitle';
+import { UnavailableNotice } from '@/ui/UnavailableNotice';
+import { BillingFormView } from './BillingFormView';
+import { BillingAddressItem } from './company/BillingAddressItem';
+import { BusinessCompanyForm } from './company/BusinessCompanyForm';
+import { BusinessGstView } from './company/BusinessGstView';
+import { FormHeading } from './FormHeading';
+import { ADD_BUTTON_ROOM, AddAddressButton } from './list/AddAddressButton';
+import { DeleteAddressModal, type DeleteAddressModalHandle } from './list/DeleteAddressModal';
+import { useAddressList } from './list/useAddressList';
+
+/** What a company's bills say: its name, its GST number and its addresses. */
+export function BillingAddresses() {
+  const { bottom } = useSafeAreaInsets();
+  const { addresses, hasFailed, isLoading, load } = useAddressList('billing');
+  const page = useRef<ComponentRef<typeof KeyboardAwareScrollView>>(null);
+  const deleteSheet = useRef<DeleteAddressModalHandle>(null);
+
+  const title = <PageTitle startText="Company" endText="/GST" style={styles.title} />;
+  if (!addresses) {
+    return (
+      <View style={styles.page}>
+        {title}
+        <View style={styles.missing}>
+          {hasFailed && !isLoading ? <UnavailableNotice onRetry={load} /> : <LoadingSpinner />}
+        </View>
+      </View>
+    );
+  }
+  if (addresses.length === 0) {
+    return (
+      <View style={styles.page}>
+        {title}
+        <FormScrollView ref={page}>
+          <FormHeading>Billing information</FormHeading>
+          <BillingFormView
+            firstAddress
+            hideMarkDefault
+            scrollViewRef={page}
+            processSuccess={load}
+          />
+        </FormScrollView>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.page}>
+      {title}
+      <FlatList
+        data={addresses}
+        keyExtractor={({ id }) => String(id)}
+        keyboardShouldPersistTaps="handled"
+        ListHeaderComponent={
+          <View style={styles.head}>
+            <FormHeading>Billing information</FormHeading>
+            <BusinessCompanyForm />
+            <BusinessGstView addresses={addresses} onAddressAdded={load} />
+            <FormHeading>Billing address</FormHeading>
+          </View>
+        }
+        renderItem={({ item }) => (
+          <BillingAddressItem
+            address={item}
+            onEdit={() => navigate('BillingAddressEdit', { billing: item })}
+            onDelete={() => deleteSheet.current?.open(item)}
+          />
+        )}
+        refreshControl={<RefreshControl refreshing={isLoading} onRefresh={load} />}
+        contentContainerStyle={{ paddingBottom: bottom + ADD_BUTTON_ROOM }}
+      />
+      <AddAddressButton onPress={() => navigate('BillingAddressEdit')} />
+      <DeleteAddressModal ref={deleteSheet} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  title: { padding: 15 },
+  missing: { flex: 1, justifyContent: 'center', paddingHorizontal: 30 },
+  head: { paddingHorizontal: 15 },
+});

@@ -1,0 +1,87 @@
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { auth } from '@/platform/auth';
+import { createStore, type AppStore } from '@/store/store';
+import { backend } from '../../../test/backend';
+import { settle } from '../../../test/settle';
+import { showScreen } from '../../../test/showScreen';
+import { signInNewCustomer } from '../../../test/signInNewCustomer';
+import { BillingFormView } from './BillingFormView';
+
+const CHECK = '/address/check';
+const MISMATCH = 'The PIN should be valid and match the state from your address and GST number';
+
+const onSave = jest.fn();
+let store: AppStore;
+const gst = () => screen.getByPlaceholderText('GST number');
+
+const fill = (fields: Record<string, string>) =>
+  act(async () => {
+    for (const [placeholder, text] of Object.entries(fields)) {
+      fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
+    }
+  });
+
+const COMPANY = { 'Company name': 'Nair Motors', Mobile: '9847012345', Address: '14 Marine Drive' };
+
+beforeEach(async () => {
+  onSave.mockClear();
+  store = createStore();
+  await backend.behave();
+  await backend.forgetRequests();
+  await signInNewCustomer(store);
+  showScreen(() => <BillingFormView firstAddress hideMarkDefault processSuccess={onSave} />, {
+    store,
+  });
+});
+afterEach(() => auth.signOut());
+
+test('a GST number typed while the PIN is checked loses neither answer', async () => {
+  await backend.misbehave({ path: CHECK, isHeld: true, times: 1 });
+  await fill({ Pincode: '682031' });
+  await waitFor(async () => expect(await backend.requests(CHECK)).toHaveLength(1));
+  await fill({ 'GST number': '29abcpm1234f1z' });
+  await backend.behave();
+  expect(await screen.findByText('Kochi, Kerala, India')).toBeOnTheScreen();
+
+  await fill({ 'GST number': '29abcpm1234f1z5' });
+  expect(await screen.findByText('GST number does not match the state')).toBeOnTheScreen();
+  const asked = (await backend.requests(CHECK)).map(({ body }) => JSON.parse(body));
+  expect(asked).toEqual([
+    { pin: 682031 },
+    { pin: 682031, state: 'Kerala', gst: '29ABCPM1234F1Z5' },
+  ]);
+  expect(screen.getByText('Kochi, Kerala, India')).toBeOnTheScreen();
+});
+
+test('without a GST number its PIN can be any', async () => {
+  await fill({ ...COMPANY, 'GST number': '29ABCPM1234F1Z5', Pincode: '682031' });
+  expect(await screen.findByText(MISMATCH)).toBeOnTheScreen();
+  await userEvent.press(screen.getByText('My company is not GST registered'));
+  await waitFor(() => expect(screen.queryByText(MISMATCH)).toBeNull());
+  expect(gst()).toBeDisabled();
+  await act(() => settle(store));
+  await userEvent.press(screen.getByRole('button', { name: 'SAVE' }));
+  await waitFor(() => expect(onSave).toHaveBeenCalled());
+  const [saved] = await backend.requests('/customer/profile/address');
+  expect(JSON.parse(saved?.body ?? '')).toEqual({
+    type: 'billing',
+    title: '',
+    address: '14 Marine Drive',
+    city: 'Kochi',
+    state: 'Kerala',
+    pin: '682031',
+    phone: '9847012345',
+    company_name: 'Nair Motors',
+  });
+});
+
+test('a PIN that couldn’t be checked keeps its digits, and is checked on saving', async () => {
+  const body = { detail: 'Back at noon', status: 503 };
+  await backend.misbehave({ path: CHECK, status: 503, body, times: 1 });
+  await userEvent.press(screen.getByText('My company is not GST registered'));
+  await fill({ ...COMPANY, Pincode: '682031' });
+  expect(await screen.findByText('Back at noon')).toBeOnTheScreen();
+  expect(screen.getByPlaceholderText('Pincode')).toHaveDisplayValue('682031');
+  await userEvent.press(screen.getByRole('button', { name: 'SAVE' }));
+  await waitFor(() => expect(onSave).toHaveBeenCalled());
+});

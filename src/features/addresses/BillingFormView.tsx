@@ -1,0 +1,143 @@
+import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
+import { useForm } from 'react-hook-form';
+import { Keyboard, View } from 'react-native';
+import type { CustomerAddress } from '@/api/records/customer';
+import {
+  useAddAddressMutation,
+  useLazyGetProfileQuery,
+  useUpdateAddressMutation,
+} from '@/features/account/userApi';
+import { ButtonSolid } from '@/ui/ButtonSolid';
+import { AddressFields } from './AddressFields';
+import { toAddressValues, trimTexts, type AddressValues } from './AddressValues';
+import { CompanyNameField } from './CompanyNameField';
+import { DefaultSwitch } from './form/DefaultSwitch';
+import { FadingIn } from './form/FadingIn';
+import { FormHeading } from './FormHeading';
+import { GstField } from './GstField';
+import { NoGstSwitch } from './NoGstSwitch';
+import { PhoneField } from './PhoneField';
+import { useAddressCheck } from './useAddressCheck';
+import { useFieldPositions } from './useFieldPositions';
+
+interface Props {
+  /** The address to be changed. Without one a new address is added. */
+  billing?: CustomerAddress;
+  /** The company has a GST number, which each of its addresses must have then. */
+  registeredGst?: boolean;
+  /** She has no billing address yet: the form asks for the company as well. */
+  firstAddress?: boolean;
+  hideMarkDefault?: boolean;
+  /** What the form stands in, to be scrolled to a faulty field. */
+  scrollViewRef?: RefObject<{ scrollTo: (to: { y: number }) => void } | null>;
+  /** Called when the address is saved. */
+  processSuccess?: () => void;
+}
+
+/** The form for an address that bills are made out to. */
+export function BillingFormView({
+  billing,
+  registeredGst = false,
+  firstAddress = false,
+  hideMarkDefault = false,
+  scrollViewRef,
+  processSuccess,
+}: Props) {
+  const form = useForm<AddressValues>({
+    mode: 'onChange',
+    defaultValues: toAddressValues(billing),
+    shouldFocusError: false,
+  });
+  const addressCheck = useAddressCheck(form, { isEditing: billing !== undefined });
+  const [hasNoGst, setHasNoGst] = useState(false);
+  const [addAddress, { isLoading: isAdding }] = useAddAddressMutation();
+  const [updateAddress, { isLoading: isUpdating }] = useUpdateAddressMutation();
+  const [getProfile] = useLazyGetProfileQuery();
+  const fields = useFieldPositions();
+  const top = useRef(0);
+
+  const checkSaved = useEffectEvent(() => {
+    if (billing) void form.trigger();
+  });
+  useEffect(() => checkSaved(), []);
+
+  const canBeDefault = !hideMarkDefault && !billing?.is_default;
+  const save = async (values: AddressValues) => {
+    const { state, city, address: street, pin, phone, title, gst } = values;
+    const address = {
+      type: 'billing' as const,
+      ...{ state, city, address: street, pin, phone, title, gst },
+      is_default: canBeDefault ? values.is_default : undefined,
+      company_name: firstAddress ? values.company_name : undefined,
+    };
+    const { error } = billing
+      ? await updateAddress({ ...address, id: billing.id })
+      : await addAddress({ address });
+    if (error) return;
+    if (firstAddress) void getProfile();
+    processSuccess?.();
+  };
+  const submit = async () => {
+    Keyboard.dismiss();
+    trimTexts(form, ['company_name', 'city', 'title', 'address']);
+    await addressCheck.retry();
+    await form.handleSubmit(save, (errors) =>
+      scrollViewRef?.current?.scrollTo({ y: top.current + fields.findFirst(errors) }),
+    )();
+  };
+
+  const isSaving = isAdding || isUpdating;
+  const hasGstField = registeredGst || firstAddress;
+  const gstField = hasGstField && (
+    <GstField
+      control={form.control}
+      name="gst"
+      rules={{ ...addressCheck.gstRules, required: !hasNoGst }}
+      editable={firstAddress ? !hasNoGst : !billing?.gst}
+      loading={addressCheck.isChecking}
+      afterChangeText={() => void addressCheck.checkGst()}
+      onLayout={({ nativeEvent }) => fields.place('gst', nativeEvent.layout.y)}
+    />
+  );
+  return (
+    <View onLayout={({ nativeEvent }) => (top.current = nativeEvent.layout.y)}>
+      <FadingIn>
+        {firstAddress ? (
+          <>
+            <CompanyNameField
+              control={form.control}
+              name="company_name"
+              onLayout={({ nativeEvent }) => fields.place('company_name', nativeEvent.layout.y)}
+            />
+            <PhoneField form={form} onPlace={fields.place} />
+            {gstField}
+            <NoGstSwitch
+              value={hasNoGst}
+              onChange={(isWithout) => {
+                setHasNoGst(isWithout);
+                addressCheck.clearGst();
+              }}
+            />
+          </>
+        ) : (
+          <>
+            {canBeDefault && <DefaultSwitch form={form} isDefault={billing?.is_default} />}
+            {gstField && <FormHeading>GST number</FormHeading>}
+            {gstField}
+            <FormHeading>Contact</FormHeading>
+            <PhoneField form={form} onPlace={fields.place} />
+            <FormHeading>Address</FormHeading>
+          </>
+        )}
+        <AddressFields form={form} pinCheck={addressCheck} onPlace={fields.place} />
+        <ButtonSolid
+          fullWidth
+          title="SAVE"
+          loading={isSaving}
+          disabled={addressCheck.isChecking}
+          onPress={() => void submit()}
+        />
+      </FadingIn>
+    </View>
+  );
+}

@@ -1,0 +1,24 @@
+import type { ComponentProps } from 'react';
+import type { FieldPath, FieldValues } from 'react-hook-form';
+import { companyNameValidator } from '@/ui/companyNameValidator';
+import { FormInput } from '@/ui/FormInput';
+import { MAX_LENGTH } from '@/ui/ValidationPatterns';
+
+const RULES = {
+  required: true,
+  maxLength: MAX_LENGTH.COMPANY_NAME,
+  validate: { wrongCompanyName: companyNameValidator },
+};
+
+/** The field for the name that a company's bills are made out to. */
+export const CompanyNameField = <Values extends FieldValues, Name extends FieldPath<Values>>(
+  props: Omit<ComponentProps<typeof FormInput<Values, Name>>, 'rules'>,
+) => (
+  <FormInput
+    needRemoveSpaces
+    placeholder="Company name"
+    autoComplete="organization"
+    {...props}
+    rules={RULES}
+  />
+);

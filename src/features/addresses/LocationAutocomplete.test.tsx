@@ -1,0 +1,66 @@
+import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { navigationRef } from '@/api/navigationService';
+import { remoteConfig } from '@/platform/remoteConfig';
+import { createStore, type AppStore } from '@/store/store';
+import { backend } from '../../../test/backend';
+import { showScreen } from '../../../test/showScreen';
+import { LocationAutocomplete } from './LocationAutocomplete';
+import { GOOGLE_PLACES_ERROR_MESSAGE } from './openLocationPicker';
+
+const AUTOCOMPLETE = 'place/autocomplete';
+
+let store: AppStore;
+const field = () => screen.findByPlaceholderText('Start typing your address');
+const type = async (text: string) => fireEvent.changeText(await field(), text);
+
+beforeEach(async () => {
+  store = createStore();
+  await backend.behave();
+  await backend.forgetRequests();
+  await backend.setRemoteConfig({ config_geo_location: null });
+  await remoteConfig.fetchAndActivate();
+});
+const open = (searchTerm?: string) =>
+  showScreen(LocationAutocomplete, {
+    store,
+    name: 'LocationAutocomplete',
+    params: { searchTerm },
+  });
+
+test('one question is asked for what is typed in one go, and the chosen place opens the map', async () => {
+  open('Pune');
+  expect(await field()).toHaveDisplayValue('Pune');
+  await type('Pun');
+  await type('Pune j');
+  await userEvent.press(await screen.findByText('Pune Junction'));
+  expect(await backend.requests(AUTOCOMPLETE)).toHaveLength(1);
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    name: 'LocationPicker',
+    params: { placeId: 'place-3' },
+  });
+});
+
+test('late suggestions don’t replace those for the newer text', async () => {
+  open();
+  await backend.misbehave({ path: AUTOCOMPLETE, isHeld: true, times: 1 });
+  await type('Kochi');
+  await waitFor(async () => expect(await backend.requests(AUTOCOMPLETE)).toHaveLength(1));
+  await type('Junction');
+  expect(await screen.findByText('Pune Junction')).toBeOnTheScreen();
+  await backend.behave();
+  await type('Junction Pune');
+  await waitFor(async () => expect(await backend.requests(AUTOCOMPLETE)).toHaveLength(3));
+  expect(screen.queryByText('Marine Drive Kochi')).toBeNull();
+});
+
+test('what Google refuses is told once, and a cleared field asks it nothing', async () => {
+  const refusal = { status: 'REQUEST_DENIED', error_message: 'No such key', predictions: [] };
+  await backend.misbehave({ path: AUTOCOMPLETE, body: refusal });
+  open();
+  await type('Pune');
+  await waitFor(() => expect(store.getState().service.isGooglePlacesError).toBe(true));
+  expect(store.getState().alert.timeoutAlertParams?.message).toBe(GOOGLE_PLACES_ERROR_MESSAGE);
+  await userEvent.press(await screen.findByRole('button', { name: 'Clear' }));
+  expect(screen.queryByText('Use a map to find your location')).toBeNull();
+  expect(await backend.requests(AUTOCOMPLETE)).toHaveLength(1);
+});

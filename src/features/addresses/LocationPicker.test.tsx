@@ -1,0 +1,146 @@
+import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { settings } from '@/app/settings';
+import type { ScreenProps } from '@/navigation/routes';
+import { remoteConfig } from '@/platform/remoteConfig';
+import { standIns } from '@/platform/standIns.web';
+import { setGeolocationResult } from '@/store/accountActions';
+import { createStore, type AppStore } from '@/store/store';
+import { backend } from '../../../test/backend';
+import { showScreen } from '../../../test/showScreen';
+import { LocationPicker } from './LocationPicker';
+import { GOOGLE_PLACES_ERROR_MESSAGE } from './openLocationPicker';
+import type { AddressesRoutes } from './routes';
+
+type Navigation = ScreenProps<'LocationPicker'>['navigation'];
+
+const PUNE = { latitude: 18.5171, longitude: 73.8411 };
+const KATHMANDU = { latitude: 27.7043, longitude: 85.3074 };
+const PUNE_ADDRESS = /^759\/5 Fergusson College Road/;
+
+let store: AppStore;
+const user = () => store.getState().user;
+const toast = () => store.getState().alert.timeoutAlertParams?.message;
+const confirmButton = () => screen.getByRole('button', { name: 'CONFIRM' });
+const goBack = jest.fn();
+const navigation = { goBack, isFocused: () => true } as unknown as Navigation;
+const open = (params?: AddressesRoutes['LocationPicker']) =>
+  showScreen(
+    () => (
+      <LocationPicker
+        route={{ key: 'picker', name: 'LocationPicker', params }}
+        navigation={navigation}
+      />
+    ),
+    { store },
+  );
+
+async function moveTo(at: typeof PUNE) {
+  const region = { ...at, latitudeDelta: 0.001, longitudeDelta: 0.001 };
+  const map = await screen.findByLabelText('Map');
+  fireEvent(map, 'drag');
+  fireEvent(map, 'regionChangeEnd', region, { isGesture: true });
+}
+
+beforeEach(async () => {
+  store = createStore();
+  goBack.mockClear();
+  standIns.setPermission('location', 'granted');
+  await backend.behave();
+  await backend.forgetRequests();
+  await backend.setRemoteConfig({ config_geo_location: null });
+});
+
+test('what is known of the place decides where the map opens', async () => {
+  const { unmount } =
+    (open({ address: 'undefined', initialAddress: { geoLocation: PUNE } }), screen);
+  expect(await screen.findByText(PUNE_ADDRESS)).toBeOnTheScreen();
+  unmount();
+
+  // Google doesn't know the address, so the device says where it is.
+  standIns.setPosition({ latitude: 9.9816, longitude: 76.2756 });
+  open({ address: 'Nowhere at all', initialAddress: { geoLocation: PUNE } });
+  expect(await screen.findByText(/^14 Marine Drive/)).toBeOnTheScreen();
+  screen.unmount();
+
+  store.dispatch(setGeolocationResult({ geolocationCoordinates: PUNE }));
+  open({ address: '14 Marine Drive 682031' });
+  expect(await screen.findByText(PUNE_ADDRESS)).toBeOnTheScreen();
+});
+
+test('a place abroad is refused', async () => {
+  open({ initialAddress: { geoLocation: PUNE } });
+  await moveTo(KATHMANDU);
+  await userEvent.press(confirmButton());
+  await waitFor(() => expect(toast()).toBe('Only Indian addresses are supported.'));
+  expect(user()).toMatchObject({ geolocationCoordinates: null, geolocationConfirmed: false });
+});
+
+test('a place whose address can’t be found out is taken without', async () => {
+  open({ initialAddress: { geoLocation: KATHMANDU } });
+  await screen.findByText(/^Layaku Marg/);
+  await backend.misbehave({ path: 'latlng', status: 500 });
+  await moveTo(PUNE);
+  await waitFor(() => expect(toast()).toBe(GOOGLE_PLACES_ERROR_MESSAGE));
+  expect(store.getState().service.isGooglePlacesUnavailable).toBe(true);
+  await userEvent.press(confirmButton());
+  await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
+  expect(user()).toMatchObject({
+    geolocationCoordinates: PUNE,
+    geolocationResult: null,
+    geolocationConfirmed: true,
+  });
+});
+
+test('testers order to other countries, customers don’t', async () => {
+  const abroad = {
+    formatted_address: 'Khreshchatyk 1, Kyiv, Ukraine',
+    address_components: [{ long_name: 'Ukraine', short_name: 'UA', types: ['country'] }],
+    geometry: { location: { lat: 50.45, lng: 30.52 } },
+  };
+  await backend.misbehave({ path: 'latlng', body: { status: 'OK', results: [abroad] } });
+  open({ initialAddress: { geoLocation: PUNE } });
+  await screen.findByText(/Kyiv/);
+  const environment = jest.replaceProperty(settings as { ENV: string }, 'ENV', 'production');
+  await userEvent.press(confirmButton());
+  await waitFor(() => expect(toast()).toBe('Only Indian addresses are supported.'));
+  environment.restore();
+});
+
+test('where Google refuses to answer, no place can be confirmed', async () => {
+  const refusal = { status: 'OVER_QUERY_LIMIT', error_message: 'Too many questions', results: [] };
+  await backend.misbehave({ path: 'latlng', body: refusal });
+  open();
+  await waitFor(() => expect(store.getState().service.isGooglePlacesError).toBe(true));
+  expect(toast()).toBe(GOOGLE_PLACES_ERROR_MESSAGE);
+  expect(confirmButton()).toBeDisabled();
+  expect(await backend.requests('latlng')).toHaveLength(1);
+});
+
+test('the address can be left until it is needed', async () => {
+  const config = {
+    disableMapDragendGeocode: true,
+    disablePlaceInput: true,
+    textLinkShowLocation: 'Where?',
+  };
+  await backend.setRemoteConfig({ config_geo_location: JSON.stringify(config) });
+  await remoteConfig.fetchAndActivate();
+  open({ initialAddress: { geoLocation: KATHMANDU } });
+  await userEvent.press(await screen.findByRole('button', { name: 'Where?' }));
+  expect(await screen.findByText(/^Layaku Marg/)).toBeOnTheScreen();
+  expect(screen.queryByText('Start typing your address')).toBeNull();
+
+  await moveTo(PUNE);
+  expect(await screen.findByRole('button', { name: 'Where?' })).toBeOnTheScreen();
+  await userEvent.press(confirmButton());
+  await waitFor(() => expect(goBack).toHaveBeenCalled());
+  expect(user().geolocationResult).toMatchObject({
+    formatted_address: expect.stringMatching(PUNE_ADDRESS),
+  });
+});
+
+test('a saved place is only shown', async () => {
+  open({ viewCoordinates: PUNE, needConfirm: true });
+  expect(await screen.findByLabelText('Map')).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'CONFIRM' })).toBeNull();
+  expect(await backend.requests('/google-')).toEqual([]);
+});

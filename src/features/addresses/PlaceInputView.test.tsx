@@ -1,0 +1,67 @@
+import { act, screen, userEvent } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { navigationRef } from '@/api/navigationService';
+import { remoteConfig } from '@/platform/remoteConfig';
+import { getProfileInfoSuccess } from '@/store/accountActions';
+import { setGooglePlacesUnavailable } from '@/store/serviceActions';
+import { createStore, type AppStore } from '@/store/store';
+import { backend } from '../../../test/backend';
+import { sampleProfile } from '../../../test/samples';
+import { showScreen } from '../../../test/showScreen';
+import { GOOGLE_PLACES_ERROR_MESSAGE } from './openLocationPicker';
+import { PlaceInputView } from './PlaceInputView';
+
+const PUNE = { latitude: 18.5171, longitude: 73.8411 };
+
+let store: AppStore;
+const button = () => screen.queryByRole('button', { name: 'USE CURRENT LOCATION' });
+
+interface Situation extends Partial<ComponentProps<typeof PlaceInputView>> {
+  isCompany?: boolean;
+  hasFlag?: boolean;
+}
+
+async function open({ isCompany = false, hasFlag = true, ...props }: Situation) {
+  await backend.setRemoteConfig({ flag_geo_location: hasFlag });
+  await remoteConfig.fetchAndActivate();
+  store = createStore();
+  store.dispatch(getProfileInfoSuccess({ ...sampleProfile, b2b: isCompany }));
+  showScreen(() => <PlaceInputView addressQuery="MG Road Pune" {...props} />, { store });
+}
+
+test.each<[string, Situation, boolean]>([
+  ['a company', { isCompany: true }, true],
+  ['a company before the map is ready for all', { isCompany: true, hasFlag: false }, false],
+  ['a PIN without express delivery', { expressAvailable: false }, false],
+  ['a PIN with express delivery', { expressAvailable: true }, true],
+  [
+    'an address with express delivery',
+    { initialAddress: { delivery_params: { expressAvailable: true } } },
+    true,
+  ],
+  [
+    'an address that has its place',
+    { isCompany: true, initialAddress: { geoLocation: PUNE } },
+    false,
+  ],
+])('%s is asked for the place: %#', async (_what, situation, isAsked) => {
+  await open(situation);
+  expect(button() !== null).toBe(isAsked);
+  const { geolocationCoordinates } = store.getState().user;
+  expect(geolocationCoordinates).toEqual(situation.initialAddress?.geoLocation ?? null);
+});
+
+test('the map opens on what is typed already, as long as Google answers', async () => {
+  await open({ isCompany: true, newAddress: true });
+  act(() => void store.dispatch(setGooglePlacesUnavailable(true)));
+  await userEvent.press(screen.getByRole('button', { name: 'USE CURRENT LOCATION' }));
+  expect(store.getState().alert.timeoutAlertParams?.message).toBe(GOOGLE_PLACES_ERROR_MESSAGE);
+  screen.unmount();
+
+  await open({ isCompany: true, newAddress: true });
+  await userEvent.press(screen.getByRole('button', { name: 'USE CURRENT LOCATION' }));
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    name: 'LocationPicker',
+    params: { address: 'MG Road Pune', newAddress: true, permissionGranted: true },
+  });
+});

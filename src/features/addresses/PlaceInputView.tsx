@@ -1,0 +1,91 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { CustomerAddress } from '@/api/records/customer';
+import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
+import { useRemoteFlag } from '@/platform/useRemoteConfig';
+import { setGeolocationResult } from '@/store/accountActions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectUserState } from '@/store/selectors';
+import { ButtonOutlined } from '@/ui/ButtonOutlined';
+import { FormHeading } from './FormHeading';
+import { useGeoLocationConfig } from './map/geoLocationConfig';
+import { SearchPlaceInput } from './map/SearchPlaceInput';
+import { openLocationPicker } from './openLocationPicker';
+
+interface Props {
+  /** The address that is being changed, or what the form holds. */
+  initialAddress?: Partial<CustomerAddress>;
+  /** The form is for a new address. */
+  newAddress?: boolean;
+  /** Express delivery reaches the PIN in the form. */
+  expressAvailable?: boolean;
+  /** What the form holds, as `getAddressQuery` puts it. */
+  addressQuery: string;
+}
+
+/**
+ * Asks where exactly a parcel is to go, where that has to be known: by companies and by express
+ * delivery. It is there until a place is chosen; `useMapAddress` writes that into the form.
+ */
+export function PlaceInputView({
+  initialAddress,
+  newAddress,
+  expressAvailable,
+  addressQuery,
+}: Props) {
+  const dispatch = useAppDispatch();
+  const { profile, geolocationCoordinates } = useAppSelector(selectUserState);
+  const hasMap = useRemoteFlag(REMOTE_CONFIG_KEYS.FLAG_GEO_LOCATION);
+  const config = useGeoLocationConfig();
+  const isRequired =
+    hasMap &&
+    Boolean(profile?.b2b || initialAddress?.delivery_params?.expressAvailable || expressAvailable);
+
+  const takeKnownPlace = useEffectEvent(() => {
+    const known = initialAddress?.geoLocation;
+    if (known && !geolocationCoordinates) {
+      dispatch(setGeolocationResult({ geolocationCoordinates: known }));
+    }
+  });
+  useEffect(() => {
+    if (isRequired) takeKnownPlace();
+  }, [isRequired]);
+
+  if (!isRequired || geolocationCoordinates) return null;
+
+  const choosePlace = (permissionGranted: boolean) =>
+    dispatch(
+      openLocationPicker({
+        permissionGranted,
+        newAddress,
+        needConfirm: initialAddress && !initialAddress.geoLocation,
+        address: addressQuery,
+        initialAddress,
+      }),
+    );
+  return (
+    <View style={styles.block}>
+      <FormHeading>Delivery Location</FormHeading>
+      <CurrentLocationButton onComplete={choosePlace} />
+      {!config?.disablePlaceInput && <SearchPlaceInput />}
+    </View>
+  );
+}
+
+const CurrentLocationButton = ({
+  onComplete,
+}: {
+  onComplete: (permissionGranted: boolean) => void;
+}) => (
+  <ButtonOutlined
+    title="USE CURRENT LOCATION"
+    icon="map-marker"
+    style={styles.button}
+    onPress={() => onComplete(true)}
+  />
+);
+
+const styles = StyleSheet.create({
+  block: { marginBottom: 20 },
+  button: { marginBottom: 15 },
+});

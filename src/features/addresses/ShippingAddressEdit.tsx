@@ -1,0 +1,96 @@
+import { useEffect, useRef, type ComponentRef } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import type { ScreenProps } from '@/navigation/routes';
+import type { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
+import { useAppSelector } from '@/store/hooks';
+import { selectUserState } from '@/store/selectors';
+import { ButtonSolid } from '@/ui/ButtonSolid';
+import { FormScrollView } from '@/ui/FormScrollView';
+import { useNotificationTransition } from '@/ui/useNotificationTransition';
+import { AddressFields } from './AddressFields';
+import { AddressHeading } from './AddressHeading';
+import { getAddressQuery } from './addressTexts';
+import { toAddressValues, trimTexts, type AddressValues } from './AddressValues';
+import { ContactFields } from './ContactFields';
+import { DefaultSwitch } from './form/DefaultSwitch';
+import { FadingIn } from './form/FadingIn';
+import { leaveScreen } from './form/leaveScreen';
+import { useDeliveryPlace } from './form/useDeliveryPlace';
+import { useSaveShipping } from './form/useSaveShipping';
+import { FormHeading } from './FormHeading';
+import { PlaceInputView } from './PlaceInputView';
+import { useFieldPositions } from './useFieldPositions';
+import { useMapAddress } from './useMapAddress';
+import { usePinCheck } from './usePinCheck';
+
+/** Adds an address that parcels can be sent to, or changes one. */
+export function ShippingAddressEdit({ route, navigation }: ScreenProps<'ShippingAddressEdit'>) {
+  const shipping = route.params?.shipping;
+  const { updateProfileIsFetching } = useAppSelector(selectUserState);
+  const { isSaving, canBeDefault, save } = useSaveShipping(shipping);
+
+  const form = useForm<AddressValues>({
+    mode: 'all',
+    defaultValues: toAddressValues(shipping),
+    shouldFocusError: false,
+  });
+  const [address, city, state, pin] = useWatch({
+    control: form.control,
+    name: ['address', 'city', 'state', 'pin'],
+  });
+  const addressQuery = getAddressQuery({ address, city, state, pin });
+  const pinCheck = usePinCheck(form);
+  const { pinInfo } = pinCheck;
+  const place = useDeliveryPlace({ shipping, pinInfo, addressQuery });
+  useMapAddress(form, { checkPin: pinCheck.check });
+
+  const page = useRef<ComponentRef<typeof KeyboardAwareScrollView>>(null);
+  const fields = useFieldPositions();
+
+  const isEditing = shipping !== undefined;
+  useEffect(() => {
+    const startText = isEditing ? 'Edit' : 'Add new';
+    navigation.setParams({ startText, endText: 'Shipping Address' });
+  }, [navigation, isEditing]);
+
+  const leave = () => leaveScreen(navigation);
+  useNotificationTransition(leave);
+
+  const submit = async () => {
+    trimTexts(form, ['first_name', 'last_name', 'address', 'city', 'title']);
+    const checkedPin = await pinCheck.retry();
+    if (form.getFieldState('pin').error) return;
+    await form.handleSubmit(
+      async (values) => {
+        const { isMissing, geoLocation } = place.decide(checkedPin);
+        if (isMissing) place.ask();
+        else if (await save(values, geoLocation)) leave();
+      },
+      (errors) => page.current?.scrollTo({ y: fields.findFirst(errors) }),
+    )();
+  };
+
+  return (
+    <FormScrollView ref={page}>
+      <FadingIn>
+        {canBeDefault && <DefaultSwitch form={form} isDefault={shipping?.is_default} />}
+        <FormHeading>Contact Details</FormHeading>
+        <ContactFields form={form} onPlace={fields.place} />
+        <PlaceInputView
+          initialAddress={shipping}
+          newAddress={!shipping}
+          expressAvailable={!shipping?.geoLocation && pinInfo?.expressAvailable}
+          addressQuery={addressQuery}
+        />
+        <AddressHeading onEditLocation={place.edit} />
+        <AddressFields form={form} pinCheck={pinCheck} onPlace={fields.place} />
+        <ButtonSolid
+          fullWidth
+          title="SAVE"
+          loading={isSaving || updateProfileIsFetching || pinCheck.isChecking}
+          onPress={() => void submit()}
+        />
+      </FadingIn>
+    </FormScrollView>
+  );
+}

@@ -1,0 +1,57 @@
+import { useRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { CustomerAddress } from '@/api/records/customer';
+import { useAppSelector } from '@/store/hooks';
+import { selectUserProfile } from '@/store/selectors';
+import { colors } from '@/ui/colors';
+import { fonts } from '@/ui/fonts';
+import { Icons } from '@/ui/Icons';
+import { ShadowContainer } from '@/ui/ShadowContainer';
+import { Text } from '@/ui/Text';
+import { AddGstModal, type AddGstModalHandle } from './AddGstModal';
+
+interface Props {
+  addresses: CustomerAddress[];
+  /** Called when the company has got its first GST number with a new address. */
+  onAddressAdded: () => void;
+}
+
+/** Tells whether the company gets bills with its GST number, and lets it have that. */
+export function BusinessGstView({ addresses, onAddressAdded }: Props) {
+  const hasGst = useAppSelector(selectUserProfile)?.registeredGst === true;
+  const sheet = useRef<AddGstModalHandle>(null);
+  return (
+    <ShadowContainer style={styles.card} contentContainerStyle={styles.content}>
+      <Icons
+        name="gst"
+        width={38}
+        height={38}
+        fill={hasGst ? colors.MAIN_ACTION : colors.MENU_ICON}
+      />
+      <View style={styles.texts}>
+        <Text style={styles.title}>{`Business with ${hasGst ? 'a' : 'no'} registered GST`}</Text>
+        {hasGst ? (
+          <Text style={styles.text}>You can receive GST invoices</Text>
+        ) : (
+          <Pressable
+            role="button"
+            hitSlop={10}
+            onPress={() => sheet.current?.openModal({ address: addresses })}
+          >
+            <Text style={[styles.text, styles.link]}>I want to receive GST invoices</Text>
+          </Pressable>
+        )}
+      </View>
+      <AddGstModal ref={sheet} onAddressAdded={onAddressAdded} />
+    </ShadowContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginVertical: 20 },
+  content: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  texts: { flex: 1, gap: 5 },
+  title: { fontSize: 14, fontFamily: fonts.bold, color: colors.PRIMARY },
+  text: { fontSize: 14, color: colors.PRIMARY },
+  link: { textDecorationLine: 'underline' },
+});

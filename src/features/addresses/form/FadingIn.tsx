@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react';
+import Animated, { css } from 'react-native-reanimated';
+
+/** Brings a form in softly. */
+export const FadingIn = ({ children }: { children: ReactNode }) => (
+  <Animated.View style={motion.appear}>{children}</Animated.View>
+);
+
+const motion = css.create({
+  appear: {
+    animationName: { from: { opacity: 0 } },
+    animationDuration: '500ms',
+    animationDelay: '50ms',
+    animationFillMode: 'backwards',
+  },
+});

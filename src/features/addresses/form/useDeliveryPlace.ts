@@ -1,0 +1,74 @@
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import type { CustomerAddress, PinInfo } from '@/api/records/customer';
+import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
+import { useRemoteFlag } from '@/platform/useRemoteConfig';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectUserState } from '@/store/selectors';
+import { clearLocation } from '../clearLocation';
+import { openLocationPicker, selectHasPlaces } from '../openLocationPicker';
+
+interface Options {
+  /** The address that is being changed. */
+  shipping: CustomerAddress | undefined;
+  /** What the last check of a PIN told, if there was one. */
+  pinInfo: PinInfo | null | undefined;
+  /** What the form holds now, as the map is asked for it. */
+  addressQuery: string;
+}
+
+/** The place on the map that belongs to a shipping address, for those who have to choose one. */
+export function useDeliveryPlace({ shipping, pinInfo, addressQuery }: Options) {
+  const dispatch = useAppDispatch();
+  const { profile, geolocationCoordinates } = useAppSelector(selectUserState);
+  const hasPlaces = useAppSelector(selectHasPlaces);
+  const hasMap = useRemoteFlag(REMOTE_CONFIG_KEYS.FLAG_GEO_LOCATION);
+
+  const isCompany = profile?.b2b === true;
+  const hasExpress = pinInfo?.expressAvailable === true;
+  const hadExpress = shipping?.delivery_params?.expressAvailable === true;
+  const saved = shipping?.geoLocation;
+
+  // An earlier form may have left its place. This one is empty before its fields look for one.
+  useLayoutEffect(() => {
+    dispatch(clearLocation());
+    return () => void dispatch(clearLocation());
+  }, [dispatch]);
+
+  const ask = () =>
+    dispatch(
+      openLocationPicker({
+        address: addressQuery,
+        needConfirm: true,
+        newAddress: !shipping,
+        initialAddress: shipping,
+      }),
+    );
+  const completeOldAddress = useEffectEvent(() => {
+    if (shipping && !saved && hasPlaces && (isCompany || hasExpress)) ask();
+  });
+  useEffect(() => {
+    if (hasMap) completeOldAddress();
+  }, [hasMap]);
+
+  const hasPlace = Boolean(geolocationCoordinates || saved);
+  return {
+    ask,
+    /** Leads back to the place that she has chosen. */
+    edit:
+      hasPlace && (isCompany || hadExpress || saved || hasExpress)
+        ? () => dispatch(openLocationPicker({ initialAddress: shipping }))
+        : undefined,
+    /**
+     * What is saved with the address, and whether she has to choose it before. That depends on the
+     * PIN: undefined is one that nobody has checked, which is the saved one.
+     */
+    decide(checkedPin: PinInfo | null | undefined) {
+      const isForExpress = checkedPin === undefined ? hadExpress : checkedPin?.expressAvailable;
+      const isWanted = isCompany || isForExpress === true;
+      return {
+        isMissing: isWanted && !hasPlace && hasPlaces,
+        geoLocation: isWanted || saved ? (geolocationCoordinates ?? undefined) : undefined,
+      };
+    },
+  };
+}

@@ -1,0 +1,41 @@
+import { screen } from '@testing-library/react-native';
+import type { CustomerAddress } from '@/api/records/customer';
+import { showScreen } from '../../../../test/showScreen';
+import { AddressListItem } from './AddressListItem';
+
+const address: CustomerAddress = {
+  id: 1,
+  type: 'shipping',
+  address: '14 Marine Drive',
+  city: 'Kochi',
+  state: 'Kerala',
+  pin: 682031,
+  valid: true,
+};
+const blocked = { delivery_params: { blocked: true } };
+
+test.each<[string, Partial<CustomerAddress>, string, boolean]>([
+  ['the default address', { is_default: true }, 'DEFAULT', false],
+  ['another one', {}, 'MAKE DEFAULT', true],
+  ['one that lacks something', { valid: false }, 'Address is not valid', true],
+  ['one that nobody knows to be valid', { valid: undefined }, 'Address is not valid', true],
+  ['one out of reach', blocked, 'Delivery is not allowed for this address', true],
+  [
+    'the default address, out of reach',
+    { ...blocked, valid: false, is_default: true },
+    'Delivery is not allowed for this address',
+    false,
+  ],
+])('%s', (_what, facts, text, canBeDeleted) => {
+  showScreen(() => (
+    <AddressListItem
+      geolocationFeature
+      item={{ ...address, ...facts }}
+      onEdit={jest.fn()}
+      onDelete={jest.fn()}
+    />
+  ));
+  expect(screen.getByText(text)).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: /^Edit/ })).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: /^Delete/ }) !== null).toBe(canBeDeleted);
+});

@@ -1,0 +1,118 @@
+import type { ReactNode } from 'react';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { colors } from '@/ui/colors';
+import { Icons } from '@/ui/Icons';
+import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
+import { Text } from '@/ui/Text';
+import { TextLink } from '@/ui/TextLink';
+
+const SEARCH_HEIGHT = 60;
+/** How far the finger goes before the panel follows it. */
+const PULL = 20;
+
+const SPRING = { damping: 20, stiffness: 200, overshootClamping: true };
+
+interface Props {
+  address: string | undefined;
+  isLate: boolean;
+  /** Looks the address up, where that isn't done by itself. */
+  onShowAddress?: () => void;
+  showAddressTitle?: string;
+  /** The field to search for a place with; there is room for it all the same. */
+  search?: ReactNode;
+  isSearchShown: boolean;
+  onToggleSearch: (isShown: boolean) => void;
+}
+
+/** Tells the address at the flag, below the map. Pulled down it leaves more room to the map. */
+export function AddressPanel({
+  address,
+  isLate,
+  onShowAddress,
+  showAddressTitle = 'Show address',
+  search,
+  isSearchShown,
+  onToggleSearch,
+}: Props) {
+  const { bottom } = useSafeAreaInsets();
+  const hasFollowed = useSharedValue(false);
+  const slide = useAnimatedStyle(() => ({
+    marginBottom: withSpring(isSearchShown ? 0 : -SEARCH_HEIGHT, SPRING),
+  }));
+  const fade = useAnimatedStyle(() => ({ opacity: withSpring(isSearchShown ? 1 : 0, SPRING) }));
+
+  const pull = Gesture.Pan()
+    .runOnJS(true)
+    .onBegin(() => hasFollowed.set(false))
+    .onUpdate(({ translationY }) => {
+      if (!search || hasFollowed.get() || Math.abs(translationY) <= PULL) return;
+      hasFollowed.set(true);
+      onToggleSearch(translationY < 0);
+    })
+    .onFinalize(() => Keyboard.dismiss());
+
+  return (
+    <GestureDetector gesture={pull}>
+      <Animated.View style={[styles.panel, { paddingBottom: bottom }, slide]}>
+        <Pressable
+          role="button"
+          aria-label="Search field"
+          aria-expanded={isSearchShown}
+          disabled={!search}
+          hitSlop={10}
+          onPress={() => onToggleSearch(!isSearchShown)}
+          style={styles.grip}
+        />
+        <View aria-live="polite" style={styles.address}>
+          {onShowAddress ? (
+            <TextLink title={showAddressTitle} onPress={onShowAddress} />
+          ) : (
+            <>
+              <Icons name="map-marker" width={24} height={24} fill={colors.PRIMARY} />
+              {isLate ? (
+                <LoadingPlaceholder height={20} aria-label="Loading" style={styles.late} />
+              ) : (
+                <Text numberOfLines={2} style={styles.text}>
+                  {address}
+                </Text>
+              )}
+            </>
+          )}
+        </View>
+        <Text style={styles.hint}>Move flag to change location</Text>
+        <Animated.View
+          aria-hidden={!isSearchShown}
+          pointerEvents={isSearchShown ? 'auto' : 'none'}
+          style={[styles.search, fade]}
+        >
+          {search}
+        </Animated.View>
+      </Animated.View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    paddingHorizontal: 10,
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+    backgroundColor: '#fff',
+  },
+  grip: {
+    alignSelf: 'center',
+    width: 40,
+    height: 4,
+    marginVertical: 8,
+    borderRadius: 2,
+    backgroundColor: colors.MENU_ICON,
+  },
+  address: { minHeight: 40, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  late: { flex: 1 },
+  text: { flex: 1, fontSize: 14, lineHeight: 19, color: colors.PRIMARY },
+  hint: { marginTop: 4, fontSize: 12, color: colors.BLOCK_TEXT, textAlign: 'center' },
+  search: { height: SEARCH_HEIGHT, justifyContent: 'center' },
+});

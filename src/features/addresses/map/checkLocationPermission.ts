@@ -1,0 +1,38 @@
+import { links } from '@/platform/links';
+import { permissions } from '@/platform/permissions';
+import { position } from '@/platform/position';
+import { systemAlert } from '@/platform/systemAlert';
+
+const OPEN_SETTINGS = 'OPEN SETTINGS';
+
+async function offerSettings(title: string, message: string, openSettings: () => Promise<void>) {
+  const answer = await systemAlert.ask(title, message, ['CANCEL', OPEN_SETTINGS]);
+  if (answer === OPEN_SETTINGS) await openSettings();
+}
+
+const ignoreFailure = () => undefined;
+
+/**
+ * Whether the app may learn now where the device is. She is asked for it if need be; where only the
+ * system's settings help, they are offered, and the answer doesn't wait for what she does there.
+ */
+export async function checkLocationPermission(): Promise<boolean> {
+  try {
+    if (!(await position.isServiceEnabled())) {
+      const message = 'Please, enable Location Service in Settings and try again.';
+      offerSettings('Location Disabled', message, position.openSettings).catch(ignoreFailure);
+      return false;
+    }
+    if ((await permissions.check('location')) === 'granted') return true;
+    const answer = await permissions.request('location');
+    if (answer === 'blocked') {
+      const message = 'Please, grant location permission and try again.';
+      offerSettings('Location Permission Blocked', message, links.openAppSettings).catch(
+        ignoreFailure,
+      );
+    }
+    return answer === 'granted';
+  } catch {
+    return false;
+  }
+}

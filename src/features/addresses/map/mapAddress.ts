@@ -1,0 +1,22 @@
+import type { GeolocationResult } from '@/api/records/places';
+
+// The services that find addresses call the same things by names of their own.
+
+/** The whole address in one line. */
+export const getText = (found: GeolocationResult): string =>
+  'formattedAddress' in found ? found.formattedAddress : found.formatted_address;
+
+interface AddressPart {
+  name: string;
+  shortName: string;
+  types: string[];
+}
+
+export const getParts = (found: GeolocationResult): AddressPart[] =>
+  'addressComponents' in found
+    ? found.addressComponents
+    : found.address_components.map(({ long_name, short_name, types }) => ({
+        name: long_name,
+        shortName: short_name,
+        types,
+      }));

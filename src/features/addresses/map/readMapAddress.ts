@@ -1,0 +1,34 @@
+import type { GeolocationResult } from '@/api/records/places';
+import { getParts, getText } from './mapAddress';
+
+interface MapAddress {
+  /** The street, without what the PIN says anyway; nothing where the map has no text. */
+  address: string;
+  pin?: string;
+}
+
+/** Everything before the last occurrence; the whole text if there is none. */
+const cutAtLast = (text: string, part: string) =>
+  text.includes(part) ? text.slice(0, text.lastIndexOf(part)) : text;
+
+/** The text without any occurrence, and without what follows the last one. */
+const dropFrom = (text: string, part: string) => cutAtLast(text, part).replaceAll(part, '');
+
+/** What an address form takes from a place on the map. `admitted` matches what its field may hold. */
+export function readMapAddress(found: GeolocationResult, admitted: RegExp): MapAddress {
+  const parts = getParts(found);
+  let text = parts.length > 0 ? getText(found) : '';
+  let pin: string | undefined;
+  for (const { name, types } of parts) {
+    if (types.includes('plus_code')) {
+      text = text.replace(name, '').replace(/^,/, '');
+    } else if (types.includes('postal_code')) {
+      text = dropFrom(text, name);
+      pin = name;
+    } else if (types.includes('administrative_area_level_1')) {
+      text = cutAtLast(text, name);
+    }
+  }
+  const characters = Array.from(text).filter((character) => admitted.test(character));
+  return { address: characters.join('').trim().replace(/,$/, ''), pin };
+}

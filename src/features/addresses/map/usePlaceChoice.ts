@@ -1,0 +1,171 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { GeoPoint } from '@/api/records/customer';
+import type { GeolocationResult } from '@/api/records/places';
+import type { MapRegion } from '@/platform/MapView';
+import { setGeolocationResult } from '@/store/accountActions';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectUserState } from '@/store/selectors';
+import { setGooglePlacesError, setGooglePlacesUnavailable } from '@/store/serviceActions';
+import { GOOGLE_PLACES_ERROR_MESSAGE } from '../openLocationPicker';
+import type { AddressesRoutes } from '../routes';
+import { findAddressAt, type LookupFailure } from './findAddress';
+import { findDevice, findStart } from './findStart';
+import type { GeoLocationConfig } from './geoLocationConfig';
+import { isDeliveryCountry } from './isDeliveryCountry';
+import { useRegions } from './regions';
+
+type Lookup = Promise<GeolocationResult | null>;
+
+const NO_LOOKUP: Lookup = Promise.resolve(null);
+
+/** How long an address may take before its line shows that it is on its way. */
+const PATIENCE_MS = 1000;
+
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+interface Options {
+  params: NonNullable<AddressesRoutes['LocationPicker']>;
+  config: GeoLocationConfig | null;
+  /** Called when the place that she has confirmed is in the user state. */
+  onConfirm: () => void;
+}
+
+/** Follows the map to the place that she wants, and knows the address of its centre. */
+export function usePlaceChoice({ params, config, onConfirm }: Options) {
+  const dispatch = useAppDispatch();
+  const { geolocationCoordinates } = useAppSelector(selectUserState);
+  const { india, closeTo } = useRegions();
+  const [region, setRegion] = useState<MapRegion | null>(null);
+  const [address, setAddress] = useState<GeolocationResult | null>(null);
+  const [placeText, setPlaceText] = useState<string>();
+  const [isLate, setIsLate] = useState(false);
+  const [isConfirming, setIsConfirming] = useState(false);
+  const isOnDemand = config?.disableMapDragendGeocode === true;
+  /** Nobody means the middle of India, which the map shows for want of anything better. */
+  const isSomewhere = region !== null && region !== india;
+
+  /** What finds out the address of the centre. Only the newest counts: the others are about elsewhere. */
+  const lookup = useRef(NO_LOOKUP);
+  /** How often she has left a place for another. */
+  const moves = useRef(0);
+
+  const begin = (find: (isNewest: () => boolean) => Lookup): Lookup => {
+    const isNewest = () => lookup.current === started;
+    const started = Promise.resolve().then(() => find(isNewest));
+    lookup.current = started;
+    return started;
+  };
+  const tellFailure = (failure: LookupFailure) => {
+    if (failure === 'refused') {
+      dispatch(setGooglePlacesError(true));
+      setRegion(india);
+    } else {
+      dispatch(setGooglePlacesUnavailable(true));
+    }
+    dispatch(showTimeoutAlert({ type: 'error', message: GOOGLE_PLACES_ERROR_MESSAGE }));
+  };
+
+  const lookUp = (centre: GeoPoint, delayMs = 0): Lookup =>
+    begin(async (isNewest) => {
+      await pause(delayMs);
+      if (!isNewest()) return null;
+      const patience = setTimeout(() => isNewest() && setIsLate(true), PATIENCE_MS + delayMs);
+      const answer = await findAddressAt(centre);
+      clearTimeout(patience);
+      if (!isNewest()) return null;
+      const found = 'address' in answer ? answer.address : null;
+      setIsLate(false);
+      setAddress(found);
+      if ('failure' in answer) tellFailure(answer.failure);
+      return found;
+    });
+
+  const open = useEffectEvent(() =>
+    begin(async (isNewest) => {
+      const start = await findStart(params, geolocationCoordinates);
+      if (!isNewest()) return null;
+      setAddress(start.address ?? null);
+      setPlaceText(start.placeText);
+      setRegion(start.at ? closeTo(start.at) : india);
+      if (start.failure) tellFailure(start.failure);
+      return start.address ?? null;
+    }),
+  );
+  useEffect(() => {
+    void open();
+    return () => {
+      lookup.current = NO_LOOKUP;
+      moves.current += 1;
+    };
+  }, []);
+
+  const settle = async (): Lookup => {
+    const awaited = lookup.current;
+    const found = await awaited;
+    return lookup.current === awaited ? found : settle();
+  };
+
+  return {
+    region,
+    /** The map shows a place that can be confirmed. */
+    isSomewhere,
+    address,
+    /** The address is on its way, and takes long. */
+    isLate,
+    isConfirming,
+    /** The address is looked up only when she asks for it. */
+    isOnDemand,
+    /** The address of the place that she has searched for, until the map has come to it. */
+    placeText,
+
+    drag() {
+      moves.current += 1;
+      lookup.current = NO_LOOKUP;
+      setIsLate(false);
+      if (isOnDemand) setAddress(null);
+    },
+    stop(centre: MapRegion, isGesture: boolean) {
+      if (isGesture) setRegion(centre);
+      setPlaceText(undefined);
+      const isKnown = placeText !== undefined || !isSomewhere;
+      if (isOnDemand || (isKnown && !isGesture)) return;
+      void lookUp(centre, config?.delayMapDragendGeocode);
+    },
+    showAddress() {
+      if (region) void lookUp(region);
+    },
+    async locate() {
+      const before = moves.current;
+      const at = await findDevice();
+      if (!at || moves.current !== before) return;
+      moves.current += 1;
+      setRegion(closeTo(at));
+      void lookUp(at);
+    },
+    async confirm() {
+      if (!region || !isSomewhere) return;
+      const before = moves.current;
+      setIsConfirming(true);
+      if (isOnDemand && !address) void lookUp(region);
+      const found = await settle();
+      setIsConfirming(false);
+      // She has gone on choosing.
+      if (moves.current !== before) return;
+      if (found && !isDeliveryCountry(found)) {
+        const message = 'Only Indian addresses are supported.';
+        dispatch(showTimeoutAlert({ type: 'error', message }));
+        return;
+      }
+      const { latitude, longitude } = region;
+      dispatch(
+        setGeolocationResult({
+          geolocationResult: found,
+          geolocationCoordinates: { latitude, longitude },
+          geolocationConfirmed: true,
+        }),
+      );
+      onConfirm();
+    },
+  };
+}

@@ -1,0 +1,112 @@
+import { useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import type { AddressCheckResult } from '@/api/records/customer';
+import { useCheckAddressMutation } from '@/features/account/userApi';
+import type { AddressForm } from './AddressValues';
+import { createRefusals } from './form/createRefusals';
+import { getGstRefusal } from './getGstRefusal';
+import { getPinError } from './getPinError';
+
+type CheckedField = 'pin' | 'gst';
+
+interface Options {
+  /** The address exists: it stays in its state. */
+  isEditing?: boolean;
+  /** Where it is told that PIN and GST number don't match: the field changed last, unless given. */
+  mismatchField?: CheckedField;
+}
+
+function getPinRefusal(result: AddressCheckResult, isMismatchTold: boolean): string | undefined {
+  if (!result.pin_exist) return 'Wrong PIN';
+  if (isMismatchTold && !result.gst_belong_state) {
+    return 'The PIN should be valid and match the state from your address and GST number';
+  }
+  if (!result.pin_belong_state) return 'State in PIN and in Address is not the same';
+  return undefined;
+}
+
+/**
+ * Checks the PIN and the GST number of a billing address together, and writes its city and state into
+ * the form. `AddressFields` and `GstField` call `check` as she types; call `retry` before the address
+ * is saved.
+ */
+export function useAddressCheck(
+  { getValues, setValue, getFieldState, clearErrors, trigger }: AddressForm,
+  { isEditing = false, mismatchField }: Options = {},
+) {
+  const [checkAddress, { isLoading }] = useCheckAddressMutation();
+  const [refusals] = useState(createRefusals<CheckedField>);
+  const newest = useRef(0);
+
+  /** Filled in as it should be, whatever the server says. */
+  const isComplete = (field: CheckedField) => {
+    const { error } = getFieldState(field);
+    return getValues(field) !== '' && (!error || error.type === 'api');
+  };
+  const fillPlace = ({ city, state, pin_exist, pin_belong_state }: AddressCheckResult) => {
+    if (isEditing) {
+      if (pin_belong_state && city) setValue('city', city);
+    } else if (pin_exist) {
+      setValue('city', city);
+      setValue('state', state);
+    }
+  };
+
+  const check = async (changed: CheckedField) => {
+    refusals.set(changed);
+    await trigger(changed);
+    if (!isComplete('pin') || !isComplete(changed)) return;
+    Keyboard.dismiss();
+    if (changed === 'pin' && !isEditing) {
+      setValue('city', '');
+      setValue('state', '');
+    }
+    const { pin, state } = getValues();
+    const gst = isComplete('gst') ? getValues('gst') : undefined;
+    const id = ++newest.current;
+    const { data, error } = await checkAddress({
+      pin: Number(pin),
+      state: state || undefined,
+      gst,
+    });
+    // Each check is about both fields, so that only the last one counts.
+    if (newest.current !== id || getValues('pin') !== pin) return;
+
+    if (data) {
+      // Without the GST number that was asked about, its flags say nothing.
+      const hasSameGst = gst !== undefined && getValues('gst') === gst;
+      const isMismatchOfPin = (mismatchField ?? changed) === 'pin';
+      const pinRefusal = getPinRefusal(data, hasSameGst && isMismatchOfPin);
+      const gstRefusal =
+        hasSameGst && getGstRefusal(isMismatchOfPin ? { ...data, gst_belong_state: true } : data);
+      refusals.set('pin', pinRefusal ? { value: pin, message: pinRefusal } : undefined);
+      refusals.set('gst', gstRefusal ? { value: gst, message: gstRefusal } : undefined);
+      fillPlace(data);
+    } else {
+      const { message } = getPinError(error);
+      refusals.set(changed, { value: getValues(changed), message, isUnchecked: true });
+    }
+    await trigger('pin');
+    if (getValues('gst')) await trigger('gst');
+  };
+
+  return {
+    isChecking: isLoading,
+    rules: refusals.rulesOf('pin'),
+    gstRules: refusals.rulesOf('gst'),
+    check: () => check('pin'),
+    checkGst: () => check('gst'),
+    /** Goes on without a GST number, which a PIN may have been refused for. */
+    clearGst() {
+      setValue('gst', '');
+      clearErrors('gst');
+      if (getFieldState('pin').error?.type === 'api') void check('pin');
+    },
+    /** Checks anew what couldn't be checked. */
+    async retry() {
+      for (const field of ['pin', 'gst'] as const) {
+        if (refusals.isUnchecked(field, getValues(field))) await check(field);
+      }
+    },
+  };
+}

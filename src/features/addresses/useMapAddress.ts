@@ -1,0 +1,32 @@
+import { useAppSelector } from '@/store/hooks';
+import { selectUserState } from '@/store/selectors';
+import { useOnFocus } from '@/ui/useOnFocus';
+import { ADDRESS } from '@/ui/ValidationPatterns';
+import type { AddressForm } from './AddressValues';
+import { readMapAddress } from './map/readMapAddress';
+
+interface Options {
+  /** Checks the PIN that the form got. */
+  checkPin: () => Promise<unknown>;
+  /** Matches what the address may hold; other characters are left out. */
+  admitted?: RegExp;
+}
+
+/**
+ * Fills a form with the address that she has confirmed on the map, each time she comes back from
+ * there. City and state come from the check of the PIN.
+ */
+export function useMapAddress(
+  { setValue }: AddressForm,
+  { checkPin, admitted = ADDRESS }: Options,
+): void {
+  const { geolocationResult, geolocationConfirmed } = useAppSelector(selectUserState);
+  useOnFocus(() => {
+    if (!geolocationResult || !geolocationConfirmed) return;
+    const { address, pin } = readMapAddress(geolocationResult, admitted);
+    if (address) setValue('address', address, { shouldValidate: true });
+    if (!pin) return;
+    setValue('pin', pin, { shouldValidate: true });
+    void checkPin();
+  });
+}

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useLazyCheckPinQuery } from '@/api/coreApi';
+import type { PinInfo } from '@/api/records/customer';
+import type { AddressForm } from './AddressValues';
+import { createRefusals } from './form/createRefusals';
+import { getPinError } from './getPinError';
+import { PIN_LENGTH } from './InputPin';
+
+/**
+ * Checks the PIN of a shipping address, and writes its city and state into the form. Hand the result
+ * to `AddressFields`, which calls it as she types; call `retry` before the address is saved.
+ */
+export function usePinCheck({ getValues, setValue, trigger }: AddressForm) {
+  const [checkPin, { isFetching }] = useLazyCheckPinQuery();
+  const [pinInfo, setPinInfo] = useState<PinInfo | null>();
+  const [refusals] = useState(createRefusals<'pin'>);
+
+  const check = async (): Promise<PinInfo | null | undefined> => {
+    const pin = getValues('pin');
+    refusals.set('pin');
+    if (pin.length < PIN_LENGTH || !(await trigger('pin'))) return undefined;
+    Keyboard.dismiss();
+    const { data, error } = await checkPin(pin);
+    // She may have typed another one meanwhile.
+    if (getValues('pin') !== pin) return undefined;
+
+    const place = error || !data ? null : data;
+    if (!place) {
+      const { type, message } = getPinError(error);
+      refusals.set('pin', { value: pin, message, isUnchecked: type === 'manual' });
+    } else if (place.checkoutBlocked) {
+      refusals.set('pin', { value: pin, message: place.checkoutBlockedMessage });
+    }
+    setPinInfo(place);
+    setValue('city', place?.city ?? '');
+    setValue('state', place?.state ?? '');
+    await trigger('pin');
+    return place;
+  };
+
+  return {
+    /** What the last check told: null when it failed, undefined when there was none yet. */
+    pinInfo,
+    isChecking: isFetching,
+    rules: refusals.rulesOf('pin'),
+    check,
+    /** Checks the PIN again if the last check couldn't be made. Gives what is known of it then. */
+    retry: async () => (refusals.isUnchecked('pin', getValues('pin')) ? check() : pinInfo),
+  };
+}

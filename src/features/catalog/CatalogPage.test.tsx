@@ -1,0 +1,126 @@
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
+import { getMainRoute, getNavigationState, push } from '@/api/navigationService';
+import type { SearchParameters } from '@/api/records/catalogue';
+import { recorder } from '@/platform/recorder.web';
+import { getProfileInfoSuccess } from '@/store/accountActions';
+import { setSmartSearchVisibility } from '@/store/smartSearchActions';
+import { createStore } from '@/store/store';
+import { landmarks } from '../../../backend/seeds/landmarks';
+import { backend } from '../../../test/backend';
+import { sampleProfile } from '../../../test/samples';
+import { settle } from '../../../test/settle';
+import { showScreen } from '../../../test/showScreen';
+import { CatalogPage } from './CatalogPage';
+import { prepareCatalogue } from './prepareCatalogue';
+import { setSearchParameters } from './setSearchParameters';
+
+// Both fit on one page, so that nothing loads while a test does something else.
+const GLOW_PLUGS: SearchParameters = { 'filter[category]': 3337 };
+const DATSUN: SearchParameters = { 'filter[brand]': [16] };
+
+let store = createStore();
+const shows = (count: number) => screen.findByText(`${count} results found`);
+/** How often the list was asked for from its beginning, once all is quiet. */
+const countLists = () =>
+  act(async () => {
+    await settle(store);
+    return (await backend.requests('page%5Boffset%5D=1')).length;
+  });
+
+function open(query: SearchParameters) {
+  store.dispatch(prepareCatalogue(query));
+  showScreen(CatalogPage, { name: 'Catalog', store });
+}
+
+beforeEach(async () => {
+  store = createStore();
+  recorder.clear();
+  await backend.behave();
+  await backend.forgetRequests();
+});
+afterEach(() => act(() => settle(store)));
+
+test('the back key leads to the catalogue below, as it was', async () => {
+  open(GLOW_PLUGS);
+  await shows(12);
+  act(() => {
+    store.dispatch(prepareCatalogue(DATSUN));
+    push('Catalog');
+  });
+  await shows(14);
+
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  await shows(12);
+  expect(store.getState().parts).toMatchObject({
+    searchParameters: GLOW_PLUGS,
+    pageType: 'category',
+  });
+});
+
+test('a query that never gets a screen of its own leaves the catalogue as it was', async () => {
+  open(GLOW_PLUGS);
+  await shows(12);
+  act(() => void store.dispatch(setSmartSearchVisibility(true)));
+  await act(
+    async () => void (await store.dispatch(setSearchParameters({ searchQuery: 'EK4508' }))),
+  );
+  expect(store.getState().parts.searchParameters).toMatchObject({ searchQuery: 'EK4508' });
+  expect(getMainRoute()?.name).toBe('Catalog');
+
+  act(() => void store.dispatch(setSmartSearchVisibility(false)));
+  await shows(12);
+});
+
+test('a single result opens its part, once', async () => {
+  open({ searchQuery: 'EK4508' });
+  await waitFor(() => expect(getMainRoute()?.name).toBe('Product'));
+  expect(getMainRoute()?.params).toEqual({ partId: landmarks.parts.ofSearchExample });
+
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  expect(await screen.findByText('1 results found for "EK4508"')).toBeOnTheScreen();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(getNavigationState()?.routes).toHaveLength(1);
+  expect(screen.queryByRole('button', { name: 'FILTERS' })).toBeNull();
+});
+
+test('prices are asked for again when the customer’s PIN changes', async () => {
+  store.dispatch(getProfileInfoSuccess(sampleProfile));
+  open(GLOW_PLUGS);
+  await shows(12);
+  act(() => void store.dispatch(getProfileInfoSuccess({ ...sampleProfile })));
+  expect(await countLists()).toBe(1);
+
+  const shipping = { ...sampleProfile.addresses?.shipping, pin: 560_025 };
+  const moved = { ...sampleProfile, addresses: { shipping } };
+  act(() => void store.dispatch(getProfileInfoSuccess(moved as typeof sampleProfile)));
+  expect(await countLists()).toBe(2);
+});
+
+test('a search that finds nothing offers to name the car', async () => {
+  const { withoutOemCatalogue } = landmarks.modifications;
+  open({ searchQuery: 'glow plug', 'filter[modification]': withoutOemCatalogue });
+  expect(
+    await screen.findByText('No results found for "glow plug" (Maruti Suzuki 800 0.8)'),
+  ).toBeOnTheScreen();
+  expect(screen.getByText('Try to find required product by Car')).toBeOnTheScreen();
+  expect(await screen.findByText('Find your car by Number Plate:')).toBeOnTheScreen();
+});
+
+test('a first page that fails is no empty catalogue', async () => {
+  await backend.misbehave({ path: '/catalog/part/list', status: 500, times: 1 });
+  open(GLOW_PLUGS);
+  await userEvent.press(await screen.findByRole('button', { name: 'TRY AGAIN' }));
+  await shows(12);
+});
+
+test('the exact car of a list is reported', async () => {
+  open({ ...GLOW_PLUGS, 'filter[modification]': landmarks.modifications.swift });
+  await shows(2);
+  await waitFor(() =>
+    expect(recorder.calls('cleverTap', 'recordEvent')).toContainEqual([
+      expect.any(String),
+      expect.objectContaining({ ModIdView: String(landmarks.modifications.swift) }),
+    ]),
+  );
+});

@@ -1,0 +1,94 @@
+import { useEffect, useState } from 'react';
+import { navigate } from '@/api/navigationService';
+import type { Aggregation, FacetCategory, SearchParameters } from '@/api/records/catalogue';
+import { showFailure } from '@/api/showFailure';
+import type { ScreenProps } from '@/navigation/routes';
+import { setShouldShowSelectCarModal } from '@/store/catalogActions';
+import { AGGREGATION_PAGE_TYPE } from '@/store/catalogConstants';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { receivePartsFetched, setAggregationPageType } from '@/store/partsActions';
+import { selectPartsState } from '@/store/selectors';
+import { isLastCategory } from '../isLastCategory';
+import { fitCar } from '../query/fitCar';
+import { followReplacement } from '../query/followReplacement';
+import { useInFront } from '../query/useInFront';
+import { useNextTick } from '../query/useNextTick';
+import { useOwnQuery } from '../query/useOwnQuery';
+import { useQueryCar } from '../query/useQueryCar';
+import { requestFacets } from '../requestFacets';
+
+const { CATEGORY } = AGGREGATION_PAGE_TYPE;
+
+/** The categories just below one. */
+export const getSubcategories = (categories: FacetCategory[] = [], id: number | undefined) =>
+  categories.filter(({ parent_id }) => id !== undefined && parent_id === id);
+
+/**
+ * The categories below the one that a screen of the drill-down is for. There are none until it is known
+ * that there are some: a category without any gives way to the list of its parts.
+ */
+export function useCategories({ route, navigation }: ScreenProps<'CatalogCategories'>) {
+  const dispatch = useAppDispatch();
+  const isInFront = useInFront();
+  const parts = useAppSelector(selectPartsState);
+  const { query, isStored, storeQuery } = useOwnQuery();
+  const { isCarLoading, ...queryCar } = useQueryCar(query);
+  // Screens above this one ask for the facets of other categories.
+  const [aggregation, setAggregation] = useState<Aggregation | null>(null);
+
+  /** Makes a query the catalogue's, whose parts are not listed yet. */
+  const store = (newQuery: SearchParameters) => {
+    dispatch(setAggregationPageType(CATEGORY));
+    storeQuery(newQuery, false, CATEGORY, false);
+    dispatch(requestFacets({ searchParams: newQuery, optimizeForCatalog: true }));
+  };
+  const isEmpty = Object.keys(query).length === 0;
+  useNextTick(isInFront && (isEmpty || !isStored), () =>
+    store((isEmpty && route.params?.searchParams) || query),
+  );
+
+  // Whoever goes back leaves a query behind for which no list is on its way.
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', ({ data }) => {
+        if (data.action.type !== 'REPLACE') dispatch(receivePartsFetched());
+      }),
+    [navigation, dispatch],
+  );
+
+  const isLoading = parts.aggregationFetching || parts.categoryInfoFetching || isCarLoading;
+  const hasNews = parts.aggregation !== null && parts.aggregation !== aggregation;
+  useNextTick(isInFront && isStored && !isEmpty && !isLoading && hasNews, () => {
+    if (parts.categoryInfoError) {
+      dispatch(showFailure(parts.categoryInfoError));
+      navigate('Home');
+      return;
+    }
+    const fitting = fitCar(followReplacement(query, parts.categoryInfo), parts, queryCar);
+    if (fitting !== query) {
+      store(fitting);
+      return;
+    }
+
+    const category = query['filter[category]'];
+    const categories = parts.aggregation?.category;
+    const hasGrid =
+      !isLastCategory(categories, category) && getSubcategories(categories, category).length > 0;
+    if (hasGrid) {
+      setAggregation(parts.aggregation);
+      return;
+    }
+    storeQuery(query, false, CATEGORY);
+    dispatch(requestFacets({ searchParams: query, optimizeForCatalog: true }));
+    dispatch(setShouldShowSelectCarModal(true));
+    navigation.replace('Catalog');
+  });
+
+  return {
+    query,
+    car: queryCar.car,
+    aggregation,
+    hasFailed: !aggregation && !parts.aggregationFetching && parts.aggregationError !== null,
+    loadAgain: () => store(query),
+  };
+}

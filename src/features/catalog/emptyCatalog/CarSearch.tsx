@@ -1,0 +1,92 @@
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { SearchParameters } from '@/api/records/catalogue';
+import type { ModificationInfo } from '@/api/records/vehicles';
+import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
+import type { NumberPlateSearchData } from '@/features/vehicles/numberPlateCar';
+import { NumberPlateForm } from '@/features/vehicles/NumberPlateForm';
+import {
+  SearchByNumberPlateModal,
+  type SearchByNumberPlateModalHandle,
+} from '@/features/vehicles/SearchByNumberPlateModal';
+import { SearchByVehicleModal } from '@/features/vehicles/SearchByVehicleModal';
+import { SearchByVehicleView } from '@/features/vehicles/SearchByVehicleView';
+import { showNumberPlateSignIn } from '@/features/vehicles/showNumberPlateSignIn';
+import { useRemoteFlag } from '@/platform/useRemoteConfig';
+import { useAppDispatch } from '@/store/hooks';
+import { colors } from '@/ui/colors';
+import { fonts } from '@/ui/fonts';
+import { OrSeparator } from '@/ui/OrSeparator';
+import { Text } from '@/ui/Text';
+import { EmptyHeading } from './EmptyHeading';
+
+interface Props {
+  query: SearchParameters;
+  /** The car that was asked for, where the query names its model line instead. */
+  redirectModification?: ModificationInfo;
+}
+
+/** Lets the customer name her car, for which the part may be found after all. */
+export function CarSearch({ query, redirectModification }: Props) {
+  const dispatch = useAppDispatch();
+  const hasPlateSearch = useRemoteFlag(REMOTE_CONFIG_KEYS.FLAG_NUMBER_PLATE_SEARCH);
+  const plateSheet = useRef<SearchByNumberPlateModalHandle>(null);
+  const [openSheet, setOpenSheet] = useState<'plate' | 'vehicle'>();
+  const [numberPlate, setNumberPlate] = useState<string>();
+
+  const showFoundCar = (found: NumberPlateSearchData) => {
+    plateSheet.current?.openModal(found);
+    setNumberPlate(found.numberPlate);
+    setOpenSheet('plate');
+  };
+  const askToSignIn = () => {
+    setOpenSheet(undefined);
+    dispatch(showNumberPlateSignIn());
+  };
+  const setVisible = (sheet: 'plate' | 'vehicle') => (isVisible: boolean) =>
+    setOpenSheet(isVisible ? sheet : undefined);
+
+  return (
+    <>
+      <EmptyHeading>Try to find required product by Car</EmptyHeading>
+      {hasPlateSearch && (
+        <>
+          <Text style={styles.title}>Find your car by Number Plate:</Text>
+          <NumberPlateForm
+            numberPlate={numberPlate}
+            categoryId={query['filter[category]']}
+            successGetCarByNumberPlate={showFoundCar}
+            openSignInModalRef={askToSignIn}
+          />
+          <OrSeparator />
+          <Text style={styles.title}>Select your car manually:</Text>
+        </>
+      )}
+      <SearchByVehicleView
+        searchVehicle={{
+          carMaker: redirectModification?.parent.car_maker.id ?? query['filter[carMaker]'],
+          modelLine: redirectModification?.parent.model_line.id ?? query['filter[modelLine]'],
+          year: query['filter[year]'],
+          modification: redirectModification?.id ?? query['filter[modification]'],
+        }}
+      />
+      <SearchByVehicleModal
+        visible={openSheet === 'vehicle'}
+        setVisible={setVisible('vehicle')}
+        flagNumberPlateSearch={hasPlateSearch}
+        openSearchByNumberPlateModal={() => setOpenSheet('plate')}
+      />
+      <SearchByNumberPlateModal
+        ref={plateSheet}
+        visible={openSheet === 'plate'}
+        setVisible={setVisible('plate')}
+        openSearchByVehicleModal={() => setOpenSheet('vehicle')}
+        openSignInModalRef={askToSignIn}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { fontSize: 14, fontFamily: fonts.semiBold, color: colors.PRIMARY },
+});

@@ -1,0 +1,41 @@
+import type { Aggregation, SearchParameters } from '@/api/records/catalogue';
+import type { ModificationInfo } from '@/api/records/vehicles';
+
+const NO_PARTS = "We're sorry, there are no parts for this car in this category.";
+
+interface Facts {
+  aggregation: Aggregation | null;
+  /** The exact car of the query. */
+  car: ModificationInfo | null;
+  /** The car that was asked for, where the query names its model line instead. */
+  redirectModification?: ModificationInfo;
+}
+
+/** Why the catalogue has nothing to show, and what the customer can do. */
+export function getEmptyText(query: SearchParameters, facts: Facts): string {
+  if (query.searchQuery) {
+    const car = getCarName(query, facts);
+    return `No results found for "${query.searchQuery}"${car && ` (${car})`}`;
+  }
+  return facts.car?.vostrina_categories?.length
+    ? `${NO_PARTS} We recommend to follow links below to continue search in the Original Catalogue or fill out the form to contact us`
+    : `${NO_PARTS} Please update the search conditions or fill out the form to contact us`;
+}
+
+function getCarName(
+  query: SearchParameters,
+  { aggregation, car, redirectModification }: Facts,
+): string {
+  const exactCar = redirectModification ?? car;
+  if (exactCar) {
+    const { car_maker, model_line } = exactCar.parent;
+    return `${car_maker.name} ${model_line.name} ${exactCar.name}`;
+  }
+  if (query['filter[modification]']) return '';
+  const lineId = query['filter[modelLine]'];
+  if (lineId) {
+    const line = aggregation?.model_line?.find(({ id }) => id === lineId);
+    return line ? [line.parent?.car_maker.name, line.name].filter(Boolean).join(' ') : '';
+  }
+  return aggregation?.car_maker?.find(({ id }) => id === query['filter[carMaker]'])?.name ?? '';
+}

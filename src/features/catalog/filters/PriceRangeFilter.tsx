@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { ErrorLine } from '@/ui/ErrorLine';
+import { FormInput } from '@/ui/FormInput';
+import { ValidationPatterns } from '@/ui/ValidationPatterns';
+import { isUsableRange, type PriceRange } from './priceRange';
+import { PriceSlider } from './PriceSlider';
+
+interface Props {
+  /** What the parts cost, in whole rupees. */
+  aggregation: PriceRange;
+  /** What is chosen already; 0 where nothing is. */
+  selectedRange: PriceRange;
+  /** Told of each change, also of a range that can't be used. */
+  onChange: (range: PriceRange) => void;
+}
+
+const RULES = { required: true, min: 1, pattern: ValidationPatterns.NUMBER };
+
+/** Chooses a range of prices, typed or with a slider. */
+export function PriceRangeFilter({ aggregation: limits, selectedRange, onChange }: Props) {
+  const start = { min: selectedRange.min || limits.min, max: selectedRange.max || limits.max };
+  const [range, setRange] = useState(isUsableRange(start) ? start : limits);
+  const { control, getValues, setValue } = useForm({
+    mode: 'all',
+    defaultValues: { priceMin: String(start.min), priceMax: String(start.max) },
+  });
+  const [from, to] = useWatch({ control, name: ['priceMin', 'priceMax'] });
+
+  const report = () => {
+    const { priceMin, priceMax } = getValues();
+    const typed = { min: Number(priceMin), max: Number(priceMax) };
+    const isOnSlider = typed.min >= limits.min && typed.max <= limits.max;
+    if (isUsableRange(typed) && isOnSlider) setRange(typed);
+    onChange(typed);
+  };
+  const type = (text: string) => {
+    if (Number(text)) report();
+  };
+  /** An emptied field goes back to where the parts begin or end. */
+  const fill = (name: 'priceMin' | 'priceMax', limit: number) => () => {
+    if (getValues(name)) return;
+    setValue(name, String(limit), { shouldValidate: true });
+    report();
+  };
+  const slide = (newRange: PriceRange) => {
+    setValue('priceMin', String(newRange.min), { shouldValidate: true });
+    setValue('priceMax', String(newRange.max), { shouldValidate: true });
+    setRange(newRange);
+    onChange(newRange);
+  };
+
+  return (
+    <View style={styles.panel}>
+      <View style={styles.fields}>
+        <FormInput
+          control={control}
+          name="priceMin"
+          aria-label="Price from"
+          keyboardType="number-pad"
+          rules={{ ...RULES, onBlur: fill('priceMin', limits.min || 1) }}
+          onTextInputChange={type}
+          containerStyle={styles.field}
+        />
+        <FormInput
+          control={control}
+          name="priceMax"
+          aria-label="Price to"
+          keyboardType="number-pad"
+          rules={{ ...RULES, onBlur: fill('priceMax', limits.max) }}
+          onTextInputChange={type}
+          containerStyle={styles.field}
+        />
+      </View>
+      <ErrorLine
+        text={
+          Number(from) > Number(to) && to
+            ? "Price 'from' can't be higher than price 'to'"
+            : undefined
+        }
+      />
+      {limits.min !== limits.max && <PriceSlider limits={limits} range={range} onChange={slide} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { padding: 10 },
+  fields: { flexDirection: 'row', justifyContent: 'space-between' },
+  field: { width: '45%' },
+});

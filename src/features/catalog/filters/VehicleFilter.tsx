@@ -1,0 +1,106 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { SearchParameters } from '@/api/records/catalogue';
+import type { NamedRecord } from '@/api/records/vehicles';
+import { MEDIA_URL } from '@/app/constants';
+import { CarPickers } from '@/features/vehicles/CarPickers';
+import { getCarLabel } from '@/features/vehicles/getCarLabel';
+import { fromChoice, fromGarageCar, type SelectedCar } from '@/features/vehicles/SelectedCar';
+import { useCarForm } from '@/features/vehicles/useCarForm';
+import { useCatalogueCarLists } from '@/features/vehicles/useCatalogueCarLists';
+import { usePreselectedCar } from '@/features/vehicles/usePreselectedCar';
+import { useSaveCar } from '@/features/vehicles/useSaveCar';
+import { useAppSelector } from '@/store/hooks';
+import { selectUserGarage } from '@/store/selectors';
+import { ButtonSolid } from '@/ui/ButtonSolid';
+import { colors } from '@/ui/colors';
+import { fonts } from '@/ui/fonts';
+import { ImageView } from '@/ui/ImageView';
+import { Text } from '@/ui/Text';
+import { useQueryCar } from '../query/useQueryCar';
+
+interface Props {
+  /** The query that the parts for the car have to answer. */
+  selectedFilters: SearchParameters;
+  /** The makers with parts, once they are known. */
+  carMakers?: NamedRecord[];
+  /** Without the car the query would find nothing. */
+  isCarNeeded: boolean;
+  onChange: (car: SelectedCar) => void;
+}
+
+/** Says which car the parts have to fit: one of the garage, or any, level by level. */
+export function VehicleFilter({ selectedFilters, carMakers, isCarNeeded, onChange }: Props) {
+  const { garageCars } = useAppSelector(selectUserGarage);
+  const { car } = useQueryCar(selectedFilters);
+  const { form, choice } = useCarForm();
+  const lists = useCatalogueCarLists(choice, carMakers, selectedFilters);
+  const endPreselection = usePreselectedCar(form, lists, {
+    carMaker: selectedFilters['filter[carMaker]'] ?? car?.parent.car_maker.id,
+    modelLine: selectedFilters['filter[modelLine]'] ?? car?.parent.model_line.id,
+    year: selectedFilters['filter[year]'] ?? (car ? Number(car.date_start.slice(0, 4)) : undefined),
+    modification: selectedFilters['filter[modification]'],
+  });
+  const { modification, year } = choice;
+  const { canSave, isSaving, save } = useSaveCar(modification?.id);
+
+  return (
+    <View style={styles.panel}>
+      {garageCars.length > 0 && (
+        <View style={styles.garage}>
+          {garageCars.map((saved) => (
+            <Pressable
+              key={saved.customer_vehicle_id}
+              role="button"
+              aria-label={getCarLabel(saved)}
+              onPress={() => onChange(fromGarageCar(saved))}
+              style={[
+                styles.car,
+                saved.modification_id === selectedFilters['filter[modification]'] && styles.chosen,
+              ]}
+            >
+              <ImageView image={saved.image} prefix={MEDIA_URL.base} style={styles.picture} />
+              <Text style={styles.carName}>{saved.model_line_name}</Text>
+            </Pressable>
+          ))}
+        </View>
+      )}
+      <CarPickers
+        form={form}
+        lists={lists}
+        isMakerKept={isCarNeeded}
+        onChange={() => {
+          endPreselection();
+          onChange(fromChoice(form.getValues()));
+        }}
+      />
+      {modification && year && canSave && (
+        <ButtonSolid
+          title="SAVE CAR IN MY GARAGE"
+          backgroundColor="#fff"
+          textStyle={styles.save}
+          loading={isSaving}
+          onPress={() => save(year.id)}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: 10, padding: 10 },
+  garage: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  car: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingVertical: 6,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderColor: '#fff',
+    borderRadius: 5,
+  },
+  chosen: { borderColor: colors.PRIMARY },
+  picture: { width: 30, height: 23 },
+  carName: { fontSize: 13, fontFamily: fonts.semiBold, color: colors.PRIMARY },
+  save: { color: colors.MAIN_ACTION },
+});

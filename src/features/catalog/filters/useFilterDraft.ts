@@ -1,0 +1,146 @@
+import { useState } from 'react';
+import { hasValue } from '@/api/catalog/hasValue';
+import { useLazyGetAggregationPartsQuery } from '@/api/catalogApi';
+import type { SearchParameters } from '@/api/records/catalogue';
+import { toCarFilters, type SelectedCar } from '@/features/vehicles/SelectedCar';
+import type { ScreenProps } from '@/navigation/routes';
+import { AGGREGATION_PAGE_TYPE } from '@/store/catalogConstants';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectPartsState } from '@/store/selectors';
+import { receiveModificationInfo } from '@/store/vehiclesSlice';
+import { getAggregationParams } from '../getAggregationParams';
+import { isLastCategory } from '../isLastCategory';
+import { CAR_FILTERS, omitFilters, pickFilters } from '../query/pickFilters';
+import { useInFront } from '../query/useInFront';
+import { useNextTick } from '../query/useNextTick';
+import { requestFacets } from '../requestFacets';
+import type { CatalogRoutes } from '../routes';
+import { setSearchParameters } from '../setSearchParameters';
+import { getResetQuery } from './getResetQuery';
+import { isUsableRange, type PriceRange } from './priceRange';
+
+type ListFilter = 'filter[oem]' | 'filter[brand]' | 'filter[family]';
+
+/** Filters of parts: categories can't be narrowed by them. */
+const PART_FILTERS = [
+  'filter[brand]',
+  'filter[family]',
+  'filter[oem]',
+  'filter[price][from]',
+  'filter[price][to]',
+  'filter[damaged]',
+  'filter[bestOffer]',
+  'filter[fulfilledByTarvel]',
+  'filter[freeDelivery]',
+] satisfies (keyof SearchParameters)[];
+
+function createDraft(query: SearchParameters, answerBrandId: number): SearchParameters {
+  const draft = omitFilters(query, ['page[offset]', 'page[limit]', 'sort']);
+  const brands = draft['filter[brand]'] ?? [];
+  if (!answerBrandId || brands.map(Number).includes(answerBrandId)) return draft;
+  return { ...draft, 'filter[brand]': [...brands, answerBrandId] };
+}
+
+/**
+ * The catalogue's query as the filter screen changes it. The catalogue gets it when the customer
+ * applies it; a category and an exact car apply at once.
+ */
+export function useFilterDraft(
+  { skipAggregation, answerPartBrandId, ...params }: NonNullable<CatalogRoutes['CatalogFilters']>,
+  navigation: ScreenProps<'CatalogFilters'>['navigation'],
+) {
+  const dispatch = useAppDispatch();
+  const isInFront = useInFront();
+  const parts = useAppSelector(selectPartsState);
+  const { aggregation, searchParameters: query } = parts;
+  const pageType = params.pageType ?? parts.pageType;
+  const [draft, setDraft] = useState(() =>
+    createDraft(query, skipAggregation ? 0 : Number(answerPartBrandId)),
+  );
+  // As typed: the draft has only a range that can be used.
+  const [price, setPrice] = useState({
+    min: draft['filter[price][from]'] ?? 0,
+    max: draft['filter[price][to]'] ?? 0,
+  });
+  const [isPriceUsable, setIsPriceUsable] = useState(true);
+
+  const isLast = (category?: number) => isLastCategory(aggregation?.category, category);
+  const [askForFacets, request] = useLazyGetAggregationPartsQuery();
+  const loadFacets = () => {
+    const facets = getAggregationParams({
+      searchParams: query,
+      selectedParams: draft,
+      pageType,
+      selectCategoryNotLast: !isLast(query['filter[category]']),
+    });
+    void askForFacets({ params: facets, merge: true });
+  };
+  const isArriving = !skipAggregation && request.isUninitialized && !parts.aggregationFetching;
+  useNextTick(isInFront && isArriving, loadFacets);
+
+  /** Goes on to the parts of a query, or to the categories below the one that it names. */
+  const open = (newQuery: SearchParameters, isNewCar = false) => {
+    // The screen has gone: this is the rest of a double tap.
+    if (!navigation.isFocused()) return;
+    const category = newQuery['filter[category]'];
+    const hasList =
+      isLast(category) ||
+      Boolean(newQuery.searchQuery) ||
+      pageType !== AGGREGATION_PAGE_TYPE.CATEGORY ||
+      PART_FILTERS.some((key) => hasValue(newQuery[key]));
+    const facets = {
+      searchParams: newQuery,
+      pageType,
+      optimizeForCatalog: true,
+      refresh: isNewCar,
+      isModificationLink: isNewCar,
+      selectCategoryNotLast: !isLast(category),
+    };
+    dispatch(requestFacets(facets, true));
+    dispatch(setSearchParameters(newQuery, false, pageType, hasList));
+    navigation.replace(hasList ? 'Catalog' : 'CatalogCategories');
+  };
+
+  return {
+    draft,
+    pageType,
+    price,
+    isPriceUsable,
+    /** The facets that the screen was opened for are still on their way. */
+    isLoading: !request.data && (parts.aggregationFetching || request.isFetching),
+    loadFacets,
+    apply: () => open({ ...draft, sort: query.sort }),
+    reset: () => open(getResetQuery(query, pageType)),
+    toggle: (filter: ListFilter, id: number) => {
+      const ids = draft[filter] ?? [];
+      const newIds = ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id];
+      setDraft({ ...draft, [filter]: newIds });
+    },
+    setPrice: (range: PriceRange) => {
+      setPrice(range);
+      const isUsable = isUsableRange(range);
+      setIsPriceUsable(isUsable);
+      if (!isUsable) return;
+      const { min, max } = range;
+      setDraft({ ...draft, 'filter[price][from]': min, 'filter[price][to]': max });
+    },
+    chooseCar: (car: SelectedCar) => {
+      const newDraft = { ...draft, ...toCarFilters(car) };
+      setDraft(newDraft);
+      if (car.modificationId) open(newDraft, true);
+    },
+    chooseCategory: (id: number) => {
+      const isBargainHunt = draft['filter[damaged]'] || draft['filter[bestOffer]'];
+      const kept = pickFilters(draft, [
+        'filter[damaged]',
+        'filter[bestOffer]',
+        ...(isBargainHunt || pageType === AGGREGATION_PAGE_TYPE.BRAND
+          ? (['filter[brand]'] as const)
+          : []),
+        ...(draft['filter[carMaker]'] ? CAR_FILTERS : []),
+      ]);
+      dispatch(receiveModificationInfo(null));
+      open({ ...kept, 'filter[category]': id });
+    },
+  };
+}

@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { CatalogueSort } from '@/api/records/catalogue';
+import { DEFAULT_SORTED_BY } from '@/app/constants';
+import { ButtonOutlined } from '@/ui/ButtonOutlined';
+import { colors } from '@/ui/colors';
+import { SelectInput } from '@/ui/SelectInput';
+import { useIsSettled } from '@/ui/useIsSettled';
+
+const SORTS: { id: CatalogueSort; name: string }[] = [
+  DEFAULT_SORTED_BY,
+  { id: 'price', name: 'Price: Low to High' },
+  { id: '-price', name: 'Price: High to Low' },
+];
+
+interface Props {
+  /** The current order, unless there is nothing to sort. */
+  sort?: CatalogueSort;
+  onSort: (sort: CatalogueSort) => void;
+  onPressFilters: () => void;
+}
+
+/** The bar at the foot of the catalogue. */
+export function CatalogBar({ sort, onSort, onPressFilters }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  // The filter screen has its own buttons here, and closes at once.
+  const isSettled = useIsSettled(DOUBLE_TAP_MS);
+  return (
+    <View
+      pointerEvents={isSettled ? 'auto' : 'none'}
+      style={[styles.bar, { paddingBottom: PADDING + bottom }]}
+    >
+      {sort && (
+        <SelectInput
+          data={SORTS}
+          value={SORTS.find(({ id }) => id === sort)}
+          onValueChange={(chosen) => chosen && onSort(chosen.id)}
+          buttonComponent={(open) => (
+            <ButtonOutlined fullWidth title="SORT" icon="sort" onPress={open} />
+          )}
+          wrapStyle={styles.button}
+        />
+      )}
+      <View style={styles.button}>
+        <ButtonOutlined fullWidth title="FILTERS" icon="filter" onPress={onPressFilters} />
+      </View>
+    </View>
+  );
+}
+
+const PADDING = 10;
+const DOUBLE_TAP_MS = 300;
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    gap: 10,
+    padding: PADDING,
+    borderTopWidth: 1,
+    borderTopColor: colors.SEPARATOR,
+    backgroundColor: '#fff',
+  },
+  button: { flex: 1 },
+});

@@ -1,0 +1,107 @@
+import { Dimensions, StyleSheet, View } from 'react-native';
+import type { PartListItem } from '@/api/records/parts';
+import type { ModificationInfo } from '@/api/records/vehicles';
+import { MEDIA_URL } from '@/app/constants';
+import { getBrandMarks } from '@/features/product/getBrandMarks';
+import { ListImageView } from '@/features/product/ListImageView';
+import { PartPrice } from '@/features/product/PartPrice';
+import { ProductLabels } from '@/features/product/ProductLabels';
+import { colors } from '@/ui/colors';
+import { fonts } from '@/ui/fonts';
+import { PressableView } from '@/ui/PressableView';
+import { ShadowContainer } from '@/ui/ShadowContainer';
+import { Text } from '@/ui/Text';
+import { CarKitButton } from '../car/CarKitButton';
+import { getCarCaption } from '../car/getCarCaption';
+import { OemCatalogButton } from '../car/OemCatalogButton';
+
+const WINDOW_WIDTH = Dimensions.get('window').width;
+const LIST_ITEM_IMAGE_SCALE = 0.77;
+const CATALOG_IMAGE_WIDTH = WINDOW_WIDTH > 340 ? 145 : 110;
+const CATALOG_IMAGE_HEIGHT = CATALOG_IMAGE_WIDTH * LIST_ITEM_IMAGE_SCALE;
+const CATALOG_DESCRIPTION_WIDTH = WINDOW_WIDTH - 70 - CATALOG_IMAGE_WIDTH;
+
+interface Props {
+  item: PartListItem;
+  /** The customer has told where she lives, so that she can be shown what is near. */
+  hasPin: boolean;
+  /** The exact car that the list is for. */
+  modificationInfo: ModificationInfo | null;
+  showOem: boolean;
+  showServiceKit: boolean;
+  onPress: () => void;
+}
+
+/** One part of the catalogue, and what else there is for the customer's car below it. */
+export function CatalogListItem({
+  item,
+  hasPin,
+  modificationInfo,
+  showOem,
+  showServiceKit,
+  onPress,
+}: Props) {
+  const { brand, offer, labels, selfPickup } = item;
+  return (
+    <View style={styles.item}>
+      <ShadowContainer contentContainerStyle={styles.card}>
+        <PressableView onPress={onPress} style={styles.part}>
+          <ListImageView
+            hasSpinner
+            image={item.image}
+            prefix={MEDIA_URL.catalogList}
+            marks={{ ...getBrandMarks(brand), leftPosition: -10 }}
+            style={styles.picture}
+          />
+          <View style={styles.description}>
+            <Text numberOfLines={3} style={styles.name}>
+              {item.name}
+            </Text>
+            {offer?.price ? (
+              <PartPrice
+                price={offer.price}
+                mrp={offer.mrp}
+                saving={offer.safe_percent}
+                style={styles.price}
+              />
+            ) : null}
+            <Text style={styles.fact}>
+              <Text style={styles.label}>P/N </Text>
+              {`${item.number}\u00a0`}
+            </Text>
+            <Text style={styles.fact}>
+              <Text style={styles.label}>Brand </Text>
+              {brand.name}
+            </Text>
+          </View>
+        </PressableView>
+        <ProductLabels
+          fulfilledByTarvel={item.fulfilled_by_tarvel}
+          familyName={item.family.name}
+          freeDelivery={Boolean(offer?.price && !offer.delivery_price)}
+          damaged={labels.damaged}
+          bestOffer={labels.best_offer}
+          tarvelChoice={labels.tarvel_choice}
+          selfPickupIds={selfPickup}
+          selfPickup={hasPin && Boolean(offer?.seller?.id) && selfPickup.length > 0}
+        />
+      </ShadowContainer>
+      {modificationInfo && showOem && <OemCatalogButton car={modificationInfo} />}
+      {modificationInfo && showServiceKit && (
+        <CarKitButton car={modificationInfo} name={getCarCaption(modificationInfo)} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { paddingHorizontal: 10, paddingVertical: 6, gap: 10 },
+  card: { gap: 10 },
+  part: { flexDirection: 'row', justifyContent: 'space-between' },
+  picture: { width: CATALOG_IMAGE_WIDTH, height: CATALOG_IMAGE_HEIGHT },
+  description: { width: CATALOG_DESCRIPTION_WIDTH, gap: 5 },
+  name: { fontSize: 14, lineHeight: 18, fontFamily: fonts.bold, color: colors.PRIMARY },
+  price: { fontSize: 20, fontFamily: fonts.regular },
+  fact: { fontSize: 12, color: colors.PRIMARY },
+  label: { color: colors.PRODUCT_LABEL },
+});

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { StyleSheet, type NativeScrollEvent } from 'react-native';
+import { useAppSelector } from '@/store/hooks';
+import { selectPartsState } from '@/store/selectors';
+import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { NOTE_HEIGHT, VehicleNote } from '../car/VehicleNote';
+import type { CatalogueList } from '../query/useCatalogueList';
+import { SelectedFiltersList } from '../selectedFilters/SelectedFiltersList';
+import { CatalogList } from './CatalogList';
+import type { Place } from './createPlace';
+import { ListTitle } from './ListTitle';
+import { OfferSwitches } from './OfferSwitches';
+
+interface Props {
+  list: CatalogueList;
+  place: Place;
+}
+
+/** The catalogue's list under what it is filtered by. That stays while the list is loaded anew. */
+export function FilteredList({ list, place }: Props) {
+  const { aggregation, aggregationFetching } = useAppSelector(selectPartsState);
+  const { rows, query, car } = list;
+  const [isNoteCollapsed, setIsNoteCollapsed] = useState(false);
+  const follow = ({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) => {
+    // In a short list the note's room would be all that there is to scroll: it would come and go.
+    const isLong = contentSize.height > layoutMeasurement.height + 2 * NOTE_HEIGHT;
+    setIsNoteCollapsed(contentOffset.y > 10 && (isNoteCollapsed || isLong));
+  };
+
+  const hasRows = rows.length > 0;
+  return (
+    <>
+      <SelectedFiltersList
+        aggregation={aggregation}
+        searchParameters={query}
+        car={car}
+        pageType={list.pageType}
+      />
+      <ListTitle query={query} total={hasRows ? list.total : undefined} />
+      <OfferSwitches
+        aggregation={aggregation}
+        isLoading={aggregationFetching}
+        query={query}
+        onTurn={list.turn}
+      />
+      <VehicleNote query={query} isCollapsed={isNoteCollapsed} />
+      {hasRows ? (
+        <CatalogList
+          rows={rows}
+          car={car}
+          isLoading={list.isListLoading}
+          hasFailed={list.hasFailed}
+          onLoadNextPage={list.loadNextPage}
+          place={place}
+          onScroll={follow}
+        />
+      ) : (
+        <LoadingSpinner style={styles.loading} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ loading: { flex: 1 } });

@@ -1,0 +1,47 @@
+import type { SearchParameters } from '@/api/records/catalogue';
+import type { ModificationInfo } from '@/api/records/vehicles';
+import type { PartsState } from '@/store/partsReducer';
+import { CAR_FILTERS, omitFilters } from './pickFilters';
+
+/** The exact car of a query, as far as it could be looked up. */
+export interface QueryCar {
+  car: ModificationInfo | null;
+  hasCarFailed: boolean;
+}
+
+const withoutCar = (query: SearchParameters) => omitFilters(query, CAR_FILTERS);
+
+/** The filters that name the maker and the model line of a car. */
+export const toLineFilters = ({ parent }: ModificationInfo) =>
+  ({
+    'filter[carMaker]': parent.car_maker.id,
+    'filter[modelLine]': parent.model_line.id,
+  }) satisfies SearchParameters;
+
+/**
+ * The query with a car that its parts can be for: what contradicts the modification is corrected,
+ * and a car that the facets don't offer is dropped. Gives the query itself when its car fits.
+ */
+export function fitCar(
+  query: SearchParameters,
+  { aggregation, aggregationError }: Pick<PartsState, 'aggregation' | 'aggregationError'>,
+  { car, hasCarFailed }: QueryCar,
+): SearchParameters {
+  const maker = query['filter[carMaker]'];
+  const line = query['filter[modelLine]'];
+  if (query['filter[modification]'] && hasCarFailed) return withoutCar(query);
+
+  // Facets that could not be loaded are those of a query before.
+  const { car_maker: makers, model_line: lines } = (!aggregationError && aggregation) || {};
+  let fitting = query;
+  if (maker && makers && !makers.some(({ id }) => id === maker)) fitting = withoutCar(query);
+  if (line && lines) {
+    const offered = lines.find(({ id }) => id === line);
+    if (!offered) fitting = withoutCar(query);
+    else if (offered.parent && !fitting['filter[carMaker]']) {
+      fitting = { ...fitting, 'filter[carMaker]': offered.parent.car_maker.id };
+    }
+  }
+  const isOtherMaker = car && car.parent.car_maker.id !== maker;
+  return isOtherMaker ? { ...fitting, ...toLineFilters(car) } : fitting;
+}

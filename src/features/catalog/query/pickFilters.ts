@@ -1,0 +1,24 @@
+import type { SearchParameters } from '@/api/records/catalogue';
+
+type FilterKey = keyof SearchParameters;
+
+/** What a car is named by, the least exact first. */
+export const CAR_FILTERS: readonly FilterKey[] = [
+  'filter[carMaker]',
+  'filter[modelLine]',
+  'filter[year]',
+  'filter[modification]',
+];
+
+const filterKeys = (query: SearchParameters, isKept: (key: string) => boolean): SearchParameters =>
+  Object.fromEntries(Object.entries(query).filter(([key]) => isKept(key)));
+
+export const pickFilters = (query: SearchParameters, keys: readonly FilterKey[]) => {
+  const kept: readonly string[] = keys;
+  return filterKeys(query, (key) => kept.includes(key));
+};
+
+export const omitFilters = (query: SearchParameters, keys: readonly FilterKey[]) => {
+  const left: readonly string[] = keys;
+  return filterKeys(query, (key) => !left.includes(key));
+};

@@ -1,0 +1,32 @@
+import type { SearchParameters } from '@/api/records/catalogue';
+import type { ModificationInfo } from '@/api/records/vehicles';
+import type { PartsState } from '@/store/partsReducer';
+import { fitCar, toLineFilters, type QueryCar } from './fitCar';
+import { followReplacement } from './followReplacement';
+import { CAR_FILTERS, omitFilters } from './pickFilters';
+
+interface Repair {
+  query: SearchParameters;
+  /** The car that was asked for, where the query names its model line instead. */
+  redirectModification?: ModificationInfo;
+}
+
+/** What to list in place of a query that leads nowhere, once all is known that belongs to it. */
+export function repairQuery(parts: PartsState, queryCar: QueryCar): Repair {
+  const { searchParameters, categoryInfo, categoryInfoError, items } = parts;
+  if (categoryInfoError && searchParameters['filter[category]']) {
+    return { query: omitFilters(searchParameters, ['filter[category]', ...CAR_FILTERS]) };
+  }
+
+  const query = followReplacement(searchParameters, categoryInfo);
+  const fitting = fitCar(query, parts, queryCar);
+
+  const { car } = queryCar;
+  if (!car) return { query: fitting };
+  if (items.length === 0 && !car.vostrina_categories?.length) {
+    const wider = { ...omitFilters(fitting, ['filter[modification]']), ...toLineFilters(car) };
+    return { query: wider, redirectModification: car };
+  }
+  const hasOtherMaker = car.parent.car_maker.id !== searchParameters['filter[carMaker]'];
+  return { query: fitting, ...(hasOtherMaker && { redirectModification: car }) };
+}

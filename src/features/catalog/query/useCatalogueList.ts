@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { isSearchable } from '@/api/catalog/toCatalogueQuery';
+import { navigate } from '@/api/navigationService';
+import type { CatalogueSort, PageType, SearchParameters } from '@/api/records/catalogue';
+import type { ModificationInfo } from '@/api/records/vehicles';
+import { showFailure } from '@/api/showFailure';
+import { AGGREGATION_PAGE_TYPE, CATALOG_PAGE_LIMIT } from '@/store/catalogConstants';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setAggregationPageType } from '@/store/partsActions';
+import type { RootState } from '@/store/rootReducer';
+import { selectPartsState } from '@/store/selectors';
+import { getNextPage } from '../getNextPage';
+import type { OfferSwitch } from '../list/OfferSwitches';
+import { requestFacets } from '../requestFacets';
+import { omitFilters } from './pickFilters';
+import { repairQuery } from './repairQuery';
+import { useInFront } from './useInFront';
+import { useNextTick } from './useNextTick';
+import { useOwnQuery } from './useOwnQuery';
+import { useQueryCar } from './useQueryCar';
+
+/** What the offers in a list depend on besides its query: who asks, and where she lives. */
+const selectBuyer = ({ user: { profile } }: RootState) =>
+  [profile?.id, profile?.b2b, profile?.addresses?.shipping?.pin].join();
+
+/** The list of one catalogue page, and what the customer can do to it. */
+export function useCatalogueList(routePageType?: PageType) {
+  const dispatch = useAppDispatch();
+  const isInFront = useInFront();
+  const parts = useAppSelector(selectPartsState);
+  const buyer = useAppSelector(selectBuyer);
+  const [pageType] = useState(routePageType ?? parts.pageType);
+  const [listedFor, setListedFor] = useState(buyer);
+  const { query, isStored, storeQuery } = useOwnQuery();
+  const { isCarLoading, ...queryCar } = useQueryCar(query);
+
+  /** Lists the parts of a query from the first one. */
+  const list = (searchParams: SearchParameters) => {
+    const newQuery = omitFilters(searchParams, ['page[offset]']);
+    if (pageType) dispatch(setAggregationPageType(pageType));
+    storeQuery(newQuery, false, pageType);
+    dispatch(requestFacets({ searchParams: newQuery, refresh: true, pageType }));
+    setListedFor(buyer);
+  };
+  useNextTick(isInFront && (!isStored || buyer !== listedFor), () => list(query));
+
+  const isListLoading = !isStored || (!parts.fetched && isSearchable(query));
+  const isLoading =
+    isListLoading ||
+    parts.aggregationFetching ||
+    parts.categoryInfoFetching ||
+    parts.brandInfoFetching ||
+    isCarLoading;
+
+  const [isRepaired, setIsRepaired] = useState(false);
+  const [redirectModification, setRedirectModification] = useState<ModificationInfo>();
+  const isRepairDue = isInFront && !isLoading && !parts.error && !isRepaired;
+  useNextTick(isRepairDue, () => {
+    setIsRepaired(true);
+    const isOfBrand = pageType === AGGREGATION_PAGE_TYPE.BRAND;
+    const failure = isOfBrand
+      ? parts.brandInfoError
+      : query['filter[category]'] && parts.categoryInfoError;
+    if (failure) {
+      dispatch(showFailure(failure));
+      navigate('Home');
+      return;
+    }
+    const repaired = repairQuery(parts, queryCar);
+    setRedirectModification(repaired.redirectModification);
+    if (repaired.query !== query) list(repaired.query);
+  });
+
+  const { total } = parts;
+  const rows = isStored ? parts.items : [];
+  const hasFailed = parts.error && !isListLoading;
+  return {
+    rows,
+    total,
+    query,
+    isStored,
+    pageType,
+    car: queryCar.car,
+    redirectModification,
+    isLoading: isLoading || (rows.length === 0 && !isRepaired && !hasFailed),
+    isListLoading,
+    hasFailed,
+    loadAgain: () => list(query),
+    loadNextPage: () => {
+      if (isListLoading || total <= CATALOG_PAGE_LIMIT || rows.length >= total) return;
+      storeQuery({ 'page[offset]': getNextPage(parts) }, true);
+    },
+    sortBy: (sort: CatalogueSort) => {
+      if (sort !== query.sort) storeQuery({ sort, 'page[offset]': 1 }, true);
+    },
+    turn: (offerSwitch: OfferSwitch, isOn: boolean) => {
+      const change = { [offerSwitch]: isOn ? 1 : 0 } as const;
+      const searchParams = { ...query, ...change };
+      dispatch(requestFacets({ searchParams, optimizeForCatalog: true, pageType }, true));
+      storeQuery({ ...change, 'page[offset]': 1 }, true);
+    },
+  };
+}
+
+export type CatalogueList = ReturnType<typeof useCatalogueList>;

@@ -1,0 +1,115 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { metricsCheckoutProceedClick } from '@/analytics/dataLayer';
+import type { CheckoutOrder } from '@/api/records/checkout';
+import { clearLocation } from '@/features/addresses/clearLocation';
+import type { ScreenProps } from '@/navigation/routes';
+import { useBackKey } from '@/platform/useBackKey';
+import { clearErrors } from '@/store/accountActions';
+import { clearUnavailableCartOffers } from '@/store/cartActions';
+import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setCreatedOrder } from '@/store/ordersActions';
+import { resetPaymentState } from '@/store/paymentActions';
+import { selectAccessToken, selectUserProfile } from '@/store/selectors';
+import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { CartPage } from './cart/CartPage';
+import { CheckoutAuthView } from './delivery/CheckoutAuthView';
+import { CheckoutDeliveryView } from './delivery/CheckoutDeliveryView';
+import { CheckoutPaymentView } from './payment/CheckoutPaymentView';
+import { placeOrder } from './payment/placeOrder';
+import { untilInFront } from './payment/untilInFront';
+import { CheckoutReviewView } from './review/CheckoutReviewView';
+import { checkCart } from './steps/checkCart';
+import { moveTo, type CheckoutProgress } from './steps/CheckoutProgress';
+import { CheckoutStepperView } from './steps/CheckoutStepperView';
+import { reportStep } from './steps/reportStep';
+import { useCheckoutProgress } from './steps/useCheckoutProgress';
+
+const { CART, AUTHORIZATION, DELIVERY, REVIEW, PAYMENT } = CHECKOUT_STEPS;
+
+/** The whole way from the cart to a paid order, step by step. */
+export function CheckoutPage(props: ScreenProps<'Checkout'>) {
+  const { navigation } = props;
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const isSignedIn = Boolean(useAppSelector(selectAccessToken));
+  const hasProfile = useAppSelector(selectUserProfile) !== null;
+  const { progress, setProgress, displayedStep, cartProblem } = useCheckoutProgress(props);
+  const { step, deliveryInfo, order, isPlacing = false } = progress;
+
+  useEffect(() => {
+    dispatch(setCreatedOrder(null));
+    dispatch(resetPaymentState());
+    dispatch(clearErrors());
+    dispatch(clearLocation());
+  }, [dispatch]);
+
+  const goTo = (next: CHECKOUT_STEPS) => setProgress((current) => moveTo(current, next));
+  useBackKey(isFocused && step > AUTHORIZATION, () => goTo(step === DELIVERY ? CART : step - 1));
+
+  const proceed = () => {
+    if (!dispatch(checkCart())) return;
+    void metricsCheckoutProceedClick();
+    // She has seen what has changed.
+    dispatch(clearUnavailableCartOffers());
+    goTo(hasProfile ? DELIVERY : AUTHORIZATION);
+  };
+  const complete = (next: CHECKOUT_STEPS, decided: Partial<CheckoutProgress> = {}) => {
+    dispatch(reportStep(step));
+    setProgress((current) =>
+      // She may have gone back while the step was still at work.
+      current.step === step ? moveTo({ ...current, ...decided }, next) : current,
+    );
+  };
+
+  /** Whatever calls for it, no order is placed twice. */
+  const placed = useRef<CheckoutOrder>(undefined);
+  const place = async (providerId: string) => {
+    if (!order || placed.current === order) return;
+    placed.current = order;
+    setProgress((current) => ({ ...current, isPlacing: true }));
+    const inFront = () => untilInFront(navigation);
+    const status = await dispatch(placeOrder({ order, providerId, untilInFront: inFront }));
+    if (status) {
+      await inFront();
+      navigation.replace('SuccessOrder', { status });
+    } else {
+      setProgress((current) => ({ ...current, order: undefined, isPlacing: false }));
+    }
+  };
+
+  return (
+    <View style={styles.page}>
+      <CheckoutStepperView step={step} isSignedIn={isSignedIn} onChangeStep={goTo} />
+      {displayedStep === undefined && <LoadingSpinner style={styles.page} />}
+      {displayedStep === CART && (
+        <CartPage
+          isRedirectToCart={cartProblem !== undefined && cartProblem !== 'minimum'}
+          onProceed={proceed}
+        />
+      )}
+      {displayedStep === AUTHORIZATION && (
+        <CheckoutAuthView onComplete={() => complete(DELIVERY)} />
+      )}
+      {displayedStep === DELIVERY && (
+        <CheckoutDeliveryView
+          deliveryInfo={deliveryInfo}
+          onComplete={(chosen) => complete(REVIEW, { deliveryInfo: chosen })}
+        />
+      )}
+      {displayedStep === REVIEW && (
+        <CheckoutReviewView
+          deliveryInfo={deliveryInfo}
+          onComplete={(reviewed) => complete(PAYMENT, { order: reviewed })}
+        />
+      )}
+      {displayedStep === PAYMENT && order && (
+        <CheckoutPaymentView order={order} isPlacing={isPlacing} onComplete={place} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

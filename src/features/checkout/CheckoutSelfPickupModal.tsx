@@ -1,0 +1,68 @@
+import { useImperativeHandle, useState, type Ref } from 'react';
+import { StyleSheet } from 'react-native';
+import type { DeliveryOption, PickupPoint } from '@/api/records/checkout';
+import { PickupPointView } from '@/features/product/PickupPointView';
+import { SelfPickupSheet } from '@/features/product/SelfPickupSheet';
+import { AlertMessage } from '@/ui/AlertMessage';
+import { ButtonSolid } from '@/ui/ButtonSolid';
+import { ShadowContainer } from '@/ui/ShadowContainer';
+
+interface Opening {
+  /** Handed to `confirmProceed`. */
+  deliveryOption?: DeliveryOption;
+  selfPickup?: PickupPoint;
+  /** Asks her to confirm that she can come to the point. */
+  needConfirm?: boolean;
+}
+
+export interface CheckoutSelfPickupModalHandle {
+  openModal: (opening: Opening) => void;
+}
+
+interface Props {
+  ref?: Ref<CheckoutSelfPickupModalHandle>;
+  confirmProceed?: (deliveryOption: DeliveryOption) => void;
+}
+
+/** The sheet that tells where a parcel can be collected. */
+export function CheckoutSelfPickupModal({ ref, confirmProceed }: Props) {
+  const [isVisible, setIsVisible] = useState(false);
+  const [{ deliveryOption, selfPickup, needConfirm }, setOpening] = useState<Opening>({});
+  useImperativeHandle(ref, () => ({
+    openModal(opening) {
+      setOpening(opening);
+      setIsVisible(true);
+    },
+  }));
+
+  const close = () => setIsVisible(false);
+  const proceed = () => {
+    if (deliveryOption) confirmProceed?.(deliveryOption);
+    close();
+  };
+  return (
+    <SelfPickupSheet isVisible={isVisible} onClose={close}>
+      {selfPickup && (
+        <ShadowContainer style={styles.card} contentContainerStyle={styles.point}>
+          <PickupPointView point={selfPickup} hoursLabel="Business hours" />
+        </ShadowContainer>
+      )}
+      {needConfirm && (
+        <>
+          <AlertMessage
+            type="warning"
+            message={
+              'By clicking "Proceed" you confirm you are available to collect the order from the selected tarvel Self Pickup point'
+            }
+          />
+          <ButtonSolid fullWidth title="PROCEED" onPress={proceed} />
+        </>
+      )}
+    </SelfPickupSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginVertical: 8 },
+  point: { gap: 15 },
+});

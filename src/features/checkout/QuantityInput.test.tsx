@@ -1,0 +1,90 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { QuantityInput } from './QuantityInput';
+
+const onSubmit = jest.fn();
+const updateProductLoading = jest.fn();
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.useFakeTimers();
+});
+afterEach(() => jest.useRealTimers());
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const draw = (value: number, packQty?: number) => (
+  <QuantityInput
+    value={value}
+    packQty={packQty}
+    onSubmit={onSubmit}
+    updateProductLoading={updateProductLoading}
+  />
+);
+const less = () => screen.getByRole('button', { name: 'Decrease quantity' });
+const more = () => screen.getByRole('button', { name: 'Increase quantity' });
+const field = () => screen.getByLabelText('Quantity');
+
+test.each([
+  [6, 4, 4, 8],
+  [8, 4, 4, 12],
+  [4, 4, undefined, 8],
+  [3, 4, undefined, 4],
+  [1, undefined, undefined, 2],
+  [5, 0, 4, 6],
+])('from %i, in packs of %s, it goes down to %s and up to %i', (value, pack, lower, higher) => {
+  render(draw(value, pack));
+  fireEvent.press(less());
+  wait(1000);
+  expect(onSubmit.mock.calls).toEqual(lower ? [[lower]] : []);
+
+  screen.rerender(draw(0, pack));
+  screen.rerender(draw(value, pack));
+  fireEvent.press(more());
+  wait(1000);
+  expect(onSubmit).toHaveBeenLastCalledWith(higher);
+});
+
+test.each([
+  [5, '12', [[12]]],
+  [5, '1a2', [[12]]],
+  [5, '', [[1]]],
+  [5, '0', [[1]]],
+  [1, '', []],
+])('typing over %i with "%s" submits %j', (value, text, submitted) => {
+  render(draw(value));
+  fireEvent.changeText(field(), text);
+  wait(1000);
+  expect(onSubmit.mock.calls).toEqual(submitted);
+});
+
+test('a run of presses is submitted once, however long the last one takes', () => {
+  render(draw(2));
+  fireEvent.press(more());
+  wait(900);
+  fireEvent.press(more());
+  wait(900);
+  fireEvent(more(), 'pressIn');
+  wait(5000);
+  expect(onSubmit).not.toHaveBeenCalled();
+  fireEvent.press(more());
+  fireEvent(more(), 'pressOut');
+  wait(999);
+  expect(onSubmit).not.toHaveBeenCalled();
+  wait(1);
+  expect(onSubmit.mock.calls).toEqual([[5]]);
+  expect(updateProductLoading.mock.calls).toEqual([[true], [true], [true], [false]]);
+});
+
+test('a quantity that still waits when the field goes is not lost', () => {
+  render(draw(2));
+  fireEvent.press(more());
+  screen.unmount();
+  wait(1000);
+  expect(onSubmit.mock.calls).toEqual([[3]]);
+});
+
+test('a new value replaces what is shown', () => {
+  render(draw(2));
+  fireEvent.press(more());
+  screen.rerender(draw(7));
+  expect(field()).toHaveDisplayValue('7');
+});

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { colors } from '@/ui/colors';
+import { CustomModal } from '@/ui/CustomModal';
+import { Icons } from '@/ui/Icons';
+import { PressableView } from '@/ui/PressableView';
+import { Text } from '@/ui/Text';
+import { ReferenceForm, type Reference } from './reference/ReferenceForm';
+
+interface Props {
+  /** Of the cart's line, or of the order's item. */
+  id: number;
+  reference?: string;
+  /** Shows the reference, or a prompt for one. */
+  isLabel?: boolean;
+  isEditIcon?: boolean;
+  /** An order's item: its reference is saved here. For other lines that is left to `onComplete`. */
+  isOrder?: boolean;
+  /** Called with the new reference, which is empty when she removed it. */
+  onComplete?: (changed: Reference) => void;
+}
+
+/** The customer's own text for a line of the cart or of an order. She edits it in a sheet. */
+export function ReferenceField({
+  id,
+  reference = '',
+  isLabel = false,
+  isEditIcon = false,
+  isOrder = false,
+  onComplete,
+}: Props) {
+  const [isOpen, setIsOpen] = useState(false);
+  const close = () => setIsOpen(false);
+  const color = reference ? colors.MAIN_ACTION : colors.MENU_ICON;
+  return (
+    <>
+      <PressableView
+        aria-label={reference ? `Edit reference: ${reference}` : 'Set reference'}
+        hitSlop={8}
+        onPress={() => setIsOpen(true)}
+        style={styles.row}
+      >
+        {isLabel && (
+          <Text numberOfLines={1} style={[styles.label, { color }]}>
+            {reference || 'Set reference'}
+          </Text>
+        )}
+        {isEditIcon && <Icons name="edit" fill={isLabel ? color : colors.PRIMARY} />}
+      </PressableView>
+      <CustomModal
+        isVisible={isOpen}
+        title={{ startText: 'Set', endText: 'Reference' }}
+        onBackdropPress={close}
+        onBackButtonPress={close}
+      >
+        <ReferenceForm
+          id={id}
+          reference={reference}
+          isOrder={isOrder}
+          onSaved={(changed) => {
+            onComplete?.(changed);
+            close();
+          }}
+        />
+      </CustomModal>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 5 },
+  label: { flexShrink: 1, fontSize: 14 },
+});

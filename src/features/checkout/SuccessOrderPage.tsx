@@ -1,0 +1,124 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { loadAnew } from '@/api/loadAnew';
+import { resetAboveHome, resetTo } from '@/api/navigationService';
+import { userApi } from '@/features/account/userApi';
+import type { ScreenProps } from '@/navigation/routes';
+import { useBackKey } from '@/platform/useBackKey';
+import { clearErrors } from '@/store/accountActions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { setCreatedOrder } from '@/store/ordersActions';
+import { resetPaymentState } from '@/store/paymentActions';
+import { selectPaymentState } from '@/store/paymentReducer';
+import { selectUserProfile } from '@/store/selectors';
+import { ButtonFlat } from '@/ui/ButtonFlat';
+import { ButtonOutlined } from '@/ui/ButtonOutlined';
+import { colors } from '@/ui/colors';
+import { fonts } from '@/ui/fonts';
+import { Icons } from '@/ui/Icons';
+import { Text } from '@/ui/Text';
+import { useLazyGetPaymentProvidersQuery } from './checkoutApi';
+import { PayNowModal } from './PayNowModal';
+import { askForReview } from './success/askForReview';
+import { OrderSummary } from './success/OrderSummary';
+import { PaymentBanner } from './success/PaymentBanner';
+import { SuccessOrderPackageView } from './success/SuccessOrderPackageView';
+import { SuccessOrderTotal } from './success/SuccessOrderTotal';
+
+/** Lets the page be seen before the store covers it. */
+const REVIEW_DELAY_MS = 500;
+
+const BUTTON_HEIGHT = 50;
+
+const goHome = () => resetTo('Home');
+
+/** Thanks the customer for her order, and tells how its payment went. */
+export function SuccessOrderPage({ route, navigation }: ScreenProps<'SuccessOrder'>) {
+  const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const order = useAppSelector((state) => state.orders.createdOrder);
+  const { paymentResult, paymentResultError } = useAppSelector(selectPaymentState);
+  const accountType = useAppSelector(selectUserProfile)?.account_type;
+  const [getPaymentProviders] = useLazyGetPaymentProvidersQuery();
+  useBackKey(useIsFocused(), goHome);
+
+  // The backend may know better than the provider's sheet, which she may have closed too early.
+  const status = paymentResultError ? 'failed' : (paymentResult?.status ?? route.params.status);
+  const isPaid = status === 'success';
+
+  const refreshProfile = useEffectEvent(() => {
+    // Her first order decides what kind of customer she is.
+    const isKnown = accountType && accountType.business_account === false;
+    if (!isKnown) void dispatch(loadAnew(userApi.endpoints.getProfile, undefined));
+  });
+  useEffect(() => {
+    refreshProfile();
+    return () => {
+      dispatch(setCreatedOrder(null));
+      dispatch(resetPaymentState());
+      dispatch(clearErrors());
+    };
+  }, [dispatch]);
+
+  useEffect(() => {
+    if (!isPaid) return;
+    const timer = setTimeout(() => void askForReview(), REVIEW_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [isPaid]);
+
+  return (
+    <View style={styles.page}>
+      <FlatList
+        data={order?.packages}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item, index }) => (
+          <SuccessOrderPackageView item={item} index={index} orderNumber={order?.number ?? ''} />
+        )}
+        ListHeaderComponent={
+          <>
+            <PaymentBanner
+              status={status}
+              onPayNow={() => order && void getPaymentProviders(order.id)}
+              onOpenOrders={() => resetAboveHome('Orders')}
+            />
+            <View style={styles.thanks}>
+              <Icons name="success" />
+              <Text style={styles.title}>Thank You For Your Order!</Text>
+            </View>
+            {order && <OrderSummary order={order} />}
+          </>
+        }
+        ListFooterComponent={
+          order && (
+            <View style={styles.footer}>
+              <SuccessOrderTotal createdOrder={order} />
+              <ButtonOutlined
+                title="VIEW ORDER"
+                onPress={() => resetAboveHome('OrderInfo', { orderId: order.id })}
+              />
+            </View>
+          )
+        }
+        contentContainerStyle={styles.content}
+      />
+      <View style={[styles.bar, { height: BUTTON_HEIGHT + bottom }]}>
+        <ButtonFlat title="CONTINUE SHOPPING" style={styles.bar} onPress={goHome} />
+      </View>
+      <PayNowModal
+        needPayTotal={order?.grandTotal}
+        onComplete={(newStatus) => navigation.setParams({ status: newStatus })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: 15, padding: 15 },
+  thanks: { flexDirection: 'row', alignItems: 'center', gap: 10, marginVertical: 10 },
+  title: { flexShrink: 1, fontSize: 19, fontFamily: fonts.bold, color: colors.PRIMARY },
+  footer: { gap: 15 },
+  bar: { backgroundColor: colors.MAIN_ACTION },
+});

@@ -1,0 +1,102 @@
+import {
+  act,
+  fireEvent,
+  screen,
+  waitFor,
+  waitForElementToBeRemoved,
+  within,
+} from '@testing-library/react-native';
+import { Messages } from '@/app/Messages';
+import { auth } from '@/platform/auth';
+import { updateLocalOffers } from '@/store/cartActions';
+import { createStore, type AppStore } from '@/store/store';
+import { landmarks } from '../../../../backend/seeds/landmarks';
+import { backend } from '../../../../test/backend';
+import { sampleCartLine } from '../../../../test/samples';
+import { settle } from '../../../../test/settle';
+import { showScreen } from '../../../../test/showScreen';
+import { signInNewCustomer } from '../../../../test/signInNewCustomer';
+import { CartPage } from './CartPage';
+
+const { ordinary, withTwoInStock } = landmarks.offers;
+
+let store: AppStore;
+
+beforeEach(async () => {
+  await backend.behave();
+  await backend.changeOffer(ordinary, { price: 150_000, stockQuantity: 5 });
+  await backend.changeOffer(withTwoInStock, { price: 100_050, stockQuantity: 2 });
+  store = createStore();
+});
+afterEach(async () => {
+  if (auth.currentUser) await auth.signOut();
+});
+
+const settled = () => act(() => settle(store));
+const countPricings = async () => (await backend.requests('/checkout/cart')).length;
+
+async function open(isRedirectToCart = false) {
+  await backend.forgetRequests();
+  const Page = () => <CartPage isRedirectToCart={isRedirectToCart} onProceed={jest.fn()} />;
+  showScreen(Page, { store });
+  await settled();
+}
+
+async function openSignedIn(quantities: Record<number, number>, isRedirectToCart = false) {
+  const ask = await signInNewCustomer(store);
+  await ask('POST', '/checkout/sync-cart', { offers: quantities });
+  await open(isRedirectToCart);
+}
+
+test('a guest’s cart is priced when she comes to it', async () => {
+  store.dispatch(updateLocalOffers([sampleCartLine({ id: ordinary, quantity: 2, price: 1 })]));
+  await open();
+  expect(await screen.findByText('₹3,000.00')).toBeVisible();
+  expect(screen.getByText('SUBTOTAL (2 items):')).toBeVisible();
+  expect(await countPricings()).toBe(1);
+});
+
+test('what led back to the cart stays until she has reacted', async () => {
+  store.dispatch(updateLocalOffers([sampleCartLine({ id: ordinary, quantity: 1, price: 1 })]));
+  await openSignedIn({ [ordinary]: 1 }, true);
+  expect(await screen.findByText(Messages.cartChanged.title)).toBeVisible();
+  expect(await countPricings()).toBe(0);
+
+  fireEvent.press(screen.getByRole('button', { name: 'Increase quantity' }));
+  expect(screen.queryByText(Messages.cartChanged.title)).toBeNull();
+  expect(screen.getByRole('button', { name: /PROCEED/ })).toBeDisabled();
+  expect(await screen.findByText('₹3,000.00')).toBeVisible();
+  await settled();
+});
+
+test('a line that nobody else can supply says so, also when other sellers can’t be asked', async () => {
+  await backend.misbehave({ path: '/part-offers/', status: 500 });
+  await openSignedIn({ [ordinary]: 6, [withTwoInStock]: 3 });
+  expect(await screen.findByText(/only 5 items in stock/)).toBeVisible();
+  expect(await screen.findByText(/only 2 items in stock/)).toBeVisible();
+  await waitFor(() => expect(screen.getByRole('button', { name: /PROCEED/ })).toBeEnabled());
+});
+
+test('a removal that failed can be tried again', async () => {
+  await openSignedIn({ [ordinary]: 1, [withTwoInStock]: 1 });
+  await backend.misbehave({ path: '/checkout/sync-cart', status: 500, times: 1 });
+  const line = within(screen.getByLabelText(/^Clutch Kit/));
+  const remove = () => line.getByRole('button', { name: 'Remove from cart' });
+  await waitFor(() => expect(remove()).toBeEnabled());
+  fireEvent.press(remove());
+  expect(await screen.findByText(/could not be removed/)).toBeVisible();
+  expect(screen.getByText('SUBTOTAL (1 item):')).toBeVisible();
+
+  fireEvent.press(remove());
+  await waitForElementToBeRemoved(() => screen.queryByLabelText(/^Clutch Kit/));
+  await settled();
+});
+
+test('an emptied cart leads on to the shop', async () => {
+  await openSignedIn({ [ordinary]: 1 });
+  fireEvent.press(await screen.findByRole('button', { name: 'Empty Cart' }));
+  fireEvent.press(await screen.findByRole('button', { name: 'YES' }));
+  expect(await screen.findByText('Shopping cart is empty')).toBeVisible();
+  expect(screen.getAllByRole('button', { name: 'CONTINUE SHOPPING' })).toHaveLength(1);
+  await settled();
+});

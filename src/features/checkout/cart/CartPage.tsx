@@ -1,0 +1,160 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useRef, useState } from 'react';
+import { StyleSheet, View, type ScrollViewProps } from 'react-native';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { CartOffer } from '@/api/records/cart';
+import { CarWishlist } from '@/features/wishlists/CarWishlist';
+import { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
+import { useHasArrived } from '@/platform/useHasArrived';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectCartState, selectUserProfile } from '@/store/selectors';
+import { selectWishlistState } from '@/store/wishlistSlice';
+import { ButtonSolid } from '@/ui/ButtonSolid';
+import { colors } from '@/ui/colors';
+import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { Text } from '@/ui/Text';
+import {
+  AlternativePartNumberModal,
+  type AlternativePartNumberModalHandle,
+} from '../AlternativePartNumberModal';
+import { CartHeader } from './CartHeader';
+import { CartSummary } from './CartSummary';
+import { removeLine } from './changeLine';
+import { ContinueShoppingButton } from './ContinueShoppingButton';
+import { FreeDeliveryPromoView } from './FreeDeliveryPromoView';
+import { OffersListItem } from './OffersListItem';
+import { useCartScroll } from './useCartScroll';
+import { useIsMoving } from './useIsMoving';
+import { selectHomePin, usePricedCart } from './usePricedCart';
+import { useStockSpreading } from './useStockSpreading';
+
+/** Keeps the quantity that she types above the keyboard. */
+const renderScroll = (props: ScrollViewProps) => <KeyboardAwareScrollView {...props} />;
+
+interface Props {
+  /** The cart has changed, and the customer hasn't gone on since. */
+  isRedirectToCart: boolean;
+  /** Goes on to the next step if the cart can be ordered. */
+  onProceed: () => void;
+}
+
+/** The cart step. It scrolls by itself, as a cart may have very many lines. */
+export function CartPage({ isRedirectToCart, onProceed }: Props) {
+  const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const { offers, total, subTotal, isFetching } = useAppSelector(selectCartState);
+  const lines = total > 0 ? offers : [];
+  const hasPin = Boolean(useAppSelector(selectHomePin));
+  const hasProfile = useAppSelector(selectUserProfile) !== null;
+  const hasWishlists = useAppSelector(selectWishlistState).wishlist.length > 0;
+  const hasArrived = useHasArrived();
+  usePricedCart(isRedirectToCart);
+  const isSpreading = useStockSpreading();
+  const isMoving = useIsMoving(lines.length);
+  const list = useRef<FlashListRef<CartOffer>>(null);
+  const numbersSheet = useRef<AlternativePartNumberModalHandle>(null);
+  const { isSummaryInView, listProps, onFooterLayout, onSummaryLayout } = useCartScroll();
+
+  /** The line whose new quantity isn't submitted yet. */
+  const [waitingId, setWaitingId] = useState<number>();
+  const [hasReacted, setHasReacted] = useState(false);
+  const isBusy = isFetching || waitingId !== undefined || lines.some(isSpreading);
+
+  const remove = (line: CartOffer) => {
+    if (lines.length === 1) setHasReacted(true);
+    dispatch(removeLine(line));
+  };
+  const openNumbers = (altNumbers: string[]) => numbersSheet.current?.openModal(altNumbers);
+  const proceedButton = (
+    <ButtonSolid
+      fullWidth
+      title="PROCEED TO CHECKOUT"
+      loading={isBusy}
+      onPress={onProceed}
+      style={styles.button}
+    />
+  );
+
+  const isButtonLast = hasWishlists && lines.length > 0;
+  if (!hasArrived) return <LoadingSpinner style={styles.loading} />;
+  return (
+    <>
+      <FlashList
+        {...listProps}
+        ref={list}
+        data={lines}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => (
+          <OffersListItem
+            offer={item}
+            isBusy={isBusy || isMoving}
+            isWaiting={item.id === waitingId}
+            isSpreading={isSpreading(item)}
+            hasPin={hasPin}
+            updateProductLoading={(isWaiting) => {
+              setWaitingId(isWaiting ? item.id : undefined);
+              setHasReacted(true);
+            }}
+            onRemove={() => remove(item)}
+            onPressNumber={openNumbers}
+          />
+        )}
+        renderScrollComponent={renderScroll}
+        scrollEventThrottle={16}
+        keyboardShouldPersistTaps="handled"
+        ListHeaderComponent={<CartHeader hasChanged={isRedirectToCart && !hasReacted} />}
+        ListEmptyComponent={
+          isFetching ? (
+            <LoadingSpinner style={styles.loading} />
+          ) : (
+            <Text style={styles.empty}>Shopping cart is empty</Text>
+          )
+        }
+        ListFooterComponent={
+          <View onLayout={onFooterLayout} style={[styles.footer, { paddingBottom: bottom + 15 }]}>
+            {lines.length > 0 && (
+              <View onLayout={onSummaryLayout}>
+                <CartSummary>{proceedButton}</CartSummary>
+              </View>
+            )}
+            {!isButtonLast && <ContinueShoppingButton />}
+            {hasProfile && <CarWishlist scrollViewRef={list} offersCount={lines.length} />}
+            {isButtonLast && <ContinueShoppingButton />}
+          </View>
+        }
+        contentContainerStyle={styles.content}
+      />
+      {!isSummaryInView && lines.length > 1 && (
+        <Animated.View
+          entering={FadeIn.duration(150)}
+          exiting={FadeOut.duration(150)}
+          style={[styles.floating, { paddingBottom: bottom + 10 }]}
+        >
+          <FreeDeliveryPromoView subtotal={subTotal} />
+          {proceedButton}
+        </Animated.View>
+      )}
+      <AlternativePartNumberModal ref={numbersSheet} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: 15, paddingBottom: 0 },
+  loading: { flex: 1, paddingVertical: 60 },
+  empty: { paddingVertical: 60, fontSize: 16, color: colors.PRIMARY, textAlign: 'center' },
+  footer: { gap: 15 },
+  button: { height: 50 },
+  floating: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    gap: 8,
+    padding: 10,
+    backgroundColor: '#fff',
+    borderTopWidth: 1,
+    borderTopColor: colors.SEPARATOR,
+  },
+});

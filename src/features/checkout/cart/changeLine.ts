@@ -1,0 +1,41 @@
+import { metricsCheckoutChangeQtyClick, metricsCheckoutRemoveClick } from '@/analytics/dataLayer';
+import type { CartOffer } from '@/api/records/cart';
+import { CURRENT_CURRENCY } from '@/app/constants';
+import type { AppThunk } from '@/store/AppThunk';
+import { deleteProductFromCart } from '../deleteProductFromCart';
+import { getCartLineProduct } from '../getCartLineProduct';
+import { exceedsStock } from '../steps/getCartChange';
+import { updateQuantity } from '../updateQuantity';
+
+const describe = (line: CartOffer) => ({
+  actionField: { list: 'shoppingCart' },
+  products: [getCartLineProduct(line)],
+});
+
+export const changeQuantity =
+  (lineId: number, wanted: number): AppThunk =>
+  (dispatch, getState) => {
+    // The line may have gone while the quantity was waiting.
+    const line = getState().cart.offers.find(({ id }) => id === lineId);
+    if (!line) return;
+    const changed = { ...line, quantity: wanted || 1 };
+    if (wanted !== line.quantity) {
+      const eventAction = wanted > line.quantity ? 'add' : 'remove';
+      void metricsCheckoutChangeQtyClick({
+        eventAction,
+        ecommerce: { currencyCode: CURRENT_CURRENCY, [eventAction]: describe(changed) },
+      });
+    }
+    // Other sellers are asked next, and what comes of it is told then.
+    const hasMore = exceedsStock(changed) && (line.part.offersCount ?? 0) > 1;
+    void dispatch(updateQuantity([changed], true, false, hasMore ? null : ''));
+  };
+
+export const removeLine =
+  (line: CartOffer): AppThunk =>
+  (dispatch) => {
+    void metricsCheckoutRemoveClick({
+      ecommerce: { currencyCode: CURRENT_CURRENCY, remove: describe(line) },
+    });
+    void dispatch(deleteProductFromCart([line.id]));
+  };

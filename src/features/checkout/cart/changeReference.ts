@@ -1,0 +1,18 @@
+import { cartApi } from '@/api/cartApi';
+import { loadAnew } from '@/api/loadAnew';
+import type { AppThunk } from '@/store/AppThunk';
+import { updateLocalOffers } from '@/store/cartActions';
+
+/** Keeps the customer's own text for a line of the cart. Her account is told with the next pricing. */
+export const changeReference =
+  ({ id, value }: { id: number; value: string }): AppThunk =>
+  (dispatch, getState) => {
+    const { cart, user } = getState();
+    const lines = cart.offers.map((line) =>
+      line.id === id ? { ...line, reference: value, needUpdateReference: true } : line,
+    );
+    dispatch(updateLocalOffers(lines));
+    if (user.profile) {
+      void dispatch(loadAnew(cartApi.endpoints.getCart, { updateReference: true }));
+    }
+  };

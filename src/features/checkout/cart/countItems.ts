@@ -1,0 +1,1 @@
+export const countItems = (count: number) => `${count} item${count > 1 ? 's' : ''}`;

@@ -1,0 +1,38 @@
+import { FRESH_REQUEST } from '@/api/freshRequest';
+import { onApiError } from '@/api/onApiError';
+import { partApi } from '@/api/partApi';
+import { failureOf } from '@/api/RequestFailure';
+import { hideTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+import { buildPartOfferFromSeller } from '@/store/buildPartOfferFromSeller';
+import { updateQuantity } from '../updateQuantity';
+import { spreadSurplus } from './spreadSurplus';
+
+const SPREAD =
+  'Limited stock from some sellers. Please review your cart for updated quantity and price.';
+
+/** Has other sellers supply what the seller of a line lacks. A failure leaves the cart as it is. */
+export const updateCartWithStocks =
+  (lineId: number): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const findLine = () => getState().cart.offers.find(({ id }) => id === lineId);
+    const productId = findLine()?.part.id;
+    if (productId === undefined) return;
+    const pin = getState().cart.cart?.pin?.pin ?? undefined;
+    const { data, error } = await dispatch(
+      partApi.endpoints.getPartOffers.initiate({ productId, pin }, FRESH_REQUEST),
+    );
+    if (!data) {
+      dispatch(onApiError({ error: failureOf(error), name: 'getPartOffers' }));
+      return;
+    }
+
+    const line = findLine();
+    if (!line) return;
+    const partOffers = data.items.map(buildPartOfferFromSeller);
+    const changed = spreadSurplus(line, getState().cart.offers, partOffers);
+    if (changed.length === 0) return;
+    dispatch(hideTimeoutAlert());
+    const hasReference = changed.some(({ needUpdateReference }) => needUpdateReference);
+    await dispatch(updateQuantity(changed, true, hasReference, SPREAD));
+  };

@@ -1,0 +1,53 @@
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { auth } from '@/platform/auth';
+import { createStore, type AppStore } from '@/store/store';
+import { EMAILS, PASSWORD } from '../../../../backend/seeds/customers';
+import { backend } from '../../../../test/backend';
+import { settle } from '../../../../test/settle';
+import { showScreen } from '../../../../test/showScreen';
+import { signIn } from '../../../../test/signIn';
+import { CheckoutAuthView } from './CheckoutAuthView';
+
+const PROFILE = '/customer/profile';
+
+const onComplete = jest.fn();
+let store: AppStore;
+const open = () => showScreen(() => <CheckoutAuthView onComplete={onComplete} />, { store });
+
+beforeEach(async () => {
+  onComplete.mockClear();
+  store = createStore();
+  await backend.behave();
+  await backend.forgetRequests();
+});
+afterEach(() => auth.signOut());
+
+test('an account that the app has no token of is nobody yet', async () => {
+  await auth.signInWithEmailAndPassword(EMAILS.plain, PASSWORD);
+  open();
+  await act(() => settle(store));
+  expect(onComplete).not.toHaveBeenCalled();
+  // Her profile is left to the next step.
+  await act(() => signIn(store));
+  expect(onComplete).toHaveBeenCalledTimes(1);
+});
+
+const submit = async (placeholder: string, text: string) => {
+  const field = await screen.findByPlaceholderText(placeholder);
+  await userEvent.type(field, text, { submitEditing: true });
+};
+
+test.each([
+  ['has come', undefined],
+  ['can’t come', 500],
+] as const)('a new customer goes on when her profile %s', async (_case, status) => {
+  open();
+  await submit('Enter Email or Phone number', `new-${status}@tarvel.test`);
+  await submit('Password', PASSWORD);
+  await backend.misbehave({ path: PROFILE, isHeld: true, status });
+  await submit('Verify password', PASSWORD);
+  await waitFor(async () => expect(await backend.requests(PROFILE)).toHaveLength(1));
+  expect(onComplete).not.toHaveBeenCalled();
+  await backend.behave();
+  await waitFor(() => expect(onComplete).toHaveBeenCalledTimes(1));
+});

@@ -1,0 +1,163 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { DeliveryInfo } from '@/api/records/checkout';
+import type { PinInfo } from '@/api/records/customer';
+import { auth } from '@/platform/auth';
+import { setGuestPinInfo } from '@/store/coreSlice';
+import { createStore, type AppStore } from '@/store/store';
+import { backend } from '../../../../test/backend';
+import { settle } from '../../../../test/settle';
+import { showScreen } from '../../../../test/showScreen';
+import { signInNewCustomer } from '../../../../test/signInNewCustomer';
+import { CheckoutDeliveryView } from './CheckoutDeliveryView';
+
+const ADDRESS = {
+  'First Name': 'Asha',
+  'Last Name': 'Nair',
+  Mobile: '9847012345',
+  Address: '14 Marine Drive, Ernakulam',
+  Pincode: '682031',
+};
+
+const onComplete = jest.fn();
+let store: AppStore;
+
+const open = (deliveryInfo: DeliveryInfo = {}) =>
+  showScreen(() => <CheckoutDeliveryView deliveryInfo={deliveryInfo} onComplete={onComplete} />, {
+    store,
+  });
+
+const fill = (fields: Record<string, string>) =>
+  act(async () => {
+    for (const [placeholder, text] of Object.entries(fields)) {
+      fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
+    }
+  });
+
+async function proceed() {
+  await act(() => settle(store));
+  fireEvent.press(await screen.findByRole('button', { name: 'PROCEED' }));
+}
+
+beforeEach(async () => {
+  onComplete.mockClear();
+  store = createStore();
+  await backend.behave();
+  await backend.forgetRequests();
+});
+afterEach(() => auth.signOut());
+
+test('a new address is saved once, though what follows fails at first', async () => {
+  await signInNewCustomer(store);
+  open();
+  await screen.findByText('Contact Details');
+  await fill(ADDRESS);
+  expect(await screen.findByText('Kochi, Kerala, India')).toBeOnTheScreen();
+
+  await backend.misbehave({ path: '/list/shipping', status: 500, times: 1 });
+  await proceed();
+  await act(() => settle(store));
+  expect(onComplete).not.toHaveBeenCalled();
+  await backend.misbehave({ path: '/customer/profile', method: 'GET', status: 500, times: 1 });
+  await proceed();
+
+  expect(await screen.findByText('SELECTED ADDRESS')).toBeOnTheScreen();
+  await act(() => settle(store));
+  expect(onComplete).not.toHaveBeenCalled();
+
+  await proceed();
+  await waitFor(() => expect(onComplete).toHaveBeenCalledTimes(1));
+  const saved = { address: ADDRESS.Address, pin: 682_031, is_default: true };
+  expect(onComplete).toHaveBeenCalledWith({ shipping: expect.objectContaining(saved) });
+  expect(await backend.requests('/customer/profile/address')).toHaveLength(1);
+});
+
+/** An address that the account has already. */
+const saved = (pin: number, more = {}) => ({
+  type: 'shipping',
+  first_name: 'Asha',
+  last_name: 'Nair',
+  phone: '9847012345',
+  address: `${pin} Station Road`,
+  pin,
+  ...more,
+});
+
+test('whoever has left the step isn’t led on from it', async () => {
+  const ask = await signInNewCustomer(store);
+  await ask('POST', '/customer/profile/address', saved(682031));
+  open();
+  await screen.findByText('SELECTED ADDRESS');
+  await backend.misbehave({ path: '/customer/profile', method: 'GET', isHeld: true });
+  await proceed();
+  screen.unmount();
+  await backend.behave();
+  await settle(store);
+  expect(onComplete).not.toHaveBeenCalled();
+});
+
+test('a PIN that she gave as a guest asks for the address that belongs to it', async () => {
+  const ask = await signInNewCustomer(store);
+  await ask('POST', '/customer/profile/address', saved(682031));
+  const leh: PinInfo = {
+    pin: 194_101,
+    city: 'Leh',
+    state: 'Ladakh',
+    expressAvailable: false,
+    checkoutBlocked: false,
+    checkoutBlockedMessage: '',
+    onlyIndiaPost: true,
+  };
+  store.dispatch(setGuestPinInfo(leh));
+  open();
+  expect(await screen.findByText('Leh, Ladakh, India')).toBeOnTheScreen();
+  expect(screen.getByPlaceholderText('Pincode')).toHaveDisplayValue('194101');
+  expect(screen.getByText(/^The selected PIN is not present in any/)).toBeOnTheScreen();
+  expect(screen.getByText(/^This pincode is only serviceable by India Post/)).toBeOnTheScreen();
+  expect(screen.queryByText('SELECTED ADDRESS')).toBeNull();
+
+  fireEvent.press(screen.getByText('DELIVER TO THIS ADDRESS'));
+  await proceed();
+  await waitFor(() => expect(onComplete).toHaveBeenCalled());
+  expect(onComplete.mock.lastCall).toMatchObject([{ shipping: { pin: 682_031 } }]);
+});
+
+test('an order can’t go where nothing is delivered', async () => {
+  const ask = await signInNewCustomer(store);
+  await ask('POST', '/customer/profile/address', saved(744101));
+  open();
+  const reason = 'We do not deliver to this PIN yet. Please choose another address.';
+  expect(await screen.findByText(reason)).toBeOnTheScreen();
+  expect(screen.queryByText('DELIVER TO THIS ADDRESS')).toBeNull();
+  expect(screen.queryByText('SELECTED ADDRESS')).toBeNull();
+  await proceed();
+  expect(await screen.findByText('Please choose your shipping address')).toBeOnTheScreen();
+  expect(onComplete).not.toHaveBeenCalled();
+});
+
+test('nothing is saved while one of the two addresses is incomplete', async () => {
+  await signInNewCustomer(store);
+  open();
+  fireEvent.press(await screen.findByText(/^Register as Business/));
+  await proceed();
+  // Both addresses' phone, street and PIN, her two names, the company's, and its GST number.
+  expect(await screen.findAllByText('This field is required')).toHaveLength(10);
+  await act(() => settle(store));
+  expect(await backend.requests('/customer/profile/address')).toEqual([]);
+});
+
+test('what she chose before is still chosen', async () => {
+  const ask = await signInNewCustomer(store);
+  await ask('POST', '/customer/profile/address', saved(682031, { is_default: true }));
+  await ask('POST', '/customer/profile/address', saved(570001));
+  open();
+  fireEvent.press(await screen.findByText('DELIVER TO THIS ADDRESS'));
+  await proceed();
+  await waitFor(() => expect(onComplete).toHaveBeenCalled());
+  const [chosen] = onComplete.mock.lastCall as [DeliveryInfo];
+  expect(chosen).toMatchObject({ shipping: { pin: 570_001 } });
+  screen.unmount();
+  open(chosen);
+  await proceed();
+  await waitFor(() => expect(onComplete).toHaveBeenCalledTimes(2));
+  expect(onComplete).toHaveBeenLastCalledWith(chosen);
+});

@@ -1,0 +1,97 @@
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import type { DeliveryInfo } from '@/api/records/checkout';
+import type { CustomerAddress } from '@/api/records/customer';
+import { useLazyGetProfileQuery } from '@/features/account/userApi';
+import { useAppSelector } from '@/store/hooks';
+import { selectUserState } from '@/store/selectors';
+import { ButtonSolid } from '@/ui/ButtonSolid';
+import { StepBody } from '../steps/StepBody';
+import { BillingAddressForm } from './BillingAddressForm';
+import { BusinessToggle } from './BusinessToggle';
+import { ShippingAddressForm } from './ShippingAddressForm';
+import type { AddressBook } from './useAddressBook';
+import { useBillingAddress } from './useBillingAddress';
+import { useShippingAddress } from './useShippingAddress';
+import type { Page } from './validateForm';
+
+interface Props {
+  shippingBook: AddressBook;
+  billingBook: AddressBook;
+  /** What she chose when she was at this step before. */
+  deliveryInfo: DeliveryInfo;
+  onComplete: (deliveryInfo: DeliveryInfo) => void;
+}
+
+/** The addresses that an order needs. New ones are saved when she goes on. */
+export function DeliveryForm({ shippingBook, billingBook, deliveryInfo, onComplete }: Props) {
+  const user = useAppSelector(selectUserState);
+  const [getProfile] = useLazyGetProfileQuery();
+  const page: Page = useRef(null);
+  const [isForCompany, setIsForCompany] = useState(false);
+  const isBusiness = isForCompany || billingBook.addresses.length > 0;
+
+  const billing = useBillingAddress({ book: billingBook, earlier: deliveryInfo.billing, page });
+  const shipping = useShippingAddress({
+    book: shippingBook,
+    earlier: deliveryInfo.shipping,
+    page,
+    onLocated: (address) => void proceed(address),
+  });
+
+  /** She may leave the step while it is still at work. */
+  const isHere = useRef(false);
+  useEffect(() => {
+    isHere.current = true;
+    return () => {
+      isHere.current = false;
+    };
+  }, []);
+
+  const getChosen = async (located?: CustomerAddress): Promise<DeliveryInfo | undefined> => {
+    // Of two problems the upper one is scrolled to last.
+    const getBilling = isBusiness ? await billing.submit() : undefined;
+    const getShipping = located ? async () => located : await shipping.submit();
+    if (!getShipping || (isBusiness && !getBilling)) return undefined;
+    const shippingAddress = await getShipping();
+    if (!shippingAddress) return undefined;
+    if (!getBilling) return { shipping: shippingAddress };
+    const billingAddress = await getBilling();
+    return billingAddress && { shipping: shippingAddress, billing: billingAddress };
+  };
+  const [isProceeding, setIsProceeding] = useState(false);
+  const proceed = async (located?: CustomerAddress) => {
+    Keyboard.dismiss();
+    setIsProceeding(true);
+    const chosen = await getChosen(located);
+    const isKnown = chosen && !(await getProfile()).isError;
+    setIsProceeding(false);
+    if (isKnown && isHere.current) onComplete(chosen);
+  };
+
+  const isAtWork = isProceeding || shipping.isLocating;
+  const isBusy =
+    isAtWork ||
+    user.isFetching ||
+    user.updateProfileIsFetching ||
+    shipping.newAddress.pinCheck.isChecking ||
+    billing.addressCheck.isChecking;
+  return (
+    <StepBody
+      ref={page}
+      // What she sees is what the order gets.
+      pointerEvents={isAtWork ? 'none' : 'auto'}
+      footer={<ButtonSolid title="PROCEED" loading={isBusy} onPress={() => void proceed()} />}
+    >
+      <ShippingAddressForm shipping={shipping} page={page} />
+      {billingBook.addresses.length === 0 && (
+        <BusinessToggle
+          isBusiness={isBusiness}
+          isKnown={shippingBook.addresses.length > 0}
+          onPress={() => setIsForCompany(!isForCompany)}
+        />
+      )}
+      {isBusiness && <BillingAddressForm billing={billing} page={page} />}
+    </StepBody>
+  );
+}

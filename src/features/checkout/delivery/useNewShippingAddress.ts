@@ -1,0 +1,58 @@
+import { useForm, useWatch } from 'react-hook-form';
+import { push } from '@/api/navigationService';
+import type { PinInfo } from '@/api/records/customer';
+import { getAddressQuery } from '@/features/addresses/addressTexts';
+import { toAddressValues, trimTexts, type AddressValues } from '@/features/addresses/AddressValues';
+import { selectHasPlaces } from '@/features/addresses/openLocationPicker';
+import { useFieldPositions } from '@/features/addresses/useFieldPositions';
+import { usePinCheck } from '@/features/addresses/usePinCheck';
+import { useAppSelector } from '@/store/hooks';
+import { selectUserState } from '@/store/selectors';
+import { validateForm, type Page } from './validateForm';
+
+/** The form for a new shipping address. It may begin with the PIN that she gave as a guest. */
+export function useNewShippingAddress(guestPlace: PinInfo | null, page: Page) {
+  const { profile, geolocationCoordinates } = useAppSelector(selectUserState);
+  const hasPlaces = useAppSelector(selectHasPlaces);
+  const fields = useFieldPositions();
+  const form = useForm<AddressValues>({
+    mode: 'onChange',
+    defaultValues: toAddressValues(guestPlace ?? undefined),
+    shouldFocusError: false,
+  });
+  const pinCheck = usePinCheck(form);
+  const [address, city, state, pin] = useWatch({
+    control: form.control,
+    name: ['address', 'city', 'state', 'pin'],
+  });
+  const typed = { address, city, state, pin };
+  const query = getAddressQuery(typed);
+  /** What is known of the PIN in the form. */
+  const place = [pinCheck.pinInfo, guestPlace].find((known) => String(known?.pin) === pin);
+
+  return {
+    form,
+    fields,
+    pinCheck,
+    place,
+    guestPlace,
+    typed,
+    /** The same, as the map is asked for it. */
+    query,
+    clear: () => form.reset(toAddressValues()),
+    /** What is to be saved, if it is complete. A missing place on the map is asked for. */
+    async submit() {
+      trimTexts(form, ['first_name', 'last_name', 'address', 'city', 'title']);
+      const checked = (await pinCheck.retry()) ?? place;
+      const values = await validateForm(form, page, fields);
+      if (!values) return undefined;
+      const needsPlace = profile?.b2b || checked?.expressAvailable;
+      if (needsPlace && !geolocationCoordinates && hasPlaces) {
+        push('LocationPicker', { address: query, needConfirm: true, newAddress: true });
+        return undefined;
+      }
+      const geoLocation = geolocationCoordinates ?? undefined;
+      return { ...values, type: 'shipping' as const, pin: Number(values.pin), geoLocation };
+    },
+  };
+}

@@ -1,0 +1,80 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { metricsCheckoutPaymentMethodSelect } from '@/analytics/dataLayer';
+import { cartApi } from '@/api/cartApi';
+import { loadAnew } from '@/api/loadAnew';
+import type { CheckoutOrder } from '@/api/records/checkout';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectCartState } from '@/store/selectors';
+import { ButtonSolid } from '@/ui/ButtonSolid';
+import { formatMoney } from '@/ui/formatMoney';
+import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { PageTitle } from '@/ui/PageTitle';
+import { UnavailableNotice } from '@/ui/UnavailableNotice';
+import { StepBody } from '../steps/StepBody';
+import { PaymentProvidersList } from './PaymentProvidersList';
+
+interface Props {
+  /** As the customer has reviewed it. */
+  order: CheckoutOrder;
+  /** The order is being placed or paid. */
+  isPlacing: boolean;
+  /** Places the order. */
+  onComplete: (providerId: string) => void;
+}
+
+/** The payment step. Where there is only one way to pay, there is nothing to choose. */
+export function CheckoutPaymentView({ order, isPlacing, onComplete }: Props) {
+  const dispatch = useAppDispatch();
+  const { cart, isFetching } = useAppSelector(selectCartState);
+  const isPlaced = useAppSelector((state) => state.orders.createdOrder !== null);
+  const providers = cart?.payments ?? [];
+  const [pressedId, setPressedId] = useState<string>();
+  const { id: chosenId } = providers.find(({ id }) => id === pressedId) ?? providers[0] ?? {};
+
+  useEffect(() => {
+    if (chosenId) void metricsCheckoutPaymentMethodSelect(chosenId);
+  }, [chosenId]);
+
+  const loadProviders = () =>
+    void dispatch(loadAnew(cartApi.endpoints.getCart, { deliveryInfo: order.address }));
+  const placeAtOnce = useEffectEvent(() => {
+    if (providers.length === 1 && chosenId) onComplete(chosenId);
+  });
+  useEffect(() => placeAtOnce(), []);
+
+  return (
+    <StepBody>
+      <PageTitle startText="Payment" endText="Method" style={styles.title} />
+      {isPlacing && isPlaced ? (
+        <LoadingSpinner style={styles.loading} />
+      ) : providers.length === 0 && !isFetching ? (
+        <UnavailableNotice onRetry={loadProviders} />
+      ) : (
+        <>
+          <PaymentProvidersList
+            items={providers}
+            value={chosenId}
+            // The order is on its way with the one that she has chosen.
+            onChange={(id) => !isPlacing && setPressedId(id)}
+            orderTotal={order.grandTotal}
+          />
+          <ButtonSolid
+            fullWidth
+            title={`PLACE ORDER ${formatMoney(order.grandTotal, { paise: true })}`}
+            loading={isPlacing || isFetching}
+            disabled={!chosenId}
+            onPress={() => chosenId && onComplete(chosenId)}
+            style={styles.button}
+          />
+        </>
+      )}
+    </StepBody>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { marginBottom: 15 },
+  loading: { marginVertical: 60 },
+  button: { height: 50, marginTop: 20 },
+});

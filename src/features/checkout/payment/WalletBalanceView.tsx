@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import type { WalletBalance } from '@/api/records/customer';
+import type { Money } from '@/api/records/parts';
+import { colors } from '@/ui/colors';
+import { fonts } from '@/ui/fonts';
+import { formatMoney } from '@/ui/formatMoney';
+import { Text } from '@/ui/Text';
+import { TooltipView } from '@/ui/TooltipView';
+
+const CLOSING_MS = 500;
+
+const format = (amount: Money) => formatMoney(amount, { paise: true, default: '0' });
+
+interface Props {
+  wallet: WalletBalance;
+  /** What is to be paid from it. */
+  orderTotal: Money;
+  /** Called before the explanation opens. */
+  onPressHint?: () => void;
+}
+
+/** What the customer's own wallet holds. */
+export function WalletBalanceView({ wallet, orderTotal, onPressHint }: Props) {
+  const { totalBalance, creditLimit, description } = wallet;
+  return (
+    <View style={styles.box}>
+      <Text style={styles.text}>
+        {'tarvel Wallet balance: '}
+        <Text style={orderTotal > totalBalance && styles.missing}>{format(totalBalance)}</Text>
+        {creditLimit !== 0 && ` (Incl. Credit: ${format(creditLimit)})`}
+      </Text>
+      {description && (
+        <TooltipView
+          icon="question-circle"
+          message={description}
+          delay={CLOSING_MS}
+          onPress={onPressHint}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginTop: 15,
+    padding: 12,
+    borderRadius: 10,
+    backgroundColor: '#cdf3ff',
+  },
+  text: { flexShrink: 1, lineHeight: 20, fontFamily: fonts.bold, color: colors.PRIMARY },
+  missing: { color: colors.ALERT_ERROR_TEXT },
+});

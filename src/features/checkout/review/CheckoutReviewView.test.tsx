@@ -1,0 +1,119 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { CheckoutOrder } from '@/api/records/checkout';
+import type { CustomerAddress } from '@/api/records/customer';
+import { Messages } from '@/app/Messages';
+import { auth } from '@/platform/auth';
+import { deviceStorage } from '@/platform/deviceStorage';
+import { updateLocalOffers } from '@/store/cartActions';
+import { createStore, type AppStore } from '@/store/store';
+import { landmarks } from '../../../../backend/seeds/landmarks';
+import { backend } from '../../../../test/backend';
+import { settle } from '../../../../test/settle';
+import { showScreen } from '../../../../test/showScreen';
+import { signInNewCustomer } from '../../../../test/signInNewCustomer';
+import { CheckoutReviewView } from './CheckoutReviewView';
+
+const { ordinary, withTwoInStock } = landmarks.offers;
+const REVIEW = '/checkout/review';
+
+const onComplete = jest.fn<void, [CheckoutOrder]>();
+let store: AppStore;
+
+/** Brings a cart with two parcels to Delhi, where there is express delivery. */
+async function open() {
+  const ask = await signInNewCustomer(store);
+  const home = { type: 'shipping', address: '58 Mathura Road', pin: 110_014 };
+  await ask('POST', '/customer/profile/address', home);
+  const { body } = await ask('GET', '/customer/address/list/shipping');
+  const [shipping] = (body as { items: CustomerAddress[] }).items;
+  await ask('POST', '/checkout/sync-cart', { offers: { [ordinary]: 2, [withTwoInStock]: 1 } });
+  showScreen(() => <CheckoutReviewView deliveryInfo={{ shipping }} onComplete={onComplete} />, {
+    store,
+  });
+  await act(async () => undefined);
+}
+
+const press = (name: string | RegExp, role: 'button' | 'radio' = 'button') =>
+  fireEvent.press(screen.getByRole(role, { name }));
+
+/** How often the backend was asked for a proposal. */
+const countReviews = async () => (await backend.requests(REVIEW)).length;
+
+beforeEach(async () => {
+  onComplete.mockClear();
+  deviceStorage.clearAll();
+  store = createStore();
+  await backend.behave();
+  await backend.forgetRequests();
+});
+afterEach(() => auth.signOut());
+
+test('the way of delivery decides what an order costs', async () => {
+  await open();
+  const standard = await screen.findAllByRole('radio', { name: /^Standard/, checked: true });
+  expect(standard).toHaveLength(2);
+  expect(screen.getByText('₹4,830.00')).toBeOnTheScreen();
+
+  press(/^Express/, 'radio');
+  expect(await screen.findByText('₹208.00')).toBeOnTheScreen();
+  expect(screen.getByText('₹4,929.00')).toBeOnTheScreen();
+
+  // A point has to be confirmed once on this device.
+  press(/^Self Pickup, Okhla/, 'radio');
+  expect(await screen.findByText(/^By clicking "Proceed" you confirm/)).toBeOnTheScreen();
+  press('Close');
+  press('CONTINUE');
+  expect(onComplete.mock.lastCall).toMatchObject([{ deliveryTotal: 20_800, grandTotal: 492_900 }]);
+  press(/^Self Pickup, Okhla/, 'radio');
+  press('PROCEED');
+  expect(await screen.findByText('₹4,830.00')).toBeOnTheScreen();
+  press(/^Express/, 'radio');
+  press(/^Self Pickup, Okhla/, 'radio');
+  press('CONTINUE');
+  const [order] = onComplete.mock.lastCall ?? [];
+  expect(order?.packages.map((entry) => entry.selectedDeliveryOption.type)).toEqual([
+    'self-pickup',
+    'standard',
+  ]);
+});
+
+test('whoever continues too early waits for the proposal', async () => {
+  await backend.misbehave({ path: REVIEW, isHeld: true });
+  await open();
+  await waitFor(async () => expect(await countReviews()).toBe(1));
+  press('CONTINUE');
+  expect(onComplete).not.toHaveBeenCalled();
+  await backend.behave();
+  await waitFor(() => expect(onComplete).toHaveBeenCalledTimes(1));
+  expect(onComplete.mock.lastCall).toMatchObject([{ grandTotal: 483_000 }]);
+});
+
+test('an order that can’t be proposed can be asked for again', async () => {
+  await backend.misbehave({ path: REVIEW, status: 500, times: 1 });
+  const nowhere = [{ id: 1, offers: [ordinary], deliveryOptions: [] }];
+  await open();
+  await screen.findByText('TRY AGAIN');
+  expect(store.getState().alert.timeoutAlertParams?.message).toBe(Messages.requestError);
+  await backend.misbehave({ path: REVIEW, body: { packages: nowhere }, times: 1 });
+  press('TRY AGAIN');
+  await waitFor(async () => expect(await countReviews()).toBe(2));
+  await act(() => settle(store));
+  press('CONTINUE');
+  await waitFor(() => expect(onComplete).toHaveBeenCalledTimes(1));
+});
+
+test('only the proposal for the newest cart counts', async () => {
+  await open();
+  await screen.findByText('₹4,830.00');
+  await backend.misbehave({ path: REVIEW, isHeld: true, times: 1 });
+  const lines = store.getState().cart.offers;
+  const changeQuantity = (quantity: number) =>
+    act(() => store.dispatch(updateLocalOffers(lines.map((line) => ({ ...line, quantity })))));
+  changeQuantity(1);
+  await waitFor(async () => expect(await countReviews()).toBe(2));
+  changeQuantity(2);
+  expect(await screen.findByText('4 items')).toBeOnTheScreen();
+  await backend.behave();
+  await act(() => settle(store));
+  expect(screen.getByText('4 items')).toBeOnTheScreen();
+});

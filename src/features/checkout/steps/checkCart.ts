@@ -1,0 +1,20 @@
+import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+import { exceedsStock } from './getCartChange';
+import { showCartMinValueError } from './orderMinimum';
+
+const showStockError = () =>
+  showTimeoutAlert({
+    type: 'warning',
+    message:
+      "Can't proceed - the quantity selected for one of the parts is greater than the available quantity",
+  });
+
+/** Whether the cart can be ordered as it is. Tells the customer if not. */
+export const checkCart = (): AppThunk<boolean> => (dispatch, getState) => {
+  const { cart } = getState();
+  const hasStock = !cart.offers.some(exceedsStock);
+  if (hasStock && cart.subTotal > cart.minimumOrderAmount) return true;
+  dispatch(hasStock ? showCartMinValueError(cart) : showStockError());
+  return false;
+};

@@ -1,0 +1,18 @@
+import type { CartOffer } from '@/api/records/cart';
+import type { CartState } from '@/store/cartReducer';
+
+/** Why the customer has to look at her cart again. */
+export type CartChange = 'price' | 'added' | 'stock' | 'removed';
+
+/** Without a known stock there is no limit. */
+export const exceedsStock = ({ quantity, stockQuantity = 0 }: CartOffer) =>
+  stockQuantity > 0 && quantity > stockQuantity;
+
+/** What the last pricing has changed. The cart itself warns of lines that exceed their stock. */
+export function getCartChange(cart: CartState, isInCart: boolean): CartChange | undefined {
+  if (cart.priceChangedOffers.length > 0) return 'price';
+  if (cart.newOffers.length > 0) return 'added';
+  if (!isInCart && cart.offers.some(exceedsStock)) return 'stock';
+  if (cart.unavailableOffers.length > 0) return 'removed';
+  return undefined;
+}

@@ -1,0 +1,74 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { useAddWishlistPartsMutation } from '@/api/wishlistsApi';
+import type { ScreenProps } from '@/navigation/routes';
+import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectAccessToken, selectCartState } from '@/store/selectors';
+import {
+  findCartProblem,
+  findPossibleStep,
+  moveTo,
+  type CartProblem,
+  type CheckoutProgress,
+} from './CheckoutProgress';
+import { showCartMinValueError } from './orderMinimum';
+
+/** Keeps the customer at a step that she can be at, and the route with her. */
+export function useCheckoutProgress({ route, navigation }: ScreenProps<'Checkout'>) {
+  const dispatch = useAppDispatch();
+  const cart = useAppSelector(selectCartState);
+  const isSignedIn = Boolean(useAppSelector(selectAccessToken));
+  const [addWishlistParts] = useAddWishlistPartsMutation();
+
+  const { step: asked } = route.params;
+  const [progress, setProgress] = useState<CheckoutProgress>({ step: asked, deliveryInfo: {} });
+  const { step, isPlacing } = progress;
+
+  let next = progress;
+  // The header and links ask for a step through the route.
+  const [lastAsked, setLastAsked] = useState(asked);
+  if (asked !== lastAsked) {
+    setLastAsked(asked);
+    if (asked !== step) next = moveTo(next, asked);
+  }
+  const found = findCartProblem(next, cart);
+  const possibleStep = findPossibleStep(next, found, isSignedIn);
+  if (possibleStep !== next.step) next = moveTo(next, possibleStep);
+  if (next !== progress) setProgress(next);
+
+  useEffect(() => {
+    if (asked !== step) navigation.setParams({ step });
+  }, [asked, step, navigation]);
+
+  /** Held until she goes on from the cart. */
+  const [cartProblem, setCartProblem] = useState<CartProblem>();
+  const isPast = !found && step > CHECKOUT_STEPS.CART;
+  if (found ? found !== cartProblem : isPast && cartProblem) setCartProblem(found);
+
+  // A cart that is being priced may still overrule every step but its own.
+  const isCertain = step === CHECKOUT_STEPS.CART || !(cart.isFetching || isPlacing);
+  const [displayedStep, setDisplayedStep] = useState<CHECKOUT_STEPS>();
+  if (isCertain && displayedStep !== step) setDisplayedStep(step);
+
+  const reactTo = useEffectEvent((problem: CartProblem) => {
+    if (problem === 'minimum') {
+      if (cart.total > 0) dispatch(showCartMinValueError(cart));
+      return;
+    }
+    const removed = [...cart.disabledOffers, ...cart.unavailableOffers];
+    const partIds = [...new Set(removed.map(({ part }) => part.id))];
+    if (isSignedIn && partIds.length > 0) {
+      void addWishlistParts({ identifier: 'fromCart', partIds });
+    }
+  });
+  useEffect(() => {
+    if (cartProblem) reactTo(cartProblem);
+  }, [cartProblem]);
+
+  useEffect(() => {
+    void CrashlyticsService.log(`Checkout step: ${CHECKOUT_STEPS[step]}`);
+  }, [step]);
+
+  return { progress, setProgress, displayedStep, cartProblem };
+}

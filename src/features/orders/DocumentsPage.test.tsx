@@ -1,0 +1,91 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import '@/features/account/logout';
+import { Messages } from '@/app/Messages';
+import { standIns } from '@/platform/standIns.web';
+import { createStore, type AppStore } from '@/store/store';
+import { EMAILS } from '../../../backend/seeds/customers';
+import { backend } from '../../../test/backend';
+import { settle } from '../../../test/settle';
+import { showScreen } from '../../../test/showScreen';
+import { signIn } from '../../../test/signIn';
+import { DocumentsPage } from './DocumentsPage';
+
+let store: AppStore;
+
+beforeEach(async () => {
+  await backend.behave();
+  await backend.forgetRequests();
+  standIns.recorder.clear();
+  standIns.setAndroidApiLevel(35);
+  store = createStore();
+  await signIn(store, EMAILS.business);
+});
+
+const open = (params?: { dateFrom: string; dateTo: string }) =>
+  showScreen(DocumentsPage, { store, name: 'DocumentsPage', params });
+const press = (name: string | RegExp) =>
+  fireEvent.press(screen.getAllByRole('button', { name })[0] ?? screen.root);
+const settled = () => act(() => settle(store));
+const getNames = () => standIns.recorder.calls('downloads', 'save').map(([name]) => name);
+
+test('the list and its total are asked for the same days', async () => {
+  open({ dateFrom: '2024-03-05', dateTo: '2024-03-05' });
+  expect(await screen.findByText('No items found')).toBeVisible();
+  await settled();
+  const dateFrom = Date.UTC(2024, 2, 5) / 1000;
+  const dateTo = new Date(2024, 2, 5, 23, 59).getTime() / 1000;
+  const [list] = await backend.requests('/documents/grid');
+  expect(JSON.parse(list?.body ?? '')).toEqual({
+    filters: { dateFrom, dateTo },
+    sorting: '-date',
+    page: 1,
+    limit: 10,
+  });
+  const [total] = await backend.requests('/documents/total');
+  const { searchParams } = new URL(total?.path ?? '', location.origin);
+  expect(Object.fromEntries(searchParams)).toEqual({
+    'filters[dateFrom]': String(dateFrom),
+    'filters[dateTo]': String(dateTo),
+  });
+});
+
+test('a list that fails can be loaded again', async () => {
+  await backend.misbehave({ path: '/documents/grid', status: 500, times: 1 });
+  open();
+  await waitFor(() => expect(store.getState().alert.alertMessage).toBe(Messages.requestError));
+  fireEvent.press(await screen.findByRole('button', { name: 'TRY AGAIN' }));
+  expect(await screen.findAllByText('Invoice #')).not.toHaveLength(0);
+  await settled();
+});
+
+test.each([401, 403] as const)('an answer %i ends the sign-in', async (status) => {
+  await backend.misbehave({ path: '/documents/grid', status });
+  open();
+  const { title } = Messages.sessionExpiredError;
+  await waitFor(() => expect(store.getState().alert.alertHeader).toBe(title));
+  expect(store.getState().user.access_token).toBeFalsy();
+});
+
+test('an older Android asks before an export, but not before a single file', async () => {
+  standIns.setAndroidApiLevel(31);
+  standIns.setPermission('storage', 'denied');
+  open();
+  await screen.findAllByText('Invoice #');
+  press(/^Download Invoice INV/);
+  await waitFor(() => expect(getNames()).toHaveLength(1));
+
+  press('EXPORT');
+  const question = 'To download document we need your permission to access your external storage.';
+  expect(await screen.findByText(question)).toBeVisible();
+  press('CANCEL');
+  press('EXPORT');
+  await screen.findByText(question);
+  press('OK');
+  await waitFor(() => expect(screen.queryByText(question)).toBeNull());
+  expect(await backend.requests('/documents/export')).toHaveLength(0);
+
+  standIns.setPermission('storage', 'granted');
+  press('EXPORT');
+  await waitFor(() => expect(getNames()).toHaveLength(2));
+  await settled();
+});

@@ -1,0 +1,42 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { OrderListEntry } from '@/api/records/orders';
+import { MEDIA_URL } from '@/app/constants';
+import { colors } from '@/ui/colors';
+import { fonts } from '@/ui/fonts';
+import { ImageView } from '@/ui/ImageView';
+import { Text } from '@/ui/Text';
+
+const MOST = 4;
+
+interface Props {
+  items: OrderListEntry['items'];
+  pictures: ReadonlyMap<number, string>;
+}
+
+/** What an order consists of, as far as it fits in a row. */
+export function OrderPictures({ items, pictures }: Props) {
+  const window = useWindowDimensions();
+  const partIds = [...new Set(items.map(({ partId }) => partId))];
+  const rest = partIds.length - MOST;
+  const width = (window.width - 90) / MOST - (rest > 0 ? 10 : 0);
+  const size = { width, height: 0.77 * width };
+  return (
+    <View style={styles.row}>
+      {partIds.slice(0, MOST).map((partId) => {
+        const picture = pictures.get(partId);
+        return picture === undefined ? (
+          <View key={partId} style={[styles.blank, size]} />
+        ) : (
+          <ImageView key={partId} image={picture} prefix={MEDIA_URL.catalogList} style={size} />
+        );
+      })}
+      {rest > 0 && <Text style={styles.rest}>{`+ ${rest}`}</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  blank: { borderRadius: 5, backgroundColor: '#ecf0f8' },
+  rest: { fontFamily: fonts.bold, color: colors.PRIMARY },
+});

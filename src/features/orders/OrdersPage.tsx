@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { navigate } from '@/api/navigationService';
+import type { OrdersTabKey } from '@/api/records/orders';
+import type { PaymentStatus } from '@/api/records/payments';
+import type { ScreenProps } from '@/navigation/routes';
+import { useAppSelector } from '@/store/hooks';
+import { selectOrdersState } from '@/store/ordersReducer';
+import { AlertMessage } from '@/ui/AlertMessage';
+import { PageTitle } from '@/ui/PageTitle';
+import { OrdersList } from './list/OrdersList';
+import { UnopenedOrderModal } from './list/UnopenedOrderModal';
+import { ordersApi } from './ordersApi';
+import { ORDERS_TABS } from './ordersConstants';
+import { OrdersTabBar } from './OrdersTabBar';
+import { UnderlinedLink } from './UnderlinedLink';
+import { usePartPictures } from './usePartPictures';
+
+/** The customer's orders, by how far they have got. */
+export function OrdersPage({ route, navigation }: ScreenProps<'Orders'>) {
+  const tab = route.params?.tab || ORDERS_TABS[0].key;
+  const { orderTotals } = useAppSelector(selectOrdersState);
+  const totals = ordersApi.useGetOrderTotalsQuery();
+  const pictures = usePartPictures();
+  const [paymentStatus, setPaymentStatus] = useState<PaymentStatus>();
+
+  const openTab = (next: OrdersTabKey) => {
+    setPaymentStatus(undefined);
+    navigation.setParams({ tab: next });
+  };
+  return (
+    <View style={styles.page}>
+      <PageTitle startText="Orders" style={styles.title} />
+      {paymentStatus === 'success' && (
+        <View style={styles.banner}>
+          <AlertMessage
+            type="warning"
+            message="We are processing your payments, please wait for email with payment confirmation"
+          />
+        </View>
+      )}
+      <OrdersTabBar
+        tabs={ORDERS_TABS.map(({ key, label }) => ({
+          key,
+          label: totals.isFetching ? label : `${label} (${orderTotals?.[key] ?? 0})`,
+        }))}
+        loading={totals.isFetching}
+        selected={tab}
+        onSelect={openTab}
+      />
+      <View style={styles.link}>
+        <UnderlinedLink title="Return Items" onPress={() => navigate('PreparedReturns')} />
+      </View>
+      <OrdersList
+        key={tab}
+        tab={tab}
+        pictures={pictures}
+        onRefresh={totals.refetch}
+        onPaymentSuccess={setPaymentStatus}
+      />
+      <UnopenedOrderModal />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  title: { paddingTop: 20, paddingHorizontal: 15 },
+  banner: { paddingHorizontal: 15 },
+  link: { paddingVertical: 12, paddingHorizontal: 15 },
+});

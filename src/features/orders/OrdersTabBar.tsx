@@ -1,0 +1,74 @@
+import { useRef } from 'react';
+import { ActivityIndicator, FlatList, Pressable, StyleSheet } from 'react-native';
+import { colors } from '@/ui/colors';
+import { fonts } from '@/ui/fonts';
+import { Text } from '@/ui/Text';
+
+interface Tab<Key> {
+  key: Key;
+  label: string;
+}
+
+interface Props<Key> {
+  tabs: readonly Tab<Key>[];
+  selected: Key;
+  onSelect: (key: Key) => void;
+  /** Something after the labels is on its way. */
+  loading?: boolean;
+}
+
+const PADDING = 15;
+
+/** Tabs that may be wider than the screen: the chosen one moves to its start. */
+export function OrdersTabBar<Key extends string>({
+  tabs,
+  selected,
+  onSelect,
+  loading = false,
+}: Props<Key>) {
+  const bar = useRef<FlatList<Tab<Key>>>(null);
+  const select = (key: Key, index: number) => {
+    bar.current?.scrollToIndex({ index, viewOffset: PADDING, animated: true });
+    if (key !== selected) onSelect(key);
+  };
+  return (
+    <FlatList
+      ref={bar}
+      horizontal
+      role="tablist"
+      data={tabs}
+      extraData={selected}
+      keyExtractor={({ key }) => key}
+      showsHorizontalScrollIndicator={false}
+      style={styles.bar}
+      contentContainerStyle={styles.tabs}
+      renderItem={({ item: { key, label }, index }) => (
+        <Pressable
+          role="tab"
+          aria-selected={key === selected}
+          onPress={() => select(key, index)}
+          style={[styles.tab, key === selected && styles.selectedTab]}
+        >
+          <Text style={[styles.label, key === selected && styles.selectedLabel]}>{label}</Text>
+          {loading && <ActivityIndicator size={14} color={colors.PRIMARY} />}
+        </Pressable>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexGrow: 0, flexShrink: 0, borderBottomWidth: 1, borderColor: colors.INPUT_BORDER },
+  tabs: { paddingHorizontal: PADDING, gap: 20 },
+  tab: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingVertical: 12,
+    borderBottomWidth: 2,
+    borderColor: 'transparent',
+  },
+  selectedTab: { borderColor: colors.PRIMARY },
+  label: { fontSize: 16, fontFamily: fonts.medium, color: `${colors.PRIMARY}80` },
+  selectedLabel: { color: colors.PRIMARY },
+});

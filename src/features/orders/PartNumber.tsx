@@ -1,0 +1,33 @@
+import { Pressable, StyleSheet, type StyleProp, type TextStyle } from 'react-native';
+import { colors } from '@/ui/colors';
+import { DashedText } from '@/ui/DashedText';
+import { Text } from '@/ui/Text';
+
+interface Props {
+  number: string;
+  altNumbers: string[];
+  /** Shows the part's other numbers. */
+  onPress: (altNumbers: string[]) => void;
+  style?: StyleProp<TextStyle>;
+}
+
+/** The number of a part, which can be pressed when the part has others. */
+export function PartNumber({ number, altNumbers, onPress, style }: Props) {
+  if (altNumbers.length === 0) return <Text style={[styles.text, style]}>{number}</Text>;
+  return (
+    <Pressable
+      role="button"
+      aria-label={`Other numbers of ${number}`}
+      hitSlop={5}
+      onPress={() => onPress(altNumbers)}
+      style={styles.number}
+    >
+      <DashedText style={[styles.text, style]}>{number}</DashedText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  number: { flexShrink: 1, alignSelf: 'flex-start' },
+  text: { fontSize: 14, color: colors.PRIMARY },
+});

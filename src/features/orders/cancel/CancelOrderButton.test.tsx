@@ -1,0 +1,54 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { createStore } from '@/store/store';
+import { EMAILS } from '../../../../backend/seeds/customers';
+import { backend } from '../../../../test/backend';
+import { showScreen } from '../../../../test/showScreen';
+import { signIn } from '../../../../test/signIn';
+import { CancelOrderButton } from './CancelOrderButton';
+
+const CANCEL = '/sales/order/cancel';
+
+const press = async (role: 'button' | 'combobox' | 'radio', name: string) =>
+  fireEvent.press(await screen.findByRole(role, { name }));
+const choose = async (reason: string) => {
+  await press('combobox', 'Select reason');
+  await press('radio', reason);
+};
+
+beforeEach(async () => {
+  await backend.behave();
+  await backend.forgetRequests();
+  const store = createStore();
+  await signIn(store, EMAILS.business);
+  showScreen(() => <CancelOrderButton orderId={1} />, { store });
+});
+
+test('without a list of reasons nothing is cancelled', async () => {
+  await backend.misbehave({ path: '/cancel-reason/list', status: 500 });
+  await press('button', 'Cancel order');
+  await screen.findByText(/^This service is currently not available/);
+  await press('button', 'CANCEL ORDER');
+
+  await backend.behave();
+  await press('button', 'TRY AGAIN');
+  await screen.findByText('Select reason');
+  expect(await backend.requests(CANCEL)).toEqual([]);
+});
+
+test('a comment is only asked for where the reasons say nothing', async () => {
+  await press('button', 'Cancel order');
+  await choose('Another reason');
+  await screen.findByPlaceholderText('Comment');
+  await press('button', 'CANCEL ORDER');
+  await screen.findByText('This field is required');
+
+  await choose('I found a better price');
+  await waitFor(() => expect(screen.queryByPlaceholderText('Comment')).toBeNull());
+  await press('button', 'CANCEL ORDER');
+  await waitFor(async () => expect(await backend.requests(CANCEL)).toHaveLength(1));
+  const [request] = await backend.requests(CANCEL);
+  expect(JSON.parse(request?.body ?? '')).toEqual({
+    order_id: 1,
+    cancel_reason: { reason: 'price', note: '' },
+  });
+});

@@ -1,0 +1,28 @@
+import { useRef } from 'react';
+import { useCancelOrderMutation } from '../ordersApi';
+import { UnderlinedLink } from '../UnderlinedLink';
+import { CancelModal, type CancelModalHandle } from './CancelModal';
+
+/** Cancels a whole order, which then has no such button any more. */
+export function CancelOrderButton({ orderId }: { orderId: number }) {
+  const sheet = useRef<CancelModalHandle>(null);
+  const [cancelOrder, { isLoading }] = useCancelOrderMutation();
+  return (
+    <>
+      <UnderlinedLink
+        title="CANCEL"
+        aria-label="Cancel order"
+        hitSlop={{ top: 40, right: 40, bottom: 20, left: 20 }}
+        onPress={() => sheet.current?.open()}
+      />
+      <CancelModal
+        ref={sheet}
+        subject="Order"
+        loading={isLoading}
+        onCancel={(reason, note) =>
+          void cancelOrder({ order_id: orderId, cancel_reason: { reason, note } })
+        }
+      />
+    </>
+  );
+}

@@ -1,0 +1,151 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { PaymentStatus } from '@/api/records/payments';
+import { PayNowModal } from '@/features/checkout/PayNowModal';
+import { ReturnList } from '@/features/returns/ReturnList';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { receiveDownloadDocument, refreshOrdersList } from '@/store/ordersActions';
+import { selectOrdersState } from '@/store/ordersReducer';
+import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { DocumentsList } from '../documents/DocumentsList';
+import {
+  InvoiceDetailsModal,
+  type InvoiceDetailsModalHandle,
+} from '../documents/InvoiceDetailsModal';
+import { ItemsList } from '../items/ItemsList';
+import { ordersApi } from '../ordersApi';
+import { OrderTabs, type OrderTab } from '../ordersConstants';
+import { OrdersTabBar } from '../OrdersTabBar';
+import { PaymentsList } from '../payments/PaymentsList';
+import { RefundsModal, type RefundsModalHandle } from '../payments/RefundsModal';
+import { ShipmentsList } from '../shipments/ShipmentsList';
+import { leaveOrder } from './leaveOrder';
+import { OrderHeader } from './OrderHeader';
+
+/** Lets the backend take notice of a payment before it is asked for the order again. */
+const PAYMENT_DELAY_MS = 300;
+
+const { ITEMS, PAYMENTS, SHIPMENTS, RETURNS, DOCUMENTS } = OrderTabs;
+const TABS = Object.values(OrderTabs).map((tab) => ({ key: tab, label: tab }));
+
+interface Props {
+  /** Its id, or its number with ":" for each "/". */
+  orderKey: string;
+  /** The box that a link leads to. */
+  boxNumber?: string;
+  /** She wants to see something else than the box. */
+  onForgetBox: () => void;
+  /** The order can't be shown. */
+  onFail: () => void;
+}
+
+/** An order from the time that its page comes to the front until something else does. */
+export function OpenOrder({ orderKey, boxNumber, onForgetBox, onFail }: Props) {
+  const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const { orderInfo, orderInfoError } = useAppSelector(selectOrdersState);
+  const { refetch } = ordersApi.useGetOrderInfoQuery(orderKey);
+  const [chosenTab, setChosenTab] = useState<OrderTab>(ITEMS);
+  const [isJustPaid, setIsJustPaid] = useState(false);
+  const [shipmentId, setShipmentId] = useState<number>();
+  const [invoiceId, setInvoiceId] = useState<number>();
+  const refundsSheet = useRef<RefundsModalHandle>(null);
+  const invoiceSheet = useRef<InvoiceDetailsModalHandle>(null);
+  const tab = boxNumber ? SHIPMENTS : chosenTab;
+
+  useEffect(() => () => dispatch(leaveOrder()), [dispatch]);
+  const fail = useEffectEvent(onFail);
+  useEffect(() => {
+    if (orderInfoError) fail();
+  }, [orderInfoError]);
+
+  const openTab = (next: OrderTab) => {
+    dispatch(receiveDownloadDocument());
+    setChosenTab(next);
+    if (boxNumber) onForgetBox();
+  };
+  const completePayment = (status: PaymentStatus, providerCode?: string) => {
+    if (status !== 'success') return;
+    setIsJustPaid(providerCode !== 'tarvel_wallet');
+    setTimeout(() => {
+      dispatch(refreshOrdersList());
+      void refetch();
+    }, PAYMENT_DELAY_MS);
+  };
+
+  const canCancel = orderInfo?.status === 'New' && !orderInfo.paid;
+  return (
+    <View style={styles.page}>
+      <OrdersTabBar tabs={TABS} selected={tab} onSelect={openTab} />
+      <View style={styles.page}>
+        <ScrollView
+          refreshControl={<RefreshControl refreshing={false} onRefresh={refetch} />}
+          contentContainerStyle={[styles.content, { paddingBottom: 20 + bottom }]}
+        >
+          {!orderInfo && <LoadingSpinner />}
+          {orderInfo && (
+            <>
+              <OrderHeader
+                orderInfo={orderInfo}
+                hasFacts={tab === ITEMS}
+                canCancel={canCancel}
+                isJustPaid={isJustPaid}
+              />
+              {tab === ITEMS && (
+                <ItemsList
+                  orderId={orderInfo.id}
+                  showCancelOrderButton={canCancel}
+                  onOpenShipment={(id) => {
+                    setShipmentId(id);
+                    openTab(SHIPMENTS);
+                  }}
+                  onOpenInvoice={(id) => {
+                    setInvoiceId(id);
+                    openTab(DOCUMENTS);
+                  }}
+                />
+              )}
+              {tab === PAYMENTS && (
+                <PaymentsList
+                  orderId={orderInfo.id}
+                  onOpenPaymentsRefundsModal={(refunds) => refundsSheet.current?.openModal(refunds)}
+                />
+              )}
+              {tab === SHIPMENTS && (
+                <ShipmentsList
+                  orderId={orderInfo.id}
+                  shipmentId={shipmentId}
+                  boxNumber={boxNumber}
+                  resetShipmentId={() => setShipmentId(undefined)}
+                />
+              )}
+              {tab === RETURNS && <ReturnList orderId={orderInfo.id} />}
+              {tab === DOCUMENTS && (
+                <DocumentsList
+                  orderId={orderInfo.id}
+                  invoiceId={invoiceId}
+                  resetInvoiceId={() => setInvoiceId(undefined)}
+                  onOpenDocumentsDetailsModal={(number, lines) =>
+                    invoiceSheet.current?.openModal(number, lines)
+                  }
+                />
+              )}
+            </>
+          )}
+        </ScrollView>
+        <LinearGradient colors={['#fff', 'rgba(255, 255, 255, 0)']} style={styles.fade} />
+      </View>
+      <RefundsModal ref={refundsSheet} />
+      <InvoiceDetailsModal ref={invoiceSheet} />
+      <PayNowModal needPayTotal={orderInfo?.need_pay} onComplete={completePayment} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: 25, paddingTop: 30, paddingHorizontal: 15 },
+  fade: { position: 'absolute', top: 0, left: 0, right: 0, height: 35, pointerEvents: 'none' },
+});

@@ -1,0 +1,42 @@
+import { StyleSheet } from 'react-native';
+import type { OrderAddress, OrderDetails } from '@/api/records/orders';
+import { SelfPickupInfoView } from '@/features/checkout/SelfPickupInfoView';
+import { colors } from '@/ui/colors';
+import { fonts } from '@/ui/fonts';
+import { ShadowContainer } from '@/ui/ShadowContainer';
+import { Text } from '@/ui/Text';
+
+function Address({ address }: { address: OrderAddress }) {
+  const { contactFirstName, contactLastName, contactPhone, addressLine, state, cityName } = address;
+  return (
+    <Text style={styles.text}>
+      <Text style={styles.bold}>{`${contactFirstName} ${contactLastName} - ${contactPhone}`}</Text>
+      {` ${addressLine} ${[state?.name, cityName, address.pin].join(', ')}`}
+    </Text>
+  );
+}
+
+/** Where an order goes, or where it is collected. */
+export function OrderInfoAddress({ orderInfo }: { orderInfo: OrderDetails }) {
+  const { addresses, delivery_option } = orderInfo;
+  const isPickup = delivery_option?.type === 'self-pickup';
+  return (
+    <ShadowContainer contentContainerStyle={styles.card}>
+      <Text style={styles.title}>{isPickup ? 'Self Pickup Info' : 'Shipping to'}</Text>
+      {!isPickup && <Address address={addresses.shipping} />}
+      {isPickup &&
+        (delivery_option.info ? (
+          <SelfPickupInfoView selfPickup={delivery_option.info} />
+        ) : (
+          <Text style={styles.text}>Self Pickup Points</Text>
+        ))}
+    </ShadowContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 10, padding: 15 },
+  title: { fontSize: 16, fontFamily: fonts.bold, color: colors.PRIMARY },
+  text: { fontSize: 14, lineHeight: 22, color: colors.PRIMARY },
+  bold: { fontFamily: fonts.bold },
+});

@@ -1,0 +1,66 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import type { CustomerDocumentItem, OrderDocuments } from '@/api/records/documents';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectOrdersState } from '@/store/ordersReducer';
+import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { UnavailableNotice } from '@/ui/UnavailableNotice';
+import { documentsApi } from '../documentsApi';
+import { getDocumentTypeInfo } from '../getDocumentTypeInfo';
+import { SaveFileQuestion, type SaveFileQuestionHandle } from '../SaveFileQuestion';
+import { downloadDocument } from './downloadDocument';
+import { OrderDocumentsItem } from './OrderDocumentsItem';
+
+const KINDS = ['invoices', 'credit_notes', 'debit_notes'] as const;
+
+const newestFirst = (documents: OrderDocuments) =>
+  KINDS.flatMap((kind) =>
+    (documents[kind] ?? []).map((document) => ({ ...document, type: getDocumentTypeInfo(kind) })),
+  ).sort((a, b) => b.date - a.date);
+
+interface Props {
+  orderId: number;
+  /** The one to show alone. */
+  invoiceId?: number;
+  /** She wants to see all of them again. */
+  resetInvoiceId: () => void;
+  onOpenDocumentsDetailsModal: (number: string, lines: CustomerDocumentItem[]) => void;
+}
+
+/** An order's invoices and notes. */
+export function DocumentsList({
+  orderId,
+  invoiceId,
+  resetInvoiceId,
+  onOpenDocumentsDetailsModal,
+}: Props) {
+  const dispatch = useAppDispatch();
+  const { downloadDocumentFetching } = useAppSelector(selectOrdersState);
+  const { currentData, isFetching, refetch } = documentsApi.useGetOrderDocumentsQuery(orderId);
+  const question = useRef<SaveFileQuestionHandle>(null);
+  const forgetInvoice = useEffectEvent(resetInvoiceId);
+  useEffect(() => () => forgetInvoice(), []);
+
+  if (isFetching) return <LoadingSpinner size="small" />;
+  if (!currentData) return <UnavailableNotice onRetry={refetch} />;
+  return (
+    <>
+      {newestFirst(currentData)
+        .filter(({ id }) => !invoiceId || id === invoiceId)
+        .map((document) => (
+          <OrderDocumentsItem
+            key={`${document.type.apiKey}/${document.id}`}
+            document={document}
+            isDownloading={downloadDocumentFetching === document.id}
+            onDownload={() =>
+              question.current?.ask(() => dispatch(downloadDocument(document.type, document.id)))
+            }
+            onOpenDetails={(lines) => onOpenDocumentsDetailsModal(document.number, lines)}
+          />
+        ))}
+      <SaveFileQuestion
+        ref={question}
+        message="To download document we need your permission to access your external storage."
+      />
+    </>
+  );
+}

@@ -1,0 +1,53 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { CustomerDocumentItem } from '@/api/records/documents';
+import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { ParameterValueView } from '@/ui/ParameterValueView';
+import { toAmount } from '../toAmount';
+
+export interface InvoiceDetailsModalHandle {
+  openModal: (number: string, lines: CustomerDocumentItem[]) => void;
+}
+
+/** The sheet with the lines of one document. */
+export function InvoiceDetailsModal({ ref }: { ref: Ref<InvoiceDetailsModalHandle> }) {
+  const sheet = useRef<ConfirmModalHandle>(null);
+  const [number, setNumber] = useState('');
+  const [lines, setLines] = useState<CustomerDocumentItem[]>([]);
+  useImperativeHandle(ref, () => ({
+    openModal(newNumber, newLines) {
+      setNumber(newNumber);
+      setLines(newLines);
+      sheet.current?.open();
+    },
+  }));
+  return (
+    <ConfirmModal
+      ref={sheet}
+      title={`Invoice ${number}`}
+      titleStyle={styles.title}
+      swipeDirection={false}
+      buttonTitle="CLOSE"
+      onConfirm={() => sheet.current?.close()}
+    >
+      {lines.map((line, index) => (
+        <View key={index} style={[styles.line, index > 0 && styles.nextLine]}>
+          <ParameterValueView label="Item Code" value={line.partNumber || '-'} />
+          <ParameterValueView label="Description" value={line.description} />
+          <ParameterValueView label="HSN" value={line.hsn} />
+          <ParameterValueView label="Qty" value={line.qty} />
+          <ParameterValueView label="Amount" value={toAmount(line.amount)} />
+          <ParameterValueView label="Tax Rate" value={`${line.gstPercent}%`} />
+          <ParameterValueView label="Tax Amount" value={toAmount(line.gstAmount)} />
+          <ParameterValueView label="Total Amount" value={toAmount(line.total)} />
+        </View>
+      ))}
+    </ConfirmModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { fontSize: 18 },
+  line: { flexDirection: 'row', flexWrap: 'wrap' },
+  nextLine: { paddingTop: 15, borderTopWidth: 1, borderColor: '#e6ecf1' },
+});

@@ -1,0 +1,51 @@
+import { FRESH_REQUEST } from '@/api/freshRequest';
+import type { DocumentTypeInfo } from '@/api/records/documents';
+import type { Download } from '@/platform/downloads';
+import type { AppThunk } from '@/store/AppThunk';
+import { receiveDownloadDocument, requestDownloadDocument } from '@/store/ordersActions';
+import { documentsApi } from '../documentsApi';
+import { saveDocument } from './saveDocument';
+
+const { getDocumentTemplatesList, getDocumentData, renderPostTemplate } = documentsApi.endpoints;
+
+/** The templates stay on the phone. They are asked for only when the needed one isn't there. */
+const getTemplate =
+  (kind: DocumentTypeInfo['documentTemplateKey']): AppThunk<Promise<string>> =>
+  async (dispatch, getState) => {
+    const find = () =>
+      getState().orders.documentTemplates.find(({ type }) => type === kind)?.template;
+    if (!find()) {
+      await dispatch(getDocumentTemplatesList.initiate(undefined, FRESH_REQUEST)).unwrap();
+    }
+    const template = find();
+    if (!template) throw new Error(`No template for ${kind}`);
+    return template;
+  };
+
+const draw =
+  (type: DocumentTypeInfo, id: number): AppThunk<Promise<Download>> =>
+  async (dispatch) => {
+    const [template, data] = await Promise.all([
+      dispatch(getTemplate(type.documentTemplateKey)),
+      dispatch(getDocumentData.initiate({ id, type }, FRESH_REQUEST)).unwrap(),
+    ]);
+    // Not every document has a number, and two must not share a file.
+    const facts = ['Tarvel', type.label.replace(' ', '_'), data.number || id];
+    const name = `${facts.join('_').replace(/[/\\]/g, '_')}.pdf`;
+    const drawing = renderPostTemplate.initiate(
+      { data, template, outputName: name },
+      { track: false },
+    );
+    return { name, bytes: await dispatch(drawing).unwrap(), mimeType: 'application/pdf' };
+  };
+
+/** Has a document drawn as a PDF and saves it on the phone. One at a time. */
+export const downloadDocument =
+  (type: DocumentTypeInfo, id: number): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!type.documentTemplateKey || getState().orders.downloadDocumentFetching) return;
+    dispatch(requestDownloadDocument(id));
+    await dispatch(saveDocument(dispatch(draw(type, id)), true));
+    // Another one may have been started from another tab.
+    if (getState().orders.downloadDocumentFetching === id) dispatch(receiveDownloadDocument());
+  };

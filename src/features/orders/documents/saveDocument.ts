@@ -1,0 +1,27 @@
+import { isGivenUp } from '@/api/RequestFailure';
+import { Messages } from '@/app/Messages';
+import type { Download } from '@/platform/downloads';
+import { showAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+import { escapeHtml } from '@/ui/escapeHtml';
+import { saveFile } from '../saveFile';
+
+const failed = (alertMessage: string) => showAlert({ alertHeader: 'Error', alertMessage });
+
+/** Saves a file as soon as it has come, and tells the customer how that went. Never fails. */
+export const saveDocument =
+  (coming: Promise<Download>, keepsExisting = false): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    try {
+      const file = await coming;
+      const saved = showAlert({
+        alertHeader: 'Download successful',
+        alertMessage: `File ${escapeHtml(file.name)} saved to the Download dir`,
+      });
+      const options = { saved, failed: failed('Unable to save document'), keepsExisting };
+      await dispatch(saveFile(file, options));
+    } catch (error) {
+      // Given up is what she has signed out from.
+      if (!isGivenUp(error)) dispatch(failed(Messages.requestError));
+    }
+  };

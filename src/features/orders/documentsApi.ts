@@ -1,0 +1,232 @@
+import { followRequest } from '@/api/followRequest';
+import { marketplaceApi } from '@/api/marketplaceApi';
+import type {
+  CustomerDocumentItem,
+  DocumentData,
+  DocumentKind,
+  DocumentsGridEntry,
+  DocumentTemplate,
+  DocumentTypeInfo,
+  OrderDocuments,
+} from '@/api/records/documents';
+import type { RequestFailure } from '@/api/RequestFailure';
+import { Messages } from '@/app/Messages';
+import { showAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+import {
+  getDocumentTemplatesListError,
+  getDocumentTemplatesListSuccess,
+  receiveDocumentsGrid,
+  receiveDocumentsGridTotal,
+  receiveErrorDocumentsGrid,
+  receiveErrorDocumentsGridTotal,
+  receiveErrorOrderDocuments,
+  receiveOrderDocuments,
+  requestDocumentsGrid,
+  requestDocumentsGridTotal,
+  requestOrderDocuments,
+} from '@/store/ordersActions';
+import { signInExpired } from '@/store/signInExpired';
+import { getDocumentTypeInfo } from './getDocumentTypeInfo';
+import { readFile } from './readFile';
+
+export const DOCUMENTS_PER_PAGE = 10;
+
+const LIST_TIMEOUT_MS = 20_000;
+/** Drawing takes its time, and so does an export of many years. */
+const FILE_TIMEOUT_MS = 300_000;
+
+const PAPER = {
+  pageSize: 'A4',
+  orientation: 'Portrait',
+  marginTop: 5,
+  marginRight: 5,
+  marginBottom: 5,
+  marginLeft: 5,
+};
+
+export interface DocumentFilters {
+  document: DocumentKind | 'all';
+  /** Days such as "2026-03-05"; empty for no bound. */
+  dateFrom: string;
+  dateTo: string;
+}
+
+interface DocumentsPageQuery {
+  filters: DocumentFilters;
+  /** From 1. */
+  page: number;
+  /** Drop the rows held at once, as the first page does unless it is told not to. */
+  reload?: boolean;
+}
+
+interface Drawing {
+  /** The file's name. */
+  outputName: string;
+  template: string;
+  data: DocumentData;
+}
+
+const toSeconds = (time: string) => new Date(time).getTime() / 1000;
+
+/** A day begins at midnight UTC, and ends with the phone's own. */
+const toRequestFilters = ({ document, dateFrom, dateTo }: DocumentFilters) => ({
+  ...(document !== 'all' && { document }),
+  ...(dateFrom && { dateFrom: toSeconds(dateFrom) }),
+  ...(dateTo && { dateTo: toSeconds(`${dateTo}T23:59:00`) }),
+});
+
+/** What a failure of the list of all documents leads to. */
+const failList =
+  ({ data }: RequestFailure): AppThunk =>
+  (dispatch, getState) => {
+    // She has signed out meanwhile, or the refusal does that: she is told so.
+    if (!getState().user.access_token || data.status === 403) return;
+    if (data.status === 401) {
+      dispatch(signInExpired());
+      return;
+    }
+    const alertMessage = data.name === 'AbortError' ? Messages.timeOut : Messages.requestError;
+    dispatch(showAlert({ alertHeader: 'Error', alertMessage }));
+  };
+
+/** Adds a page to those before it. */
+const receivePage =
+  (page: number, rows: DocumentsGridEntry[]): AppThunk =>
+  (dispatch, getState) => {
+    const before = page > 1 ? (getState().orders.documentsGrid ?? []) : [];
+    dispatch(receiveDocumentsGrid([...before, ...rows]));
+  };
+
+/** Invoices, credit notes and debit notes: of one order, and of all. */
+export const documentsApi = marketplaceApi.injectEndpoints({
+  endpoints: (build) => ({
+    getOrderDocuments: build.query<OrderDocuments, number>({
+      query: (orderId) => `/sales/order/${orderId}/documents`,
+      onQueryStarted: (_orderId, request) =>
+        followRequest(request, {
+          name: 'getOrderDocuments',
+          attempt: requestOrderDocuments(),
+          success: receiveOrderDocuments,
+          error: ({ data }) => receiveErrorOrderDocuments(data),
+          private: true,
+          replacesOlder: true,
+        }),
+    }),
+
+    /** The lines of a document. */
+    getCustomerDocumentItems: build.query<
+      CustomerDocumentItem[],
+      { id: number; type: DocumentTypeInfo['apiKey'] }
+    >({
+      query: ({ id, type }) => `/sales/${type}/${id}/items`,
+      onQueryStarted: (_document, request) =>
+        followRequest(request, { name: 'getCustomerDocumentItems', private: true }),
+    }),
+
+    getDocumentTemplatesList: build.query<DocumentTemplate[], void>({
+      query: () => '/document-template/list',
+      onQueryStarted: (_none, request) =>
+        followRequest(request, {
+          name: 'getDocumentTemplatesList',
+          success: getDocumentTemplatesListSuccess,
+          error: ({ data }) => getDocumentTemplatesListError(data),
+          private: true,
+        }),
+    }),
+
+    getDocumentData: build.query<DocumentData, { id: number; type: DocumentTypeInfo }>({
+      query: ({ id, type }) => `/sales/${type.apiKey}/${id}/document-data`,
+      onQueryStarted: (_document, request) =>
+        followRequest(request, { name: 'getDocumentData', private: true }),
+    }),
+
+    /** Has a document drawn as a PDF. */
+    renderPostTemplate: build.mutation<ArrayBuffer, Drawing>({
+      query: (drawing) => ({
+        url: '/render-post-template',
+        method: 'POST',
+        body: { ...drawing, documentOptions: PAPER },
+        responseHandler: readFile,
+      }),
+      extraOptions: { api: 'documents', timeout: FILE_TIMEOUT_MS },
+      onQueryStarted: (_drawing, request) => followRequest(request, { name: 'renderPostTemplate' }),
+    }),
+
+    /** The newest first. */
+    getDocumentsGrid: build.query<DocumentsGridEntry[], DocumentsPageQuery>({
+      query: ({ filters, page }) => ({
+        url: '/sales/documents/grid',
+        method: 'POST',
+        body: {
+          filters: toRequestFilters(filters),
+          sorting: '-date',
+          page,
+          limit: DOCUMENTS_PER_PAGE,
+        },
+      }),
+      transformResponse: (rows: Omit<DocumentsGridEntry, 'type'>[]) =>
+        rows.map((row) => ({ ...row, type: getDocumentTypeInfo(row.document) })),
+      extraOptions: { timeout: LIST_TIMEOUT_MS },
+      onQueryStarted: ({ page, reload = page === 1 }, request) =>
+        followRequest(request, {
+          name: 'getDocumentsGrid',
+          attempt: requestDocumentsGrid(reload),
+          success: (rows) => receivePage(page, rows),
+          error: (failure) => (dispatch) => {
+            // The pages before it stay.
+            dispatch(page > 1 ? receivePage(page, []) : receiveErrorDocumentsGrid(failure.data));
+            dispatch(failList(failure));
+          },
+          private: true,
+          replacesOlder: true,
+        }),
+    }),
+
+    /** How many documents the filters let through. */
+    getDocumentsGridTotal: build.query<{ total: number }, DocumentFilters>({
+      query: (filters) => ({
+        url: '/sales/documents/total',
+        params: Object.fromEntries(
+          Object.entries(toRequestFilters(filters)).map(([name, value]) => [
+            `filters[${name}]`,
+            value,
+          ]),
+        ),
+      }),
+      extraOptions: { timeout: LIST_TIMEOUT_MS },
+      onQueryStarted: (_filters, request) =>
+        followRequest(request, {
+          name: 'getDocumentsGridTotal',
+          attempt: requestDocumentsGridTotal(),
+          success: ({ total }) => receiveDocumentsGridTotal(total),
+          error: (failure) => (dispatch) => {
+            dispatch(receiveErrorDocumentsGridTotal(failure.data));
+            dispatch(failList(failure));
+          },
+          private: true,
+          replacesOlder: true,
+        }),
+    }),
+
+    /** All that the filters let through, as a spreadsheet. */
+    getDocumentsExport: build.mutation<ArrayBuffer, DocumentFilters>({
+      query: (filters) => ({
+        url: '/sales/documents/export',
+        method: 'POST',
+        body: { filters: toRequestFilters(filters) },
+        responseHandler: readFile,
+      }),
+      extraOptions: { timeout: FILE_TIMEOUT_MS },
+      onQueryStarted: (_filters, request) =>
+        followRequest(request, { name: 'getDocumentsExport', private: true }),
+    }),
+  }),
+});
+
+export const {
+  useLazyGetOrderDocumentsQuery,
+  useLazyGetCustomerDocumentItemsQuery,
+  useLazyGetDocumentsGridQuery,
+  useLazyGetDocumentsGridTotalQuery,
+} = documentsApi;

@@ -1,0 +1,90 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SalesItem } from '@/api/records/orders';
+import {
+  AlternativePartNumberModal,
+  type AlternativePartNumberModalHandle,
+} from '@/features/checkout/AlternativePartNumberModal';
+import {
+  ReturnRequestModal,
+  type ReturnRequestModalHandle,
+} from '@/features/returns/ReturnRequestModal';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectOrdersState } from '@/store/ordersReducer';
+import { selectProductState } from '@/store/productReducer';
+import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { UnavailableNotice } from '@/ui/UnavailableNotice';
+import {
+  CancelOrderItemModal,
+  type CancelOrderItemModalHandle,
+} from '../cancel/CancelOrderItemModal';
+import { ordersApi } from '../ordersApi';
+import { ReorderItems } from '../reorder/ReorderItems';
+import { prepareReturn, transformToReturnsPackageItem } from './prepareReturn';
+import { ProductItem } from './ProductItem';
+
+interface Props {
+  orderId: number;
+  /** The whole order can be cancelled, so its items can't be on their own. */
+  showCancelOrderButton: boolean;
+  onOpenShipment: (shipmentId: number) => void;
+  onOpenInvoice: (invoiceId: number) => void;
+}
+
+/** What was ordered, and what has become of it. */
+export function ItemsList({
+  orderId,
+  showCancelOrderButton,
+  onOpenShipment,
+  onOpenInvoice,
+}: Props) {
+  const dispatch = useAppDispatch();
+  const { isFetching, isError, refetch } = ordersApi.useGetOrderItemsQuery(orderId);
+  const { orderItems, orderInfo } = useAppSelector(selectOrdersState);
+  const { partsSimpleList, partsSimpleListLoading } = useAppSelector(selectProductState);
+  const numbersSheet = useRef<AlternativePartNumberModalHandle>(null);
+  const cancelSheet = useRef<CancelOrderItemModalHandle>(null);
+  const returnSheet = useRef<ReturnRequestModalHandle>(null);
+
+  const findPart = (partId: number) => partsSimpleList.find(({ id }) => id === partId);
+  const openReturn = (delivered: SalesItem[]) => {
+    if (!orderInfo) return;
+    const candidates = delivered.map((item) =>
+      transformToReturnsPackageItem(item, orderInfo, findPart(item.part_id)),
+    );
+    dispatch(
+      prepareReturn(candidates, (items) =>
+        returnSheet.current?.openModal({ formType: 'create', items }),
+      ),
+    );
+  };
+
+  if (isFetching || partsSimpleListLoading) return <LoadingSpinner size="small" />;
+  if (isError) return <UnavailableNotice onRetry={refetch} />;
+  return (
+    <View style={styles.list}>
+      {orderItems.length > 0 && (
+        <ReorderItems orderItems={orderItems} partsSimpleList={partsSimpleList} />
+      )}
+      {orderItems.map((item) => (
+        <ProductItem
+          key={item.id}
+          item={item}
+          part={findPart(item.part_id)}
+          canCancel={!showCancelOrderButton}
+          onCancel={() => cancelSheet.current?.openModal(item.id)}
+          onReturn={openReturn}
+          onChangeReference={refetch}
+          onPressNumber={(numbers) => numbersSheet.current?.openModal(numbers)}
+          onOpenShipment={onOpenShipment}
+          onOpenInvoice={onOpenInvoice}
+        />
+      ))}
+      <CancelOrderItemModal ref={cancelSheet} orderId={orderId} />
+      <ReturnRequestModal ref={returnSheet} successUpdate={refetch} />
+      <AlternativePartNumberModal ref={numbersSheet} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ list: { gap: 25 } });

@@ -1,0 +1,194 @@
+import { useRef } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { push } from '@/api/navigationService';
+import type { OrderItem, SalesItem, SalesItemState } from '@/api/records/orders';
+import type { PartSummary } from '@/api/records/parts';
+import { MEDIA_URL } from '@/app/constants';
+import {
+  CheckoutSelfPickupModal,
+  type CheckoutSelfPickupModalHandle,
+} from '@/features/checkout/CheckoutSelfPickupModal';
+import { ReferenceField } from '@/features/checkout/ReferenceField';
+import { ButtonOutlined } from '@/ui/ButtonOutlined';
+import { colors } from '@/ui/colors';
+import { FadeText } from '@/ui/FadeText';
+import { fonts } from '@/ui/fonts';
+import { Icons } from '@/ui/Icons';
+import { ImageView } from '@/ui/ImageView';
+import { PressableView } from '@/ui/PressableView';
+import { ShadowContainer } from '@/ui/ShadowContainer';
+import { Text } from '@/ui/Text';
+import { toDay } from '../orderDates';
+import { PartNumber } from '../PartNumber';
+import { toAmount } from '../toAmount';
+import { getItemStatus } from './getItemStatus';
+import { SalesItems } from './SalesItems';
+
+/** Of units in these states at least one has not reached her for good. */
+const CANCELLABLE: SalesItemState[] = [
+  'new',
+  'in_work',
+  'cancel_requested',
+  'looking_for_supplier',
+  'packed',
+  'preparing_to_dispatch',
+  'delivery_rejected',
+  'in_return',
+];
+
+interface Props {
+  item: OrderItem;
+  part?: PartSummary;
+  /** Items can be cancelled one by one. */
+  canCancel: boolean;
+  onCancel: () => void;
+  /** Asks to send some of these delivered units back. */
+  onReturn: (delivered: SalesItem[]) => void;
+  onChangeReference: () => void;
+  onPressNumber: (altNumbers: string[]) => void;
+  onOpenShipment: (shipmentId: number) => void;
+  onOpenInvoice: (invoiceId: number) => void;
+}
+
+const isCancelItem = ({ status, item_details }: OrderItem) =>
+  (status === 'New' || status === 'Processing') &&
+  CANCELLABLE.some((state) => item_details[state]?.length);
+
+/** The units that can still be sent back. A part that nothing is known of may be returnable. */
+const getReturnable = ({ item_details }: OrderItem, part?: PartSummary) =>
+  part?.isDisabledReturn ? [] : (item_details.delivered?.filter((sold) => sold.able_return) ?? []);
+
+/** One of the ordered parts. */
+export function ProductItem({
+  item,
+  part,
+  canCancel,
+  onCancel,
+  onReturn,
+  onChangeReference,
+  onPressNumber,
+  onOpenShipment,
+  onOpenInvoice,
+}: Props) {
+  const pictureWidth = 0.3 * useWindowDimensions().width;
+  const pickupSheet = useRef<CheckoutSelfPickupModalHandle>(null);
+  const { delivery_option: delivery, estimated_delivery, status } = item;
+  const isPickup = delivery?.type === 'self-pickup';
+  const isFinal = status === 'Completed' || status === 'Cancelled';
+  const { text, look, requests } = getItemStatus(item);
+  const hasCancel = canCancel && isCancelItem(item);
+  const returnable = getReturnable(item, part);
+  return (
+    <ShadowContainer contentContainerStyle={styles.card}>
+      <PressableView
+        aria-label={`Open ${item.part_name}`}
+        onPress={() => push('Product', { partId: item.part_id })}
+        style={styles.part}
+      >
+        <View style={styles.row}>
+          <FadeText style={styles.name}>{item.part_name}</FadeText>
+          <Text style={[styles.fact, styles.quantity]}>{`× ${item.qty}`}</Text>
+        </View>
+        <View style={styles.row}>
+          <PartNumber number={item.number} altNumbers={item.alt_numbers} onPress={onPressNumber} />
+          <Text style={[styles.status, look]}>{text}</Text>
+        </View>
+        {requests > 0 && (
+          <View style={styles.requests}>
+            <Icons name="error-o" width={30} height={30} fill={colors.ERROR_MESSAGE} />
+            <Text style={styles.requestsText}>
+              {`Cancel was requested for ${requests} item${requests > 1 ? 's' : ''}`}
+            </Text>
+          </View>
+        )}
+        <View style={styles.row}>
+          <ImageView
+            image={part?.mainImagePath}
+            prefix={MEDIA_URL.catalogPart}
+            style={{ width: pictureWidth, height: PICTURE_HEIGHT }}
+          />
+          <View style={styles.facts}>
+            <Text style={styles.fact}>{item.brand_name}</Text>
+            {isPickup ? (
+              <Pressable
+                role="button"
+                hitSlop={5}
+                onPress={() => pickupSheet.current?.openModal({ selfPickup: delivery.info })}
+              >
+                <Text style={[styles.fact, styles.link]}>{delivery.name}</Text>
+              </Pressable>
+            ) : (
+              <Text style={styles.fact}>{delivery?.name}</Text>
+            )}
+            <Text style={styles.amount}>{toAmount(item.price * item.qty)}</Text>
+            {estimated_delivery && !isFinal && !isPickup && (
+              <Text style={styles.fact}>{`Estimated Delivery: ${toDay(estimated_delivery)}`}</Text>
+            )}
+          </View>
+        </View>
+      </PressableView>
+      <ReferenceField
+        id={item.id}
+        reference={item.reference}
+        isOrder
+        isLabel
+        isEditIcon
+        onComplete={onChangeReference}
+      />
+      <SalesItems
+        orderItem={item}
+        onPressNumber={onPressNumber}
+        onOpenShipment={onOpenShipment}
+        onOpenInvoice={onOpenInvoice}
+        onReturn={(salesItem) => onReturn([salesItem])}
+      />
+      {(hasCancel || returnable.length > 0) && (
+        <View style={styles.buttons}>
+          {hasCancel && (
+            <ButtonOutlined
+              title="CANCEL"
+              style={styles.button}
+              textStyle={styles.buttonText}
+              onPress={onCancel}
+            />
+          )}
+          {returnable.length > 0 && (
+            <ButtonOutlined
+              title="PREPARE RETURN"
+              style={styles.button}
+              textStyle={styles.buttonText}
+              onPress={() => onReturn(returnable)}
+            />
+          )}
+        </View>
+      )}
+      <CheckoutSelfPickupModal ref={pickupSheet} />
+    </ShadowContainer>
+  );
+}
+
+const PICTURE_HEIGHT = 92.4;
+
+const styles = StyleSheet.create({
+  card: { gap: 12, padding: 15 },
+  part: { gap: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  name: { fontSize: 16, fontFamily: fonts.bold, color: colors.PRIMARY },
+  fact: { fontSize: 14, lineHeight: 20, color: colors.PRIMARY },
+  quantity: { flexShrink: 0 },
+  status: {
+    marginLeft: 'auto',
+    paddingVertical: 4,
+    paddingHorizontal: 10,
+    borderRadius: 5,
+    overflow: 'hidden',
+  },
+  requests: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  requestsText: { flexShrink: 1, color: colors.ERROR_MESSAGE },
+  facts: { flex: 1, gap: 3 },
+  link: { textDecorationLine: 'underline' },
+  amount: { fontSize: 16, fontFamily: fonts.bold, color: colors.PRIMARY },
+  buttons: { flexDirection: 'row', gap: 10 },
+  button: { flex: 1 },
+  buttonText: { fontSize: 12 },
+});

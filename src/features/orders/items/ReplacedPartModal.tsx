@@ -1,0 +1,68 @@
+import { useImperativeHandle, useState, type Ref } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { push } from '@/api/navigationService';
+import { afterSheet } from '@/ui/afterSheet';
+import { ButtonSolid } from '@/ui/ButtonSolid';
+import { colors } from '@/ui/colors';
+import { FadingModal } from '@/ui/FadingModal';
+import { Text } from '@/ui/Text';
+
+interface Part {
+  id: number;
+  number: string;
+}
+
+export interface ReplacedPartModalHandle {
+  /** With the part that is sent in place of the ordered one. */
+  openModal: (replacement: Part) => void;
+}
+
+interface Props {
+  ref: Ref<ReplacedPartModalHandle>;
+  ordered: Part;
+}
+
+/** Tells that the seller sends another part than was ordered. Both can be looked at. */
+export function ReplacedPartModal({ ref, ordered }: Props) {
+  const [isVisible, setIsVisible] = useState(false);
+  const [replacement, setReplacement] = useState<Part>();
+  useImperativeHandle(ref, () => ({
+    openModal(part) {
+      setReplacement(part);
+      setIsVisible(true);
+    },
+  }));
+
+  const close = () => setIsVisible(false);
+  const renderLink = ({ id, number }: Part) => (
+    <Text
+      role="link"
+      onPress={() => {
+        close();
+        afterSheet(() => push('Product', { partId: id }));
+      }}
+      style={styles.link}
+    >
+      {number}
+    </Text>
+  );
+  return (
+    <FadingModal visible={isVisible} backdropOpacity={0.4} onRequestClose={close}>
+      <Pressable aria-label="Close" onPress={close} style={StyleSheet.absoluteFill} />
+      <View role="dialog" aria-label="Replaced part" style={styles.box}>
+        <Text style={styles.text}>
+          {renderLink(ordered)}
+          {' replaced with '}
+          {replacement && renderLink(replacement)}
+        </Text>
+        <ButtonSolid fullWidth title="OK" onPress={close} />
+      </View>
+    </FadingModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { gap: 20, marginHorizontal: 20, padding: 20, borderRadius: 10, backgroundColor: '#fff' },
+  text: { fontSize: 16, lineHeight: 24, textAlign: 'center', color: colors.PRIMARY },
+  link: { textDecorationLine: 'underline', color: colors.PRIMARY },
+});

@@ -1,0 +1,25 @@
+import type { OrderItem, SalesItem } from '@/api/records/orders';
+import { colors } from '@/ui/colors';
+import { STATUS_COLORS } from '../statusColors';
+
+const CANCEL_REQUESTED = 'Cancel requested';
+
+const CANCELLED_LOOK = { color: '#ffffff', backgroundColor: '#fe9090' };
+
+export const getSalesItems = ({ item_details }: OrderItem): SalesItem[] =>
+  Object.values(item_details).flat();
+
+const countCancelRequests = (salesItems: SalesItem[]) =>
+  salesItems
+    .filter(({ state }) => state === CANCEL_REQUESTED)
+    .reduce((count, { qty }) => count + qty, 0);
+
+/** How an ordered part is marked, and of how many of its units she wants to be rid, if not of all. */
+export function getItemStatus(item: OrderItem) {
+  const { qty, cancelled_qty, status } = item;
+  const requests = countCancelRequests(getSalesItems(item));
+  if (qty === cancelled_qty) return { text: 'Cancelled', look: CANCELLED_LOOK, requests: 0 };
+  if (requests === qty) return { text: CANCEL_REQUESTED, look: CANCELLED_LOOK, requests: 0 };
+  const look = { color: colors.PRIMARY, backgroundColor: STATUS_COLORS[status] };
+  return { text: status, look, requests };
+}

@@ -1,0 +1,56 @@
+import { act } from '@testing-library/react-native';
+import { getMainRoute } from '@/api/navigationService';
+import { changePreparedReturns } from '@/features/returns/preparedReturns';
+import type {
+  ReturnCandidate,
+  ReturnsPackage,
+  ReturnsPackageItem,
+} from '@/features/returns/ReturnsPackage';
+import { getProfileInfoSuccess } from '@/store/accountActions';
+import { createStore } from '@/store/store';
+import { sampleProfile } from '../../../../test/samples';
+import { showScreen } from '../../../../test/showScreen';
+import { prepareReturn } from './prepareReturn';
+
+const candidate = { salesItemId: 5, canReturnQty: 2 } as ReturnCandidate;
+
+const prepare = (customerId: number, qty: number) =>
+  changePreparedReturns(customerId, () => [
+    {
+      id: 'a',
+      customerId,
+      items: [{ ...candidate, qty } as ReturnsPackageItem],
+    } as ReturnsPackage,
+  ]);
+
+function askFor(isBlockedRma = false) {
+  const store = createStore();
+  store.dispatch(getProfileInfoSuccess({ ...sampleProfile, isBlockedRma }));
+  showScreen(() => null, { store });
+  const choose = jest.fn();
+  act(() => store.dispatch(prepareReturn([candidate], choose)));
+  return { choose, alert: store.getState().alert.alertMessage };
+}
+
+afterEach(() => [sampleProfile.id, 99].forEach((id) => changePreparedReturns(id, () => [])));
+
+test.each([
+  ['nothing is prepared', () => undefined, 2],
+  ['a part is prepared', () => prepare(sampleProfile.id, 1), 1],
+  ['somebody else has prepared it', () => prepare(99, 2), 2],
+])('when %s, the rest can be returned', (_, arrange, canReturnQty) => {
+  arrange();
+  expect(askFor().choose).toHaveBeenCalledWith([{ ...candidate, canReturnQty }]);
+});
+
+test('what is prepared already is shown', () => {
+  prepare(sampleProfile.id, 2);
+  expect(askFor().choose).not.toHaveBeenCalled();
+  expect(getMainRoute()?.name).toBe('PreparedReturns');
+});
+
+test('who may not return anything herself is told', () => {
+  const { choose, alert } = askFor(true);
+  expect(choose).not.toHaveBeenCalled();
+  expect(alert).toMatch(/^Self-return option is suspended/);
+});

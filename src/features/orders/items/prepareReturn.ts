@@ -1,0 +1,48 @@
+import { navigate } from '@/api/navigationService';
+import type { OrderDetails, SalesItem } from '@/api/records/orders';
+import type { PartSummary } from '@/api/records/parts';
+import { Messages } from '@/app/Messages';
+import { getPreparedReturns, leaveOutPrepared } from '@/features/returns/preparedReturns';
+import { toStoredVideo, type ReturnCandidate } from '@/features/returns/ReturnsPackage';
+import { showAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+
+export const transformToReturnsPackageItem = (
+  item: SalesItem,
+  { order_number, addresses }: OrderDetails,
+  part?: PartSummary,
+): ReturnCandidate => ({
+  orderNumber: order_number,
+  salesItemId: item.sales_item_id,
+  canReturnQty: item.able_return ?? 0,
+  packQty: item.packQty || 1,
+  forwardShipment: item.forward_shipment_id,
+  forwardShipmentVideo: toStoredVideo(item.forwardShipmentVideo),
+  warehouseId: item.warehouse_id,
+  warehouseName: item.warehouse_name,
+  partId: item.part_id,
+  partName: item.part_name,
+  partNumber: item.number,
+  brandName: item.brand_name,
+  partSlug: part?.slug,
+  partImage: part?.mainImagePath,
+  price: item.price,
+  deliveryPrice: item.delivery_price,
+  serviceChargePrice: item.service_charge_price,
+  address: addresses.shipping,
+});
+
+/** Lets her choose among delivered units, unless all of them are prepared to be returned already. */
+export const prepareReturn =
+  (delivered: ReturnCandidate[], choose: (items: ReturnCandidate[]) => void): AppThunk =>
+  (dispatch, getState) => {
+    const { profile } = getState().user;
+    if (!profile) return;
+    if (profile.isBlockedRma) {
+      dispatch(showAlert({ alertHeader: '', alertMessage: Messages.order.blockedRMA }));
+      return;
+    }
+    const items = leaveOutPrepared(delivered, getPreparedReturns(profile.id));
+    if (items.length > 0) choose(items);
+    else navigate('PreparedReturns');
+  };

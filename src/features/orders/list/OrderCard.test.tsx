@@ -1,0 +1,56 @@
+import { screen } from '@testing-library/react-native';
+import type { OrderListEntry } from '@/api/records/orders';
+import { setOrderProcessingPayment } from '@/store/processingPayments';
+import { createStore } from '@/store/store';
+import { showScreen } from '../../../../test/showScreen';
+import { OrderCard } from './OrderCard';
+
+const toSeconds = (day: number) => new Date(2024, 2, day, 12).getTime() / 1000;
+
+const order: OrderListEntry = {
+  id: 7,
+  order_number: '55012',
+  status: 'Processing',
+  paid: false,
+  total: 12_345_600,
+  need_pay_total: 0,
+  createdat: toSeconds(5),
+  event_history: [],
+  items: [1, 2, 2, 3].map((partId) => ({ partId })),
+};
+const delivery = { eventName: 'FULLY_DELIVERED', date: toSeconds(9) };
+
+function show(facts: Partial<OrderListEntry>, store = createStore()) {
+  const ignore = () => undefined;
+  showScreen(
+    () => (
+      <OrderCard
+        order={{ ...order, ...facts }}
+        pictures={new Map()}
+        onOpen={ignore}
+        onPayNow={ignore}
+      />
+    ),
+    { store },
+  );
+}
+
+test.each<[string, Partial<OrderListEntry>, shown: string[], hidden: string[]]>([
+  ['an unpaid order', {}, ["05 Mar'24", 'Calculating', '₹1,23,456.00', 'PAY NOW ₹0.00'], ['+ 1']],
+  ['a paid one', { paid: true, estimated_delivery: toSeconds(8) }, ["08 Mar'24"], [/PAY/]],
+  ['a delivered one', { status: 'Completed', event_history: [delivery] }, ["09 Mar'24"], ['ETA:']],
+  ['one without an end', { status: 'Completed' }, ['Created:'], ['Delivered:', 'ETA:']],
+  ['a large one', { items: [1, 2, 3, 4, 5, 6].map((partId) => ({ partId })) }, ['+ 2'], []],
+] as [string, Partial<OrderListEntry>, string[], string[]][])('%s', (_, facts, shown, hidden) => {
+  show(facts);
+  shown.forEach((text) => expect(screen.getByText(text)).toBeOnTheScreen());
+  hidden.forEach((text) => expect(screen.queryByText(text)).toBeNull());
+});
+
+test('an order that is being paid is not to be paid again', () => {
+  const store = createStore();
+  store.dispatch(setOrderProcessingPayment(order.id));
+  show({}, store);
+  expect(screen.getByText('Payment Processing')).toBeOnTheScreen();
+  expect(screen.queryByText(/^PAY NOW/)).toBeNull();
+});

@@ -1,0 +1,110 @@
+import { FlashList } from '@shopify/flash-list';
+import { useState } from 'react';
+import { RefreshControl, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { EVENT_MY_ORDERS_PAGE } from '@/analytics/events';
+import { FirebaseService } from '@/analytics/FirebaseService';
+import { navigate } from '@/api/navigationService';
+import type { OrderListEntry, OrdersTabKey } from '@/api/records/orders';
+import type { Money } from '@/api/records/parts';
+import type { PaymentStatus } from '@/api/records/payments';
+import { CustomerTurnover } from '@/features/account/CustomerTurnover';
+import { useLazyGetPaymentProvidersQuery } from '@/features/checkout/checkoutApi';
+import { PayNowModal } from '@/features/checkout/PayNowModal';
+import { useAppSelector } from '@/store/hooks';
+import { selectOrdersState } from '@/store/ordersReducer';
+import { selectUserProfile } from '@/store/selectors';
+import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { UnavailableNotice } from '@/ui/UnavailableNotice';
+import { ORDERS_TABS } from '../ordersConstants';
+import { PagesFooter } from '../PagesFooter';
+import type { PartPictures } from '../usePartPictures';
+import { NoOrders } from './NoOrders';
+import { OrderCard } from './OrderCard';
+import { useOrderPages } from './useOrderPages';
+
+/** Lets the backend take notice of a payment before it is asked for the orders again. */
+const PAYMENT_DELAY_MS = 300;
+
+interface Props {
+  tab: OrdersTabKey;
+  pictures: PartPictures;
+  onRefresh: () => void;
+  onPaymentSuccess: (status: PaymentStatus) => void;
+}
+
+function openOrder({ id }: OrderListEntry) {
+  void FirebaseService.logEvent(EVENT_MY_ORDERS_PAGE);
+  navigate('OrderInfo', { orderId: id });
+}
+
+/** The orders of one tab. */
+export function OrdersList({ tab, pictures, onRefresh, onPaymentSuccess }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  const isBusiness = useAppSelector(selectUserProfile)?.b2b;
+  const { orderList } = useAppSelector(selectOrdersState);
+  const pages = useOrderPages({ tab, pictures, onRefresh });
+  const [getPaymentProviders] = useLazyGetPaymentProvidersQuery();
+  const [needPayTotal, setNeedPayTotal] = useState<Money>(0);
+
+  const pay = (order: OrderListEntry) => {
+    setNeedPayTotal(order.need_pay_total);
+    void getPaymentProviders(order.id);
+  };
+  const completePayment = (status: PaymentStatus, providerCode?: string) => {
+    if (status === 'success') setTimeout(pages.refresh, PAYMENT_DELAY_MS);
+    if (providerCode !== 'tarvel_wallet') onPaymentSuccess(status);
+  };
+
+  const draw = () => {
+    if (pages.isLoading) return <LoadingSpinner style={styles.filling} />;
+    if (pages.hasFailed) {
+      return (
+        <View style={styles.failure}>
+          <UnavailableNotice onRetry={pages.refresh} />
+        </View>
+      );
+    }
+    if (orderList.length === 0) {
+      return <NoOrders label={ORDERS_TABS.find(({ key }) => key === tab)?.label ?? ''} />;
+    }
+    return (
+      <FlashList
+        data={orderList}
+        keyExtractor={({ id }, index) => `${id}/${index}`}
+        renderItem={({ item }) => (
+          <OrderCard
+            order={item}
+            pictures={pictures.paths}
+            onOpen={() => openOrder(item)}
+            onPayNow={() => pay(item)}
+          />
+        )}
+        extraData={pictures.paths}
+        onEndReached={pages.hasFailedNext ? undefined : pages.loadNext}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={pages.refresh} />}
+        contentContainerStyle={{ paddingTop: 10, paddingBottom: bottom }}
+        ListHeaderComponent={isBusiness ? <CustomerTurnover style={styles.turnover} /> : null}
+        ListFooterComponent={
+          <PagesFooter
+            isLoading={pages.isLoadingNext}
+            hasFailed={pages.hasFailedNext}
+            onRetry={pages.loadNext}
+          />
+        }
+      />
+    );
+  };
+  return (
+    <View style={styles.filling}>
+      {draw()}
+      <PayNowModal needPayTotal={needPayTotal} onComplete={completePayment} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  filling: { flex: 1 },
+  failure: { flex: 1, justifyContent: 'center', padding: 15 },
+  turnover: { marginHorizontal: 15, marginBottom: 20 },
+});

@@ -1,0 +1,75 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { CleverTapService } from '@/analytics/CleverTapService';
+import { OPEN_ORDER_NOT_EXIST } from '@/analytics/events';
+import { FirebaseService } from '@/analytics/FirebaseService';
+import { push } from '@/api/navigationService';
+import type { OrderInfoFailure } from '@/api/records/orders';
+import { Messages } from '@/app/Messages';
+import { logout } from '@/features/account/logout';
+import { showAlert } from '@/store/alertSlice';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { resetOrderInfoError } from '@/store/ordersActions';
+import { selectOrdersState } from '@/store/ordersReducer';
+import { afterSheet } from '@/ui/afterSheet';
+import { colors } from '@/ui/colors';
+import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { Text } from '@/ui/Text';
+
+function getReason({ name, status, detail }: OrderInfoFailure): string {
+  if (name === 'AbortError') return Messages.timeOut;
+  // The order may be there all the same.
+  if (Number(status) >= 500) return detail || Messages.requestError;
+  return Messages.order.orderNotExist;
+}
+
+/** Tells why an order could not be opened. For one of another account she can sign in anew. */
+export function UnopenedOrderModal() {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const { orderInfoError } = useAppSelector(selectOrdersState);
+  const sheet = useRef<ConfirmModalHandle>(null);
+
+  const forget = () => void dispatch(resetOrderInfoError());
+  const signInAnew = () => {
+    sheet.current?.close();
+    afterSheet(() => {
+      void dispatch(logout());
+      push('Authorization', { orderNotExist: true });
+    });
+  };
+  const tell = useEffectEvent((failure: OrderInfoFailure) => {
+    if (failure.email) {
+      void FirebaseService.logEvent(OPEN_ORDER_NOT_EXIST);
+      CleverTapService.recordEvent('Order error', { ...failure });
+      sheet.current?.open(signInAnew);
+    } else {
+      dispatch(showAlert({ alertHeader: 'Error', alertMessage: getReason(failure) }));
+      forget();
+    }
+  });
+  useEffect(() => {
+    if (isFocused && orderInfoError) tell(orderInfoError);
+  }, [isFocused, orderInfoError]);
+
+  return (
+    <ConfirmModal
+      ref={sheet}
+      buttonTitle="RE-SIGN"
+      cancelButton
+      cancelButtonText="CLOSE"
+      swipeDirection={false}
+      onClose={forget}
+      onMakeWay={forget}
+    >
+      <Text style={styles.text}>
+        {`You're trying to open order #${orderInfoError?.orderNumber} that does not exist in the current tarvel account. Please sign in to ${orderInfoError?.email} to access it`}
+      </Text>
+    </ConfirmModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { fontSize: 16, lineHeight: 24, color: colors.PRIMARY },
+});

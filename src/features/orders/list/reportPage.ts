@@ -1,0 +1,39 @@
+import { CleverTapService } from '@/analytics/CleverTapService';
+import type { OrdersTabKey } from '@/api/records/orders';
+import type { AppThunk } from '@/store/AppThunk';
+
+interface LoadedPage {
+  tab: OrdersTabKey;
+  page: number;
+  error?: unknown;
+}
+
+const toYesOrNo = (value: boolean | null | undefined) => (value ? 'yes' : 'no');
+
+/** Records that a page of orders came, or why it may not have come. */
+export const reportPage =
+  ({ tab, page, error }: LoadedPage): AppThunk =>
+  (_dispatch, getState) => {
+    const { orders, network } = getState();
+    const { orderTotals, orderTotalsLoading } = orders;
+    const count = orderTotals ? orderTotals[tab] : orderTotalsLoading ? 'loading' : 'undefined';
+    if (!error) {
+      CleverTapService.recordEvent('Orders loaded', { tab, page, count });
+      return;
+    }
+    const connection = network.connectionInfo;
+    if (connection) {
+      CleverTapService.recordEvent('Net Info', {
+        type: connection.type,
+        isConnected: toYesOrNo(connection.isConnected),
+        isInternetReachable: toYesOrNo(connection.isInternetReachable),
+        isWifiEnabled: toYesOrNo(connection.isWifiEnabled),
+      });
+    }
+    CleverTapService.recordEvent('Can’t load orders', {
+      Platform: 'app',
+      'Opened tab': tab,
+      Count: count,
+      Error: JSON.stringify(error),
+    });
+  };

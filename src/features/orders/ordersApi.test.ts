@@ -1,0 +1,54 @@
+import { createStore } from '@/store/store';
+import { EMAILS } from '../../../backend/seeds/customers';
+import { ORDER_NUMBERS } from '../../../backend/seeds/orders';
+import { backend } from '../../../test/backend';
+import { settle } from '../../../test/settle';
+import { signIn } from '../../../test/signIn';
+import { leaveOrder } from './details/leaveOrder';
+import { ordersApi } from './ordersApi';
+
+const { getOrdersList, getOrderInfo, getOrderItems } = ordersApi.endpoints;
+
+let store = createStore();
+const orders = () => store.getState().orders;
+
+beforeEach(async () => {
+  store = createStore();
+  await backend.behave();
+  await backend.forgetRequests();
+  await signIn(store, EMAILS.business);
+});
+
+test('the list holds the orders of the tab that was asked for last', async () => {
+  await backend.misbehave({ path: '/order/list', delayMs: 100, times: 1 });
+  void store.dispatch(getOrdersList.initiate({ page: 1, limit: 10, tab: ['delivered'] }));
+  void store.dispatch(getOrdersList.initiate({ page: 1, limit: 10, tab: ['cancelled'] }));
+  await settle(store);
+  const statuses = new Set(orders().orderList.map(({ status }) => status));
+  expect([...statuses]).toEqual(['Cancelled']);
+  expect(orders()).toMatchObject({ orderListLoading: false, orderListTotal: 11 });
+});
+
+test('who asks for all orders gets them alone', async () => {
+  await store.dispatch(getOrdersList.initiate({ page: 2, limit: 10, tab: ['processing'] }));
+  const { data } = await store.dispatch(getOrdersList.initiate({ limit: -1 }));
+  expect(data?.data).toHaveLength(59);
+  expect(orders().orderList).toHaveLength(4);
+});
+
+test('an order is found by whatever its number holds', async () => {
+  await store.dispatch(getOrderInfo.initiate('2026:1017?box=1&x/../../profile'));
+  const [request] = await backend.requests('/sales/order/');
+  expect(request?.path).toMatch(
+    /\/sales\/order\/2026:1017%3Fbox%3D1%26x%2F..%2F..%2Fprofile\/info$/,
+  );
+});
+
+test('the answer for an order that she has left is lost', async () => {
+  const { data: order } = await store.dispatch(getOrderInfo.initiate(ORDER_NUMBERS.toRepeat));
+  await backend.misbehave({ path: '/items', delayMs: 100 });
+  void store.dispatch(getOrderItems.initiate(order?.id ?? 0));
+  store.dispatch(leaveOrder());
+  await settle(store);
+  expect(orders()).toMatchObject({ orderInfo: null, orderItems: [], orderItemsLoading: false });
+});

@@ -1,0 +1,284 @@
+import { followRequest } from '@/api/followRequest';
+import { loadAnew } from '@/api/loadAnew';
+import { marketplaceApi } from '@/api/marketplaceApi';
+import { partApi } from '@/api/partApi';
+import type {
+  ActiveOrderItem,
+  CancelReason,
+  OrderDetails,
+  OrderItem,
+  OrdersListReply,
+  OrdersListRequest,
+  OrdersTabKey,
+  OrderTotals,
+  Shipment,
+} from '@/api/records/orders';
+import type { OrderPayment } from '@/api/records/payments';
+import type { ApiVersion } from '@/api/serviceNames';
+import { showFailure } from '@/api/showFailure';
+import { isRecord } from '@/platform/isRecord';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+import {
+  receiveCancelReasons,
+  receiveErrorCancelReasons,
+  receiveErrorOrderInfo,
+  receiveErrorOrderItems,
+  receiveErrorOrderPayments,
+  receiveErrorOrderShipments,
+  receiveErrorOrdersList,
+  receiveErrorOrderTotals,
+  receiveOrderInfo,
+  receiveOrderItems,
+  receiveOrderPayments,
+  receiveOrderShipments,
+  receiveOrdersList,
+  receiveOrderTotals,
+  refreshOrdersList,
+  requestCancelReasons,
+  requestOrderInfo,
+  requestOrderItems,
+  requestOrderPayments,
+  requestOrderShipments,
+  requestOrdersList,
+  requestOrderTotals,
+} from '@/store/ordersActions';
+
+const V2: { apiVersion: ApiVersion } = { apiVersion: 'v2' };
+
+interface OrdersQuestion {
+  /** From 1. Without it the answer is for its caller alone. */
+  page?: number;
+  /** -1 for all. */
+  limit: number;
+  status?: string[];
+  tab?: OrdersTabKey[];
+}
+
+function toOrdersListRequest({ status = [], tab = [], ...range }: OrdersQuestion) {
+  const filters = { ...(status.length > 0 && { status }), ...(tab.length > 0 && { tab }) };
+  return { ...range, filters, sorting: { orderNumber: 'DESC' } } satisfies OrdersListRequest;
+}
+
+/** Gives up the pages under way, which belong to a list that is no longer shown. */
+const dropOlderPages = (): AppThunk => (dispatch) =>
+  dispatch(marketplaceApi.util.getRunningMutationsThunk())
+    .filter(
+      ({ arg: { endpointName, originalArgs } }) =>
+        endpointName === 'getOrdersList' && isRecord(originalArgs) && originalArgs.page,
+    )
+    .forEach((request) => request.abort());
+
+/** Of a later page: what is loaded stays, and the page can be asked for again. */
+const keepPages = (): AppThunk => (dispatch, getState) => {
+  const { orderList, orderListTotal } = getState().orders;
+  dispatch(receiveOrdersList(orderList, orderListTotal));
+};
+
+/** Adds a page to those before it. */
+const receivePage =
+  (page: number, { data, total }: OrdersListReply): AppThunk =>
+  (dispatch, getState) => {
+    const before = page > 1 ? getState().orders.orderList : [];
+    dispatch(receiveOrdersList([...before, ...data], total));
+  };
+
+/** Loads pictures and facts of all parts of an order, those sent in place of others included. */
+const getPartsOf =
+  (items: OrderItem[]): AppThunk =>
+  (dispatch) => {
+    const ids = items.flatMap(({ part_id, item_details }) => [
+      part_id,
+      ...Object.values(item_details).flatMap((sold) => sold.map((salesItem) => salesItem.part_id)),
+    ]);
+    const filters = { ids: [...new Set(ids)] };
+    void dispatch(partApi.endpoints.getPartsSimpleList.initiate({ filters }, { track: false }));
+  };
+
+/** Tells the customer, and shows the order as it is now. */
+const receiveCancellation =
+  (orderId: number, message: string): AppThunk =>
+  (dispatch) => {
+    dispatch(showTimeoutAlert({ type: 'warning', message }));
+    dispatch(refreshOrdersList());
+    void dispatch(loadAnew(ordersApi.endpoints.getOrderItems, orderId));
+  };
+
+/** The customer's orders. Those that the open order is made of go to the older orders state. */
+export const ordersApi = marketplaceApi.injectEndpoints({
+  endpoints: (build) => ({
+    /** A mutation, so that the answer is always the newest. */
+    getOrdersList: build.mutation<OrdersListReply, OrdersQuestion>({
+      query: (question) => ({
+        url: '/sales/order/list',
+        method: 'POST',
+        body: toOrdersListRequest(question),
+      }),
+      extraOptions: V2,
+      onQueryStarted({ page }, request) {
+        const report = { name: 'getOrdersList', private: true };
+        if (!page) return followRequest(request, report);
+        request.dispatch(dropOlderPages());
+        followRequest(request, {
+          ...report,
+          attempt: requestOrdersList(),
+          success: (reply) => receivePage(page, reply),
+          error: ({ data }) => (page > 1 ? keepPages() : receiveErrorOrdersList(data)),
+        });
+      },
+    }),
+
+    getActiveOrderItems: build.mutation<
+      { result?: ActiveOrderItem[] },
+      { limit: number; page: number }
+    >({
+      query: (body) => ({ url: '/sales/active-order-items', method: 'POST', body }),
+      onQueryStarted: (_page, request) =>
+        followRequest(request, { name: 'getActiveOrderItems', private: true }),
+    }),
+
+    getOrderTotals: build.query<OrderTotals, void>({
+      query: () => '/sales/order/totals',
+      extraOptions: V2,
+      onQueryStarted: (_none, request) =>
+        followRequest(request, {
+          name: 'getOrderTotals',
+          attempt: requestOrderTotals(),
+          success: receiveOrderTotals,
+          error: ({ data }) => receiveErrorOrderTotals(data),
+          private: true,
+          sendDebugEvent: true,
+        }),
+    }),
+
+    /** By its id, or by its number with ":" for each "/". */
+    getOrderInfo: build.query<OrderDetails, number | string>({
+      query: (order) => `/sales/order/${toSegment(order)}/info`,
+      providesTags: ['OrderInfo'],
+      onQueryStarted: (orderNumber, request) =>
+        followRequest(request, {
+          name: 'getOrderInfo',
+          attempt: requestOrderInfo(),
+          success: receiveOrderInfo,
+          error: ({ data }) => receiveErrorOrderInfo({ ...data, orderNumber }),
+          replacesOlder: true,
+        }),
+    }),
+
+    getOrderItems: build.query<OrderItem[], number>({
+      query: (id) => `/sales/order/${id}/items`,
+      extraOptions: V2,
+      onQueryStarted: (_id, request) =>
+        followRequest(request, {
+          name: 'getOrderItems',
+          attempt: requestOrderItems(),
+          success: (items) => (dispatch) => {
+            dispatch(getPartsOf(items));
+            dispatch(receiveOrderItems(items));
+          },
+          error: ({ data }) => receiveErrorOrderItems(data),
+          private: true,
+          replacesOlder: true,
+        }),
+    }),
+
+    /** The customer's own text for an ordered item; an empty one takes it away. */
+    updateReferenceOrder: build.mutation<unknown, { id: number; value: string }>({
+      query: (body) => ({ url: '/sales/order-item/reference', method: 'PATCH', body }),
+      onQueryStarted: (_reference, request) =>
+        followRequest(request, { name: 'updateReferenceOrder', private: true }),
+    }),
+
+    getCancelReasons: build.query<{ result: CancelReason[] }, void>({
+      query: () => '/sales/cancel-reason/list',
+      onQueryStarted: (_none, request) =>
+        followRequest(request, {
+          name: 'getCancelReasons',
+          attempt: requestCancelReasons(),
+          success: ({ result }) => receiveCancelReasons(result),
+          error: ({ data }) => receiveErrorCancelReasons(data),
+          private: true,
+        }),
+    }),
+
+    cancelOrder: build.mutation<
+      unknown,
+      { order_id: number; cancel_reason: { reason: string; note: string } }
+    >({
+      query: (body) => ({ url: '/sales/order/cancel', method: 'POST', body }),
+      invalidatesTags: (_reply, error) => (error ? [] : ['OrderInfo']),
+      onQueryStarted: ({ order_id }, request) =>
+        followRequest(request, {
+          name: 'cancelOrder',
+          success: () => receiveCancellation(order_id, 'Order was cancelled'),
+          error: ({ data }) => showFailure(data),
+          private: true,
+        }),
+    }),
+
+    cancelOrderItem: build.mutation<
+      unknown,
+      { orderId: number; body: { order_item_id: number; cancel_reason: string } }
+    >({
+      query: ({ body }) => ({ url: '/sales/order-item/cancel', method: 'POST', body }),
+      invalidatesTags: (_reply, error) => (error ? [] : ['OrderInfo']),
+      onQueryStarted: ({ orderId }, request) =>
+        followRequest(request, {
+          name: 'cancelOrderItem',
+          success: () => receiveCancellation(orderId, 'Cancel requested'),
+          error: ({ data }) => showFailure(data),
+          private: true,
+        }),
+    }),
+
+    /** The payment that changed last comes first. */
+    getOrderPayments: build.query<OrderPayment[], number>({
+      query: (id) => `/sales/order/${id}/payments`,
+      transformResponse: ({ result }: { result: OrderPayment[] }) =>
+        result.toSorted((a, b) => b.updatedat - a.updatedat),
+      onQueryStarted: (_id, request) =>
+        followRequest(request, {
+          name: 'getOrderPayments',
+          attempt: requestOrderPayments(),
+          success: receiveOrderPayments,
+          error: ({ data }) => receiveErrorOrderPayments(data),
+          private: true,
+          replacesOlder: true,
+        }),
+    }),
+
+    /** The newest first. */
+    getOrderShipments: build.query<Shipment[], number>({
+      query: (id) => `/sales/order/${id}/shipments`,
+      extraOptions: V2,
+      transformResponse: (shipments: Shipment[]) =>
+        shipments.toSorted((a, b) => b.createdAt - a.createdAt),
+      onQueryStarted: (_id, request) =>
+        followRequest(request, {
+          name: 'getOrderShipments',
+          attempt: requestOrderShipments(),
+          success: receiveOrderShipments,
+          error: ({ data }) => receiveErrorOrderShipments(data),
+          private: true,
+          replacesOlder: true,
+        }),
+    }),
+  }),
+});
+
+/** What comes from a link may hold anything: it stays one segment of the address. */
+const toSegment = (order: number | string) => encodeURIComponent(order).replaceAll('%3A', ':');
+
+export const {
+  useGetOrdersListMutation,
+  useGetActiveOrderItemsMutation,
+  useLazyGetOrderTotalsQuery,
+  useLazyGetOrderInfoQuery,
+  useLazyGetOrderItemsQuery,
+  useUpdateReferenceOrderMutation,
+  useGetCancelReasonsQuery,
+  useCancelOrderMutation,
+  useCancelOrderItemMutation,
+  useLazyGetOrderPaymentsQuery,
+  useLazyGetOrderShipmentsQuery,
+} = ordersApi;

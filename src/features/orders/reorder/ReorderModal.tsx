@@ -1,0 +1,133 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { metricsCartIconClick } from '@/analytics/dataLayer';
+import { catalogApi } from '@/api/catalogApi';
+import { navigate, push } from '@/api/navigationService';
+import type { CartOffer } from '@/api/records/cart';
+import type { OrderItem } from '@/api/records/orders';
+import type { PartSummary } from '@/api/records/parts';
+import { addProductToCart } from '@/features/checkout/addProductToCart';
+import type { AppThunk } from '@/store/AppThunk';
+import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
+import { useAppDispatch } from '@/store/hooks';
+import { ButtonSolid } from '@/ui/ButtonSolid';
+import { colors } from '@/ui/colors';
+import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { TextLink } from '@/ui/TextLink';
+import { UnavailableNotice } from '@/ui/UnavailableNotice';
+import { composeReorder, getOrderedPartIds } from './composeReorder';
+import { ReorderItem } from './ReorderItem';
+
+/** Lets her read that the parts were added, before the cart comes up. */
+const CART_DELAY_MS = 1500;
+
+interface Props {
+  orderItems: OrderItem[];
+  partsSimpleList: PartSummary[];
+  /** Closes the sheet and then goes on. */
+  onLeave: (next: () => void) => void;
+}
+
+/** Adds what was ordered before to the cart, and reports each part. */
+const addOffersToCart =
+  (offers: CartOffer[]): AppThunk =>
+  (dispatch, getState) => {
+    const { profile } = getState().user;
+    const pin = profile?.addresses?.shipping?.pin;
+    offers.forEach((offer) => AnalyticsService.addToCart(offer, profile, dispatch, pin));
+    dispatch(addProductToCart(offers));
+  };
+
+const openCart = () => navigate('Checkout', { step: CHECKOUT_STEPS.CART });
+
+/** The parts of an order as they are offered today. */
+export function ReorderModal({ orderItems, partsSimpleList, onLeave }: Props) {
+  const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const ids = getOrderedPartIds(orderItems);
+  const question = { 'page[limit]': ids.length, 'filter[id]': ids };
+  const { data, isFetching, isError, refetch } = catalogApi.useGetPartListBasedIdsQuery(question);
+  const [addedIds, setAddedIds] = useState<number[]>([]);
+  const [isAddingAll, setIsAddingAll] = useState(false);
+
+  if (isFetching) return <LoadingSpinner style={styles.filling} />;
+  if (isError || !data) {
+    return (
+      <View style={[styles.filling, styles.failure]}>
+        <UnavailableNotice onRetry={refetch} />
+      </View>
+    );
+  }
+  const entries = composeReorder(orderItems, partsSimpleList, data.items);
+  const offers = entries.flatMap(({ offer }) => offer ?? []);
+
+  const addAllOffersToCart = () => {
+    const missing = offers.filter(({ part }) => !addedIds.includes(part.id));
+    if (missing.length > 0) dispatch(addOffersToCart(missing));
+    setIsAddingAll(true);
+    // The cart comes up even if she closes the sheet meanwhile.
+    setTimeout(() => onLeave(openCart), CART_DELAY_MS);
+  };
+  return (
+    <>
+      <FlatList
+        data={entries}
+        numColumns={2}
+        keyExtractor={({ partId }) => String(partId)}
+        renderItem={({ item: entry }) => (
+          <ReorderItem
+            entry={entry}
+            addedToCart={addedIds.includes(entry.partId)}
+            onAdd={(offer) => {
+              setAddedIds([...addedIds, entry.partId]);
+              dispatch(addOffersToCart([offer]));
+            }}
+            onOpen={() => onLeave(() => push('Product', { partId: entry.partId }))}
+            onOpenReplacements={() =>
+              onLeave(() =>
+                push('Product', { partId: entry.partId, replacement: 'aftermarketOem' }),
+              )
+            }
+          />
+        )}
+        columnWrapperStyle={styles.row}
+        contentContainerStyle={styles.content}
+        ListFooterComponent={
+          <TextLink
+            title="Open Cart"
+            onPress={() => {
+              CrashlyticsService.log('ReorderModal: press Cart');
+              void metricsCartIconClick();
+              onLeave(openCart);
+            }}
+          />
+        }
+      />
+      <View style={[styles.footer, { paddingBottom: bottom + 10 }]}>
+        <ButtonSolid
+          fullWidth
+          title="ADD ALL ITEMS TO CART"
+          disabled={offers.length === 0}
+          loading={isAddingAll}
+          onPress={addAllOffersToCart}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  filling: { flex: 1 },
+  failure: { paddingHorizontal: 20 },
+  content: { gap: 14, padding: 12, paddingTop: 0 },
+  row: { justifyContent: 'space-between' },
+  footer: {
+    padding: 12,
+    borderTopWidth: 1,
+    borderColor: colors.SEPARATOR,
+    backgroundColor: '#fff',
+  },
+});

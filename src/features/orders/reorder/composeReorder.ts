@@ -1,0 +1,43 @@
+import type { CartOffer } from '@/api/records/cart';
+import type { OrderItem } from '@/api/records/orders';
+import type { PartListItem, PartSummary } from '@/api/records/parts';
+import { partListItemToCartOffer } from '@/store/partListItemToCartOffer';
+
+/** One of the parts of an order, as it can be had today. */
+export interface ReorderEntry {
+  partId: number;
+  partNumber: string;
+  partName: string;
+  brandName: string;
+  partImage?: string;
+  /** None is left without it. */
+  offer?: CartOffer;
+  /** The part is no longer sold. */
+  isNotAvailable: boolean;
+}
+
+/** The ids of the ordered parts, each once. */
+export const getOrderedPartIds = (orderItems: OrderItem[]) => [
+  ...new Set(orderItems.map(({ part_id }) => part_id)),
+];
+
+/** Finds for each ordered part what the catalogue offers now. How many were ordered doesn't count. */
+export const composeReorder = (
+  orderItems: OrderItem[],
+  partsSimpleList: PartSummary[],
+  found: PartListItem[],
+): ReorderEntry[] =>
+  getOrderedPartIds(orderItems).flatMap((partId) => {
+    const item = orderItems.find(({ part_id }) => part_id === partId);
+    if (!item) return [];
+    const part = found.find(({ id }) => id === partId);
+    return {
+      partId,
+      partNumber: item.number,
+      partName: item.part_name,
+      brandName: item.brand_name,
+      partImage: partsSimpleList.find(({ id }) => id === partId)?.mainImagePath,
+      offer: part?.offer?.price ? partListItemToCartOffer(part) : undefined,
+      isNotAvailable: part === undefined,
+    };
+  });

@@ -1,0 +1,62 @@
+import type { SalesReturnRequest } from '@/api/records/returns';
+import { createStore, type AppStore } from '@/store/store';
+import { backend } from '../../../test/backend';
+import { settle } from '../../../test/settle';
+import { signIn } from '../../../test/signIn';
+import { returnsApi } from './returnsApi';
+
+const { cancelSalesReturn, downloadSelfShipLabel, createSalesReturn } = returnsApi.endpoints;
+
+let store: AppStore;
+
+beforeEach(async () => {
+  await backend.behave();
+  await backend.forgetRequests();
+  store = createStore();
+  await signIn(store);
+});
+
+test('a cancelled return is gone from its order’s, the newest of which come first', async () => {
+  const left = [1, 3, 2].map((created) => ({ created }));
+  await backend.misbehave({ method: 'DELETE', path: '/sales/sales-return/7/remove', body: {} });
+  await backend.misbehave({ path: '/sales/order/5/returns', body: left });
+  await store.dispatch(cancelSalesReturn.initiate({ orderId: 5, returnId: 7 }));
+  await settle(store);
+  const { orders, alert } = store.getState();
+  expect(orders.orderReturns?.map(({ created }) => created)).toEqual([3, 2, 1]);
+  expect(alert.timeoutAlertParams).toEqual({ type: 'warning', message: 'Return was cancelled' });
+  expect(await backend.requests('/sales/order/5/returns')).toHaveLength(1);
+});
+
+test('a label comes as bytes, its refusal as a text', async () => {
+  const ask = () => store.dispatch(downloadSelfShipLabel.initiate({ id: 7 })).unwrap();
+  await backend.misbehave({ path: '/self-ship-label', body: '%PDF-1.4', times: 1 });
+  expect(Buffer.from(await ask()).toString()).toBe('%PDF-1.4');
+
+  const refusal = { detail: 'This return has no label', status: 409 };
+  await backend.misbehave({ path: '/self-ship-label', status: 409, body: refusal });
+  await expect(ask()).rejects.toEqual({ status: 409, data: refusal });
+});
+
+test('a return exists only when the answer’s status is 200', async () => {
+  await backend.misbehave({ path: '/v3/customer/api/sales/sales-return', status: 202, body: {} });
+  const request: SalesReturnRequest = {
+    id: 'a',
+    customerId: 1,
+    reasonCode: 'damaged',
+    note: '',
+    deliveryMode: 'TARVEL_PICKUP',
+    items: [],
+    pickupAddress: {
+      contactFirstName: 'Asha',
+      contactLastName: 'Nair',
+      contactPhone: '',
+      addressLine: '',
+      cityName: 'Kochi',
+      state: 'KL',
+      pin: 682031,
+    },
+  };
+  const { error } = await store.dispatch(createSalesReturn.initiate(request));
+  expect(error).toMatchObject({ status: 202 });
+});

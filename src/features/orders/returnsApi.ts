@@ -1,0 +1,173 @@
+import { followRequest } from '@/api/followRequest';
+import { FRESH_REQUEST } from '@/api/freshRequest';
+import { hasAnswer } from '@/api/hasAnswer';
+import { marketplaceApi } from '@/api/marketplaceApi';
+import type {
+  CreatedSalesReturn,
+  ReturnableSalesItem,
+  ReturnDeliveryOptions,
+  ReturnDeliveryOptionsRequest,
+  ReturnMediaFile,
+  ReturnReason,
+  SalesReturn,
+  SalesReturnRequest,
+} from '@/api/records/returns';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+import {
+  receiveCancelReturn,
+  receiveErrorCancelReturn,
+  receiveErrorOrderReturns,
+  receiveErrorReturnReason,
+  receiveOrderReturns,
+  receiveReturnReason,
+  requestCancelReturn,
+  requestOrderReturns,
+} from '@/store/ordersActions';
+import { readFile } from './readFile';
+
+const SLOW_TIMEOUT_MS = 300_000;
+
+const newestFirst = (returns: SalesReturn[]) => returns.toSorted((a, b) => b.created - a.created);
+
+const receiveCancellation =
+  (orderId: number): AppThunk =>
+  (dispatch) => {
+    void dispatch(returnsApi.endpoints.getOrderReturns.initiate(orderId, FRESH_REQUEST));
+    dispatch(receiveCancelReturn());
+    dispatch(showTimeoutAlert({ type: 'warning', message: 'Return was cancelled' }));
+  };
+
+/** Parts that the customer sends back. */
+export const returnsApi = marketplaceApi.injectEndpoints({
+  endpoints: (build) => ({
+    createSalesReturn: build.mutation<CreatedSalesReturn, SalesReturnRequest>({
+      query: (body) => ({
+        url: '/sales/sales-return',
+        method: 'POST',
+        body,
+        validateStatus: hasAnswer,
+      }),
+      extraOptions: { apiVersion: 'v3', timeout: SLOW_TIMEOUT_MS },
+      onQueryStarted: (_return, request) =>
+        followRequest(request, { name: 'createSalesReturn', private: true }),
+    }),
+
+    /** What each way of delivery costs, and where she sends the parts herself. */
+    deliveryPriceCalculator: build.mutation<ReturnDeliveryOptions, ReturnDeliveryOptionsRequest>({
+      query: (body) => ({
+        url: '/sales/delivery/return-delivery-options',
+        method: 'POST',
+        body,
+        validateStatus: hasAnswer,
+      }),
+      extraOptions: { timeout: SLOW_TIMEOUT_MS },
+      onQueryStarted: (_items, request) =>
+        followRequest(request, { name: 'deliveryPriceCalculator', private: true }),
+    }),
+
+    /** The PDF for the parcel that she sends herself. */
+    downloadSelfShipLabel: build.mutation<ArrayBuffer, { id: number }>({
+      query: ({ id }) => ({
+        url: `/sales/sales-return/${id}/self-ship-label`,
+        responseHandler: readFile,
+      }),
+      extraOptions: { timeout: SLOW_TIMEOUT_MS },
+      onQueryStarted: (_return, request) =>
+        followRequest(request, { name: 'downloadSelfShipLabel', private: true }),
+    }),
+
+    /** By the id of the returned item. The photos replace those it had. */
+    updateReturnItemPhotos: build.mutation<unknown, { id: number; photos: ReturnMediaFile[] }>({
+      query: (body) => ({ url: '/sales/return-item/photos', method: 'PATCH', body }),
+      onQueryStarted: (_photos, request) =>
+        followRequest(request, { name: 'updateReturnItemPhotos', private: true }),
+    }),
+
+    /** By the id of the shipment that brought the parts; the video's whole path in the store. */
+    updateUnpackVideo: build.mutation<unknown, { id: number; unpackVideo: string }>({
+      query: ({ id, unpackVideo }) => ({
+        url: `/logistic/shipment/${id}/unpack-video`,
+        method: 'PATCH',
+        body: { unpackVideo },
+      }),
+      onQueryStarted: (_video, request) =>
+        followRequest(request, { name: 'updateUnpackVideo', private: true }),
+    }),
+
+    cancelSalesReturn: build.mutation<unknown, { orderId: number; returnId: number }>({
+      query: ({ returnId }) => ({
+        url: `/sales/sales-return/${returnId}/remove`,
+        method: 'DELETE',
+      }),
+      invalidatesTags: (_reply, error) => (error ? [] : ['Returns']),
+      onQueryStarted: ({ orderId }, request) =>
+        followRequest(request, {
+          name: 'cancelSalesReturn',
+          attempt: requestCancelReturn(),
+          success: () => receiveCancellation(orderId),
+          error: ({ data }) => receiveErrorCancelReturn(data),
+          private: true,
+        }),
+    }),
+
+    getReturnReasons: build.query<ReturnReason[], void>({
+      query: () =>
+        '/sales/return-reason/list?type[]=damage&type[]=simple&type[]=wrong&type[]=modification',
+      onQueryStarted: (_none, request) =>
+        followRequest(request, {
+          name: 'getReturnReasons',
+          success: receiveReturnReason,
+          error: ({ data }) => receiveErrorReturnReason(data),
+          private: true,
+        }),
+    }),
+
+    getOrderReturns: build.query<SalesReturn[], number>({
+      query: (orderId) => `/sales/order/${orderId}/returns`,
+      transformResponse: newestFirst,
+      providesTags: ['Returns'],
+      onQueryStarted: (_orderId, request) =>
+        followRequest(request, {
+          name: 'getOrderReturns',
+          attempt: requestOrderReturns(),
+          success: receiveOrderReturns,
+          error: ({ data }) => receiveErrorOrderReturns(data),
+          private: true,
+          replacesOlder: true,
+        }),
+    }),
+
+    /** One page, from 1, of all that she has ever sent back. */
+    getCustomerReturns: build.query<SalesReturn[], { customerId: number; page: number }>({
+      query: ({ customerId, page }) => ({
+        url: `/sales/customer-returns/${customerId}`,
+        params: { page },
+      }),
+      transformResponse: newestFirst,
+      providesTags: ['Returns'],
+      onQueryStarted: (_page, request) =>
+        followRequest(request, { name: 'getCustomerReturns', private: true }),
+    }),
+
+    /** What she may still send back, of all her orders. */
+    getAbleForReturn: build.query<ReturnableSalesItem[], void>({
+      query: () => '/sales/sales-item/able-for-return',
+      onQueryStarted: (_none, request) =>
+        followRequest(request, { name: 'getAbleForReturn', private: true }),
+    }),
+  }),
+});
+
+export const {
+  useCreateSalesReturnMutation,
+  useDeliveryPriceCalculatorMutation,
+  useDownloadSelfShipLabelMutation,
+  useUpdateReturnItemPhotosMutation,
+  useUpdateUnpackVideoMutation,
+  useCancelSalesReturnMutation,
+  useLazyGetReturnReasonsQuery,
+  useLazyGetOrderReturnsQuery,
+  useLazyGetCustomerReturnsQuery,
+  useLazyGetAbleForReturnQuery,
+} = returnsApi;

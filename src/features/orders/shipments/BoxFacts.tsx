@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import type { OrderAddress, Shipment, ShipmentBox } from '@/api/records/orders';
+import { ParameterValueView } from '@/ui/ParameterValueView';
+
+interface Props {
+  box: ShipmentBox;
+  shipment: Shipment;
+  status: string;
+}
+
+function toLine(address: OrderAddress): string {
+  const { contactFirstName, contactLastName, contactPhone, addressLine, pin } = address;
+  const place = `${pin} ${address.stateName} ${address.cityName}`;
+  return [`${contactFirstName} ${contactLastName}`, contactPhone, addressLine, place].join(', ');
+}
+
+/** Who sends a box, how, and how far it has got. */
+export function BoxFacts({ box: { deliveryOption }, shipment, status }: Props) {
+  const { reverse, carrier, trackNumber, pickupAddress } = shipment;
+  const isStandard = deliveryOption.type === 'standard';
+  return (
+    <View style={styles.facts}>
+      <ParameterValueView label="Sold by" value={shipment.sellerName} />
+      <ParameterValueView label="Delivery Method" value={deliveryOption.name} />
+      {isStandard && carrier?.name && (
+        <ParameterValueView label="Shipment by" value={carrier.name} />
+      )}
+      {isStandard && trackNumber && <ParameterValueView label="Tracking No" value={trackNumber} />}
+      {reverse && (
+        <>
+          <ParameterValueView label="Intent" value="Money Return" />
+          <ParameterValueView label="Reason" value={shipment.optionalInfo?.reasonName} />
+        </>
+      )}
+      <ParameterValueView label="Status" value={status} />
+      {reverse && pickupAddress && (
+        <ParameterValueView fullWidth label="Return Address" value={toLine(pickupAddress)} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The last row's own space is the card's.
+  facts: { flexDirection: 'row', flexWrap: 'wrap', marginBottom: -15 },
+});

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import type { ShipmentBox } from '@/api/records/orders';
+import { SelfPickupInfoView } from '@/features/checkout/SelfPickupInfoView';
+import { colors } from '@/ui/colors';
+import { fonts } from '@/ui/fonts';
+import { Text } from '@/ui/Text';
+import { TooltipView } from '@/ui/TooltipView';
+import { toAmount } from '../toAmount';
+
+type Item = ShipmentBox['items'][number];
+
+const addUp = (items: Item[], amountOf: (item: Item) => number) =>
+  items.reduce((total, item) => total + item.qty * amountOf(item), 0);
+
+/** What the parts in a box cost, and where a customer fetches them herself. */
+export function BoxTotals({ box: { items, deliveryOption } }: { box: ShipmentBox }) {
+  const delivery = addUp(items, ({ deliveryPrice }) => deliveryPrice);
+  const fee = addUp(items, ({ serviceCharge }) => serviceCharge);
+  const total = addUp(items, ({ price }) => price) + delivery + fee;
+  return (
+    <View style={styles.totals}>
+      {deliveryOption.type === 'self-pickup' && deliveryOption.info && (
+        <>
+          <Text style={styles.title}>Self Pickup Info</Text>
+          <SelfPickupInfoView selfPickup={deliveryOption.info} />
+        </>
+      )}
+      <View style={styles.row}>
+        <Text style={styles.text}>Box delivery</Text>
+        <Text style={styles.amount}>{toAmount(delivery)}</Text>
+      </View>
+      {fee > 0 && (
+        <View style={styles.row}>
+          <TooltipView
+            textComponent={() => <Text style={styles.text}>Box Platform Fee</Text>}
+            content="platformFee"
+            color={colors.MENU_ICON}
+            width={22}
+            height={22}
+          />
+          <Text style={styles.amount}>{toAmount(fee)}</Text>
+        </View>
+      )}
+      <View style={styles.row}>
+        <Text style={styles.text}>Box Total</Text>
+        <Text style={styles.amount}>{toAmount(total)}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  totals: { gap: 10 },
+  title: { fontSize: 16, fontFamily: fonts.bold, color: colors.PRIMARY },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+  text: { fontSize: 14, color: colors.PRIMARY },
+  amount: { fontSize: 14, fontFamily: fonts.bold, color: colors.PRIMARY },
+});

@@ -1,0 +1,26 @@
+import { useState } from 'react';
+import { FRESH_REQUEST } from '@/api/freshRequest';
+import { partApi } from '@/api/partApi';
+import { useAppDispatch } from '@/store/hooks';
+
+export interface PartPictures {
+  /** The paths known so far, by the parts' ids. */
+  paths: ReadonlyMap<number, string>;
+  /** Adds those of more parts. */
+  load: (partIds: number[]) => Promise<void>;
+}
+
+/** The pictures of parts in a list that grows. One that can't be had stays away. */
+export function usePartPictures(): PartPictures {
+  const dispatch = useAppDispatch();
+  const [paths, setPaths] = useState<PartPictures['paths']>(new Map());
+  const load = async (partIds: number[]) => {
+    const unknown = [...new Set(partIds)].filter((id) => !paths.has(id));
+    if (unknown.length === 0) return;
+    const { getPartSummaries } = partApi.endpoints;
+    const { data = [] } = await dispatch(getPartSummaries.initiate(unknown, FRESH_REQUEST));
+    const found = data.map((part) => [part.id, part.mainImagePath] as const);
+    setPaths((known) => new Map([...known, ...found]));
+  };
+  return { paths, load };
+}

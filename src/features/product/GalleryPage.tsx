@@ -1,0 +1,118 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Carousel, type CarouselRef } from 'react-native-reanimated-carousel';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import type { ScreenProps } from '@/navigation/routes';
+import { colors } from '@/ui/colors';
+import { ImageView } from '@/ui/ImageView';
+import { PhotoZoomItem } from './pictures/PhotoZoomItem';
+
+const THUMBNAIL_WIDTH = 94;
+const STRIP_HEIGHT = 95;
+
+/** A part's pictures over the whole screen, to be looked at closely. */
+export function GalleryPage({ route, navigation }: ScreenProps<'ProductGallery'>) {
+  const { images, thumbnails, damaged } = route.params;
+  const { width } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  const [height, setHeight] = useState(0);
+  const [index, setIndex] = useState(route.params.index);
+  const [isZoomed, setIsZoomed] = useState(false);
+  const carousel = useRef<CarouselRef>(null);
+  const strip = useRef<ScrollView>(null);
+
+  useEffect(() => {
+    navigation.setParams({
+      startText: `Image ${index + 1} of ${images.length}`,
+      badge: damaged ? 'Damaged' : undefined,
+    });
+  }, [index, images.length, damaged, navigation]);
+
+  const centre = (place: number) =>
+    strip.current?.scrollTo({
+      x: (place + 0.5) * THUMBNAIL_WIDTH - width / 2,
+      animated: false,
+    });
+  const updateIndex = (next: number) => {
+    if (next === index) return;
+    CrashlyticsService.log(`Gallery: update current index to ${next}`);
+    setIndex(next);
+    setIsZoomed(false);
+    centre(next);
+  };
+  return (
+    <View style={[styles.page, { paddingBottom: bottom }]}>
+      <View
+        style={styles.pictures}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      >
+        {height > 0 && (
+          <Carousel
+            ref={carousel}
+            data={images}
+            defaultIndex={index}
+            style={{ width, height }}
+            layout={CAROUSEL_LAYOUT}
+            loop={false}
+            scrollEnabled={images.length > 1 && !isZoomed}
+            onSnapToItem={updateIndex}
+            renderItem={({ item, index: place }) => (
+              <PhotoZoomItem
+                // A picture that is left is shown whole when it comes back.
+                key={String(place === index)}
+                uri={item}
+                alt={`Picture ${place + 1}`}
+                width={width}
+                height={height}
+                onZoom={setIsZoomed}
+              />
+            )}
+          />
+        )}
+      </View>
+      {thumbnails.length > 0 && (
+        <ScrollView
+          ref={strip}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          onContentSizeChange={() => centre(index)}
+          style={styles.strip}
+        >
+          {thumbnails.map((url, place) => (
+            <Pressable
+              key={url}
+              role="button"
+              aria-label={`Show picture ${place + 1}`}
+              aria-selected={place === index}
+              onPress={() => {
+                carousel.current?.scrollTo({ index: place, animated: true });
+                updateIndex(place);
+              }}
+              style={[styles.thumbnail, place === index && styles.current]}
+            >
+              <ImageView image={url} style={styles.thumbnailPicture} />
+            </Pressable>
+          ))}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+const CAROUSEL_LAYOUT = { type: 'parallax', offset: 0, scale: 1, adjacentScale: 0.95 } as const;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#fff' },
+  pictures: { flex: 1 },
+  strip: { flexGrow: 0, height: STRIP_HEIGHT },
+  thumbnail: {
+    width: THUMBNAIL_WIDTH,
+    height: 75,
+    borderWidth: 2,
+    borderColor: 'transparent',
+    backgroundColor: '#fff',
+  },
+  current: { borderColor: colors.MAIN_ACTION },
+  thumbnailPicture: { width: THUMBNAIL_WIDTH - 4, height: 71 },
+});

@@ -1,0 +1,61 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CategoryRedirectModal } from '@/features/catalog/CategoryRedirectModal';
+import type { ScreenProps } from '@/navigation/routes';
+import { useAppSelector } from '@/store/hooks';
+import { ButtonSolid } from '@/ui/ButtonSolid';
+import { colors } from '@/ui/colors';
+import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { Text } from '@/ui/Text';
+import { OemCatalogModal, type OemCatalogModalHandle } from './page/OemCatalogModal';
+import { PartNotFound } from './page/PartNotFound';
+import { ProductInfo } from './page/ProductInfo';
+import { selectPagePin } from './page/selectPagePin';
+import { useProduct } from './page/useProduct';
+import { useViewReport } from './page/useViewReport';
+
+/** A part, with all that a customer needs to decide on it. */
+export const Product = (props: ScreenProps<'Product'>) => (
+  // A link can lead the page that is in front to another part.
+  <ProductPage key={props.route.params.partId} {...props} />
+);
+
+function ProductPage({ route, navigation }: ScreenProps<'Product'>) {
+  const { partId } = route.params;
+  const pin = useAppSelector((state) => selectPagePin(state, route.params.pin));
+  const { product, load } = useProduct({ partId, pin });
+  const oemCatalog = useRef<OemCatalogModalHandle>(null);
+  useViewReport(partId, product);
+
+  return (
+    <>
+      {!product || product.isFetching ? (
+        <LoadingSpinner style={styles.loading} />
+      ) : product.partInfo ? (
+        <ProductInfo
+          part={product.partInfo}
+          product={product}
+          pin={pin}
+          route={route}
+          navigation={navigation}
+          onOpenVosParts={(drawing) => oemCatalog.current?.open(drawing)}
+        />
+      ) : Number(product.error?.status) === 404 ? (
+        <PartNotFound />
+      ) : (
+        <View style={styles.failure}>
+          <Text style={styles.text}>Could not load product information.</Text>
+          <ButtonSolid title="Try again" onPress={load} />
+        </View>
+      )}
+      <OemCatalogModal ref={oemCatalog} />
+      <CategoryRedirectModal redirect={product?.partInfo?.custom_redirect} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: { flex: 1 },
+  failure: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 24 },
+  text: { fontSize: 16, color: colors.PRIMARY, textAlign: 'center' },
+});

@@ -1,0 +1,55 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { getMainRoute } from '@/api/navigationService';
+import { safeSignOut } from '@/features/account/safeSignOut';
+import { receiveProductWishlistExist, requestProductWishlistExist } from '@/store/productActions';
+import { createStore } from '@/store/store';
+import { backend } from '../../../test/backend';
+import { settle } from '../../../test/settle';
+import { showScreen } from '../../../test/showScreen';
+import { signInNewCustomer } from '../../../test/signInNewCustomer';
+import { ProductWishlistButton } from './ProductWishlistButton';
+
+const PART = 500_008;
+let store = createStore();
+
+const show = () => showScreen(() => <ProductWishlistButton partId={PART} />, { store });
+
+beforeEach(async () => {
+  store = createStore();
+  await backend.behave();
+});
+afterEach(async () => {
+  await act(() => settle(store));
+  await safeSignOut();
+});
+
+test('a guest is led to the sign-in', async () => {
+  show();
+  fireEvent.press(screen.getByText('ADD TO WISHLIST'));
+  fireEvent.press(await screen.findByText('SIGN IN'));
+  await waitFor(() => expect(getMainRoute()?.name).toBe('Authorization'));
+});
+
+test('a part is on no list because another one is', async () => {
+  await signInNewCustomer(store);
+  store.dispatch(requestProductWishlistExist(PART + 1));
+  store.dispatch(receiveProductWishlistExist(['default'], PART + 1));
+  show();
+  fireEvent.press(screen.getByText('ADD TO WISHLIST'));
+  expect(await screen.findByText('ADDED TO WISHLIST')).toBeOnTheScreen();
+  expect(store.getState().product).toMatchObject({
+    wishlistsPart: PART,
+    wishlistsWithPart: ['default'],
+  });
+});
+
+test('a refusal is told, and the part isn’t marked', async () => {
+  await signInNewCustomer(store);
+  const body = { detail: 'The list is full', status: 409 };
+  await backend.misbehave({ path: '/parts/add', status: 409, body });
+  show();
+  fireEvent.press(screen.getByText('ADD TO WISHLIST'));
+  await act(() => settle(store));
+  expect(store.getState().alert.timeoutAlertParams?.message).toBe('The list is full');
+  expect(screen.getByText('ADD TO WISHLIST')).toBeOnTheScreen();
+});

@@ -1,0 +1,56 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { recorder } from '@/platform/recorder.web';
+import { backend } from '../../../test/backend';
+import { showScreen } from '../../../test/showScreen';
+import {
+  SelfPickupDetailsModal,
+  type SelfPickupDetailsModalHandle,
+} from './SelfPickupDetailsModal';
+
+const sheet = createRef<SelfPickupDetailsModalHandle>();
+const open = (ids: number[]) => {
+  showScreen(() => <SelfPickupDetailsModal ref={sheet} />);
+  act(() => sheet.current?.openModal(ids));
+};
+
+beforeEach(async () => {
+  recorder.clear();
+  await backend.behave();
+  await backend.forgetRequests();
+});
+
+test('an offer’s points are shown one at a time, each on the map', async () => {
+  open([2, 1]);
+  expect(await screen.findByText('Shop 4, Naiwala Gali, Karol Bagh')).toBeOnTheScreen();
+  const [request] = await backend.requests('/logistic/kiosk');
+  expect(request?.path).toMatch(/\?id%5B%5D=2&id%5B%5D=1$/);
+
+  fireEvent.press(screen.getByRole('combobox'));
+  fireEvent.press(await screen.findByText('Okhla'));
+  expect(await screen.findByText('22 Okhla Estate Marg, Phase 3')).toBeOnTheScreen();
+  fireEvent.press(screen.getByText('Show on map'));
+  await act(async () => undefined);
+  expect(recorder.calls('links', 'open')).toEqual([
+    ['geo:28.5503,77.2719?z=17&q=28.5503,77.2719'],
+    [
+      'https://www.google.com/maps/search/?api=1&query=28.5503,77.2719&query_place_id=22+Okhla+Estate+Marg,+Phase+3&markers=color:green|28.5503,77.2719&zoom=13',
+    ],
+  ]);
+});
+
+test('a single point needs no choice', async () => {
+  open([3]);
+  expect(await screen.findByText('7 Residency Road, Shanthala Nagar')).toBeOnTheScreen();
+  expect(screen.queryByRole('combobox')).toBeNull();
+});
+
+test.each([
+  ['that nobody knows', { body: [] }],
+  ['that can’t be loaded', { status: 500 as const }],
+])('of points %s the support can tell', async (_what, fault) => {
+  await backend.misbehave({ path: '/logistic/kiosk', ...fault });
+  open([1]);
+  fireEvent.press(await screen.findByText('CONTACT US VIA WHATSAPP'));
+  expect(recorder.calls('links', 'open')).toEqual([['https://wa.me/911140000000']]);
+});

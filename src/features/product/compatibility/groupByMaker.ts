@@ -1,0 +1,34 @@
+import type { ModificationReply } from '@/api/records/vehicles';
+
+export interface MakerGroup {
+  id: number;
+  name: string;
+  /** The maker's cars, by model and then by the start of their production. */
+  cars: ModificationReply[];
+}
+
+/** Made once: on a phone `localeCompare`, which makes one for each pair, is slow for long lists. */
+const { compare } = new Intl.Collator();
+
+const byModel = (a: ModificationReply, b: ModificationReply) =>
+  compare(a.parent.model.name, b.parent.model.name) ||
+  (parseInt(a.date_start, 10) || 0) - (parseInt(b.date_start, 10) || 0);
+
+/** Makers with a rank come first; those of the same rank go from Z to A, those without one by name. */
+function byRank(a: MakerGroup, b: MakerGroup): number {
+  const [rank, otherRank] = [a, b].map(({ cars }) => cars[0]?.parent.car_maker.sort || Infinity);
+  if (rank === otherRank) return (rank === Infinity ? 1 : -1) * compare(a.name, b.name);
+  return Number(rank) - Number(otherRank);
+}
+
+/** The cars that a part fits, maker by maker. */
+export function groupByMaker(modifications: ModificationReply[]): MakerGroup[] {
+  const groups = new Map<string, MakerGroup>();
+  for (const car of [...modifications].sort(byModel)) {
+    const { id, name } = car.parent.car_maker;
+    const group = groups.get(name) ?? { id, name, cars: [] };
+    group.cars.push(car);
+    groups.set(name, group);
+  }
+  return [...groups.values()].sort(byRank);
+}

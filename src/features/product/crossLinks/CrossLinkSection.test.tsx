@@ -1,0 +1,63 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createStore } from '@/store/store';
+import { landmarks } from '../../../../backend/seeds/landmarks';
+import { backend } from '../../../../test/backend';
+import { settle } from '../../../../test/settle';
+import { showScreen } from '../../../../test/showScreen';
+import { CrossLinkSection } from './CrossLinkSection';
+
+const LIST = '/cross-link/list';
+
+let store = createStore();
+
+const show = (isReached: boolean) =>
+  showScreen(
+    () => (
+      <CrossLinkSection
+        type="isRelated"
+        partId={landmarks.parts.withoutOffers}
+        count={15}
+        minPrice={9_000}
+        isReached={isReached}
+        onChangePage={() => undefined}
+        onLayout={() => undefined}
+      />
+    ),
+    { store },
+  );
+const pagesAsked = async () =>
+  (await backend.requests(LIST)).map(({ path }) =>
+    new URL(path, location.origin).searchParams.get('page[offset]'),
+  );
+const choosePage = async (page: number) => {
+  fireEvent.press(screen.getByRole('button', { name: `Page ${page}` }));
+  await act(() => settle(store));
+};
+
+beforeEach(async () => {
+  store = createStore();
+  await backend.behave();
+  await backend.forgetRequests();
+});
+
+test('nothing is asked for before the section is near', async () => {
+  show(false);
+  await act(() => settle(store));
+  expect(await pagesAsked()).toEqual([]);
+});
+
+test('a page that fails leaves the one before, and can be asked for again', async () => {
+  show(true);
+  await screen.findByRole('button', { name: 'Page 1' });
+  const names = () => screen.getAllByText(/Filter/).map((text) => text.props.children);
+  const first = names();
+  await backend.misbehave({ path: LIST, status: 500, times: 1 });
+  await choosePage(2);
+  expect(names()).toEqual(first);
+  expect(screen.getByRole('button', { name: 'Page 1' })).toBeSelected();
+
+  await choosePage(2);
+  expect(names()).not.toEqual(first);
+  expect(screen.getByRole('button', { name: 'Page 2' })).toBeSelected();
+  expect(await pagesAsked()).toEqual(['1', '2', '2']);
+});

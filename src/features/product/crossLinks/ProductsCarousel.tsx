@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { push } from '@/api/navigationService';
+import type { CrossLinkReply } from '@/api/records/parts';
+import { PaginationView } from '@/ui/PaginationView';
+import { ProductCarouselItem } from './ProductCarouselItem';
+
+/** How many parts a page shows. */
+export const PAGE_LIMIT = 4;
+
+interface Props extends CrossLinkReply {
+  onChangePage: (page: number) => void;
+}
+
+/** A page of linked parts over the numbers of all pages. */
+export const ProductsCarousel = ({ items, list, onChangePage }: Props) => (
+  <>
+    <View style={styles.grid}>
+      {items.map((item) => (
+        <ProductCarouselItem
+          key={item.id}
+          item={item}
+          onPress={(partId) => push('Product', { partId })}
+        />
+      ))}
+    </View>
+    <PaginationView
+      size={list.size}
+      limit={PAGE_LIMIT}
+      page={list.page}
+      onChangePage={onChangePage}
+    />
+  </>
+);
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 20, paddingHorizontal: 20 },
+});

@@ -1,0 +1,31 @@
+import { useIsFocused } from '@react-navigation/native';
+import { skipToken } from '@reduxjs/toolkit/query';
+import { useEffect, useEffectEvent } from 'react';
+import { partApi } from '@/api/partApi';
+import type { ProductState } from '@/store/productReducer';
+
+/** How many parts are linked to one, and what can take the place of one that nobody offers. */
+export function useCrossLinks(partId: number, product: ProductState) {
+  const { mainSupplier, suppliersPin, suppliersFetched } = product;
+  const isFocused = useIsFocused();
+  const { data: counts, isFetching, refetch } = partApi.useGetCrossLinkCountQuery(partId);
+  const countAgain = useEffectEvent(refetch);
+  useEffect(() => {
+    if (isFocused) void countAgain();
+  }, [isFocused]);
+
+  const isUnavailable = suppliersFetched && !mainSupplier;
+  const replacements = partApi.useGetReplacementsInfiniteQuery(
+    isUnavailable ? { partId, pin: suppliersPin ?? undefined } : skipToken,
+  );
+  return {
+    counts,
+    isCounting: isFetching && !counts,
+    isUnavailable,
+    replacements: {
+      products: replacements.data?.pages.flatMap(({ items }) => items) ?? [],
+      loading: replacements.isFetching,
+      onLoadMore: replacements.hasNextPage ? () => void replacements.fetchNextPage() : undefined,
+    },
+  };
+}

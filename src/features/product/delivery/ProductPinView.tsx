@@ -1,0 +1,144 @@
+import { useRef, useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { ActivityIndicator, Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { CleverTapService } from '@/analytics/CleverTapService';
+import { useLazyCheckPinQuery } from '@/api/coreApi';
+import type { PinInfo } from '@/api/records/customer';
+import type { SellerOffer } from '@/api/records/parts';
+import { Messages } from '@/app/Messages';
+import { getPinError } from '@/features/addresses/getPinError';
+import { InputPin, PIN_LENGTH } from '@/features/addresses/InputPin';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectUserProfile } from '@/store/selectors';
+import { AlertMessage } from '@/ui/AlertMessage';
+import { colors } from '@/ui/colors';
+import { fonts } from '@/ui/fonts';
+import { Icons } from '@/ui/Icons';
+import { Text } from '@/ui/Text';
+import { ProductWishlistButton } from '../ProductWishlistButton';
+import { getDeliveryText } from './getDeliveryText';
+
+import { SelectLocationModal, type SelectLocationModalHandle } from './SelectLocationModal';
+
+interface Props {
+  partId: number;
+  /** The main offer. */
+  offer: SellerOffer;
+  pin?: number;
+  /** What is known of the PIN. */
+  place?: PinInfo;
+  isChecking: boolean;
+  /** Called with a PIN that exists, to have the offers priced for it. */
+  onChoosePin: (pin: number) => void;
+}
+
+/** Where the offer is delivered to, which can be changed, and when it arrives there. */
+export function ProductPinView({ partId, offer, pin, place, isChecking, onChoosePin }: Props) {
+  const hasAddress = Boolean(useAppSelector(selectUserProfile)?.addresses?.shipping?.pin);
+  const [isEntryOpen, setIsEntryOpen] = useState(false);
+  const chooser = useRef<SelectLocationModalHandle>(null);
+  const change = () => (hasAddress ? chooser.current?.open() : setIsEntryOpen(true));
+  return (
+    <View style={styles.block}>
+      {isEntryOpen || !(place || isChecking) ? (
+        <PinEntry
+          hasAddress={hasAddress}
+          onAccept={(accepted) => {
+            setIsEntryOpen(false);
+            onChoosePin(accepted);
+          }}
+        />
+      ) : place ? (
+        <Pressable role="button" hitSlop={8} style={styles.row} onPress={change}>
+          <Icons name="map-marker" width={24} height={24} fill={colors.PRIMARY} />
+          <Text style={styles.label}>Deliver to</Text>
+          <Text style={styles.place}>{`${place.state} - ${place.city} ${place.pin}`}</Text>
+        </Pressable>
+      ) : (
+        <ActivityIndicator size="small" color={colors.PRIMARY} style={styles.spinner} />
+      )}
+      {place?.checkoutBlocked ? (
+        <AlertMessage type="error" message={place.checkoutBlockedMessage} />
+      ) : (
+        place?.onlyIndiaPost && (
+          <AlertMessage type="warning" message={Messages.validation.pin.indianPost} />
+        )
+      )}
+      <ProductWishlistButton partId={partId} />
+      <View style={styles.row}>
+        <Icons name="truck-v2" width={22} height={22} fill={colors.MAIN_ACTION} />
+        <Text style={styles.delivery}>{getDeliveryText(offer, pin)}</Text>
+      </View>
+      <SelectLocationModal ref={chooser} onApply={onChoosePin} />
+    </View>
+  );
+}
+
+interface PinEntryProps {
+  hasAddress: boolean;
+  onAccept: (pin: number) => void;
+}
+
+/** Takes a PIN as soon as it is complete and exists. */
+function PinEntry({ hasAddress, onAccept }: PinEntryProps) {
+  const dispatch = useAppDispatch();
+  const [checkPin, { isFetching }] = useLazyCheckPinQuery();
+  const { control, getValues } = useForm({ defaultValues: { pin: '' } });
+
+  const refuse = (message: string) =>
+    dispatch(showTimeoutAlert({ type: 'error', message, buttons: true }));
+  const submit = async (pin: string) => {
+    Keyboard.dismiss();
+    const { data: place, error } = await checkPin(Number(pin));
+    if (getValues('pin') !== pin) return;
+    if (!place) {
+      refuse(getPinError(error).message);
+      return;
+    }
+    // A customer with an address is reported by that.
+    if (!hasAddress) {
+      CleverTapService.setUserProperties({ pin: place.pin, state: place.state, city: place.city });
+    }
+    onAccept(place.pin);
+  };
+  const apply = () => {
+    const pin = getValues('pin');
+    if (pin.length === PIN_LENGTH) void submit(pin);
+    else if (pin) refuse('Please enter at least 6 characters');
+  };
+  return (
+    <InputPin
+      slim
+      hideErrors
+      control={control}
+      name="pin"
+      label="Deliver to"
+      placeholder="Enter Pincode"
+      loading={isFetching}
+      editable={!isFetching}
+      icon={<Text style={styles.apply}>Apply</Text>}
+      onPressIcon={apply}
+      afterChangeText={(pin) => {
+        if (pin.length === PIN_LENGTH) void submit(pin);
+      }}
+      containerStyle={styles.entry}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  label: { fontSize: 12, fontFamily: fonts.medium, color: colors.PRODUCT_LABEL },
+  place: {
+    flexShrink: 1,
+    fontSize: 12,
+    color: colors.PRIMARY,
+    textDecorationLine: 'underline',
+  },
+  spinner: { alignSelf: 'flex-start', height: 34 },
+  delivery: { flexShrink: 1, fontSize: 12, color: colors.PRODUCT_ICON_LABEL },
+  entry: { maxWidth: 280 },
+  apply: { fontSize: 12, fontFamily: fonts.medium, color: colors.MAIN_ACTION },
+});

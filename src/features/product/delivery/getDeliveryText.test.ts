@@ -1,0 +1,20 @@
+import { sampleOffer } from '../../../../test/samples';
+import { getDeliveryText } from './getDeliveryText';
+
+const PIN = 411001;
+
+test.each([
+  [4900, PIN, 2, 1, 'Delivery within 3 days'],
+  [4900, undefined, 2, 1, 'Dispatch within 1 day'],
+  [0, PIN, 2, 1, 'Free Delivery (within 3 days)'],
+  [0, undefined, 2, 3, 'Free Delivery (dispatch within 3 days)'],
+  [0, PIN, 0, 0, 'Free Delivery (within )'],
+])('delivery for %i to %s, %i days on the way and %i before', (price, pin, way, before, text) => {
+  const offer = {
+    ...sampleOffer,
+    deliveryPrice: price,
+    deliveryLogisticDays: way,
+    deliveryDispatchDays: before,
+  };
+  expect(getDeliveryText(offer, pin)).toBe(text);
+});

@@ -1,0 +1,21 @@
+import { followRequest } from '@/api/followRequest';
+import { marketplaceApi } from '@/api/marketplaceApi';
+import type { PickupPoint } from '@/api/records/checkout';
+
+/** Where offers can be collected. */
+export const logisticApi = marketplaceApi.injectEndpoints({
+  endpoints: (build) => ({
+    getLogisticKiosk: build.query<PickupPoint[], { id?: number[] }>({
+      query: ({ id = [] }) => {
+        const query = new URLSearchParams(id.map((point) => ['id[]', String(point)])).toString();
+        return {
+          url: query ? `/logistic/kiosk?${query}` : '/logistic/kiosk',
+          validateStatus: ({ status }) => status === 200,
+        };
+      },
+      onQueryStarted: (_ids, request) => followRequest(request, { name: 'getLogisticKiosk' }),
+    }),
+  }),
+});
+
+export const { useGetLogisticKioskQuery, useLazyGetLogisticKioskQuery } = logisticApi;

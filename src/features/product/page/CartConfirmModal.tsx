@@ -1,0 +1,79 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { StyleSheet } from 'react-native';
+import type { CartOffer } from '@/api/records/cart';
+import type { SellerOffer } from '@/api/records/parts';
+import { useAppSelector } from '@/store/hooks';
+import { selectCartState } from '@/store/selectors';
+import { afterSheet } from '@/ui/afterSheet';
+import { colors } from '@/ui/colors';
+import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { fonts } from '@/ui/fonts';
+import { formatMoney } from '@/ui/formatMoney';
+import { Text } from '@/ui/Text';
+
+export interface CartConfirmModalHandle {
+  /** Runs the action, but first asks whether to when the cart holds the part already. */
+  confirm: (offer: SellerOffer, action: () => void) => void;
+}
+
+interface Question {
+  offer: SellerOffer;
+  /** What the cart holds of the same part. */
+  lines: CartOffer[];
+}
+
+/** Keeps a customer from buying a part twice unawares. */
+export function CartConfirmModal({ ref }: { ref?: Ref<CartConfirmModalHandle> }) {
+  const { offers } = useAppSelector(selectCartState);
+  const sheet = useRef<ConfirmModalHandle>(null);
+  const [question, setQuestion] = useState<Question>();
+
+  const confirm: CartConfirmModalHandle['confirm'] = (offer, action) => {
+    const lines = offers.filter(({ part, quantity }) => part.id === offer.part.id && quantity > 0);
+    if (lines.length === 0) {
+      action();
+      return;
+    }
+    setQuestion({ offer, lines });
+    sheet.current?.open(() => {
+      sheet.current?.close();
+      afterSheet(action);
+    });
+  };
+  useImperativeHandle(ref, () => ({ confirm }));
+
+  return (
+    <ConfirmModal ref={sheet} cancelButton buttonTitle="CONFIRM">
+      {question && <QuestionText {...question} />}
+    </ConfirmModal>
+  );
+}
+
+function QuestionText({ offer, lines }: Question) {
+  const [line] = lines;
+  if (!line || lines.some(({ id }) => id === offer.id)) {
+    return (
+      <Text style={styles.text}>
+        This product is already present in your cart. Would you like to add one more item anyway?
+      </Text>
+    );
+  }
+  return (
+    <Text style={styles.text}>
+      {"You're going to add this product sold by "}
+      <Text style={styles.bold}>{offer.seller.name}</Text>
+      {' with a price of '}
+      <Text style={styles.bold}>{formatMoney(offer.price)}</Text>
+      {' to your cart.\nThe same product sold by '}
+      <Text style={styles.bold}>{line.warehouseName}</Text>
+      {' for '}
+      <Text style={styles.bold}>{formatMoney(line.price)}</Text>
+      {' is already present in your cart. Would you like to add it anyway?'}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { fontSize: 16, lineHeight: 24, color: colors.PRIMARY },
+  bold: { fontFamily: fonts.bold },
+});

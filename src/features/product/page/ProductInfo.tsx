@@ -1,0 +1,196 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import {
+  ActivityIndicator,
+  ScrollView,
+  StyleSheet,
+  View,
+  type LayoutChangeEvent,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { FRESH_REQUEST } from '@/api/freshRequest';
+import { navigate } from '@/api/navigationService';
+import { partApi } from '@/api/partApi';
+import type { PartInfo, SellerOffer } from '@/api/records/parts';
+import type { ScreenProps } from '@/navigation/routes';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { ProductState } from '@/store/productReducer';
+import { selectUserProfile } from '@/store/selectors';
+import { colors } from '@/ui/colors';
+import { ProductCompatibilityView } from '../compatibility/ProductCompatibilityView';
+import { CrossLinkSection } from '../crossLinks/CrossLinkSection';
+import { CrossLinkSlider } from '../crossLinks/CrossLinkSlider';
+import { useCrossLinks } from '../crossLinks/useCrossLinks';
+import { ProductDescriptionView } from '../description/ProductDescriptionView';
+import { ProductSuppliersView } from '../offers/ProductSuppliersView';
+import { getPictures } from '../pictures/getPictures';
+import { ProductImageView } from '../pictures/ProductImageView';
+import { addOfferToCart } from './addOfferToCart';
+import { BuyBar } from './BuyBar';
+import { CartConfirmModal, type CartConfirmModalHandle } from './CartConfirmModal';
+import { getReplacementMin } from './getReplacementMin';
+import { getSections } from './getSections';
+import { SectionHeader } from './SectionHeader';
+import { showBrand } from './showBrand';
+import { Specification } from './Specification';
+import { usePageScroll } from './usePageScroll';
+
+interface Props extends ScreenProps<'Product'> {
+  part: PartInfo;
+  product: ProductState;
+  /** Where the offers are delivered to. */
+  pin?: number;
+  onOpenVosParts: (drawing: string) => void;
+}
+
+/** The sections of linked parts. */
+const LINKS = {
+  aftermarket: 'isReplacement',
+  oem: 'isOemReplacement',
+  related: 'isRelated',
+} as const;
+
+/** The scrolling body of a part's page. */
+export function ProductInfo({ part, product, pin, route, navigation, onOpenVosParts }: Props) {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const { bottom } = useSafeAreaInsets();
+  const hasAddress = Boolean(useAppSelector(selectUserProfile)?.addresses?.shipping?.pin);
+  const page = usePageScroll();
+  const cartConfirm = useRef<CartConfirmModalHandle>(null);
+  const { id: partId, brand, number, labels, attributes } = part;
+  const { mainSupplier, suppliers, suppliersPin, suppliersIsFetching } = product;
+  const { compatibility, compatibilityIsFetching } = product;
+  const { counts, isCounting, isUnavailable, replacements } = useCrossLinks(partId, product);
+  const replacementMin = getReplacementMin(counts);
+
+  const scrollToTop = useEffectEvent(page.scrollToTop);
+  useEffect(() => {
+    if (isFocused) scrollToTop();
+  }, [isFocused]);
+  useEffect(() => {
+    navigation.setOptions({ title: `${brand.name} / ${number}` });
+  }, [brand.name, number, navigation]);
+
+  const getSuppliers = () => {
+    const query = { productId: partId, pin };
+    void dispatch(partApi.endpoints.getSuppliers.initiate(query, FRESH_REQUEST));
+  };
+  const choosePin = (chosen: number) => {
+    // A customer with an address looks at another place on this page only.
+    navigation.setParams({ pin: hasAddress ? chosen : undefined });
+    page.scrollTo('name');
+  };
+  const buy = (offer: SellerOffer, buyNow: boolean) =>
+    cartConfirm.current?.confirm(offer, () =>
+      dispatch(addOfferToCart(offer, suppliersPin, buyNow)),
+    );
+  const openGallery = (index: number) => {
+    CrashlyticsService.log('Press product image');
+    navigate('ProductGallery', { ...getPictures(part), index, damaged: labels.damaged });
+  };
+
+  const replacementSection = counts?.isReplacementCount ? 'aftermarket' : 'oem';
+  const wanted = route.params.replacement && replacementSection;
+  const drawLinks = (section: keyof typeof LINKS) => {
+    const type = LINKS[section];
+    const count = counts?.[`${type}Count`];
+    if (!count) return null;
+    const place = (event: LayoutChangeEvent) => {
+      if (section === wanted) {
+        page.scrollTo(section);
+        navigation.setParams({ replacement: undefined });
+      }
+      page.place(section)(event);
+    };
+    return (
+      <CrossLinkSection
+        type={type}
+        partId={partId}
+        pin={suppliersPin}
+        count={count}
+        minPrice={counts[`${type}MinPrice`]}
+        isReached={page.reached.includes(section)}
+        onChangePage={() => page.scrollTo(section)}
+        onLayout={place}
+      />
+    );
+  };
+  return (
+    <View style={styles.page}>
+      <ScrollView
+        {...page.scrollProps}
+        keyboardShouldPersistTaps="handled"
+        stickyHeaderIndices={[1]}
+        style={styles.view}
+        contentContainerStyle={{ paddingBottom: bottom }}
+      >
+        <View onLayout={page.place('pictures')}>
+          {isUnavailable && <CrossLinkSlider key={suppliersPin} {...replacements} />}
+          <ProductImageView partInfo={part} onPress={openGallery} />
+        </View>
+        <SectionHeader
+          links={getSections(part, product, counts)}
+          isLoading={
+            suppliersIsFetching ||
+            isCounting ||
+            (compatibilityIsFetching && compatibility.items.length === 0)
+          }
+          isRaised={page.isPastHeader}
+          onPress={page.scrollTo}
+          onLayout={page.place('header')}
+        />
+        <ProductDescriptionView
+          part={part}
+          product={product}
+          pin={pin}
+          replacementMin={replacementMin}
+          replacements={replacements.products}
+          onLayout={page.place('name')}
+          onPressBrand={() => dispatch(showBrand(brand.id))}
+          onPressReplacements={() =>
+            page.scrollTo(replacementMin.type === LINKS.oem ? 'oem' : 'aftermarket')
+          }
+          onPressCompatibility={() => page.scrollTo('compatibility')}
+          onOpenVosParts={onOpenVosParts}
+          onChoosePin={choosePin}
+          onSetPin={() => page.scrollTo('name')}
+          onGetSuppliers={getSuppliers}
+        />
+        {drawLinks('aftermarket')}
+        {drawLinks('oem')}
+        {attributes.length > 0 && (
+          <Specification attributes={attributes} onLayout={page.place('specification')} />
+        )}
+        {drawLinks('related')}
+        <ProductCompatibilityView
+          items={compatibility.items}
+          loading={compatibilityIsFetching}
+          onLayout={page.place('compatibility')}
+        />
+        {suppliersIsFetching ? (
+          <ActivityIndicator size="small" color={colors.PRIMARY} />
+        ) : (
+          suppliers.length > 0 && (
+            <ProductSuppliersView
+              suppliers={suppliers}
+              hasPin={Boolean(pin)}
+              addOfferToCart={buy}
+              onLayout={page.place('sellers')}
+            />
+          )
+        )}
+      </ScrollView>
+      {mainSupplier && !page.isAtSellers && (
+        <BuyBar onBuy={(buyNow) => buy(mainSupplier, buyNow)} />
+      )}
+      <CartConfirmModal ref={cartConfirm} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  view: { flex: 1, backgroundColor: '#fff' },
+});

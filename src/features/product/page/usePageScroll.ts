@@ -1,0 +1,100 @@
+import { useRef, useState } from 'react';
+import {
+  useWindowDimensions,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollView,
+} from 'react-native';
+
+/** All that the page consists of, from top to bottom. */
+const SECTIONS = [
+  'pictures',
+  'header',
+  'name',
+  'aftermarket',
+  'oem',
+  'specification',
+  'related',
+  'compatibility',
+  'sellers',
+] as const;
+
+export type Section = (typeof SECTIONS)[number];
+
+/** The space that is left above a section. The header, which stays at the top, lies over it. */
+const MARGIN = 40;
+const MARGINS: Partial<Record<Section, number>> = { specification: 50, sellers: 0 };
+/** A section is near before it can be seen. */
+const AHEAD = 50;
+
+/** Knows where the page's sections stand, and which of them have come near. */
+export function usePageScroll() {
+  const { height } = useWindowDimensions();
+  const view = useRef<ScrollView>(null);
+  const heights = useRef<Partial<Record<Section, number>>>({});
+  const offset = useRef(0);
+  const viewHeight = useRef(0);
+  /** What was scrolled to last. It stays in its place, though sections above it load, until a touch. */
+  const target = useRef<Section>(undefined);
+  const [reached, setReached] = useState<Section[]>([]);
+  const [isPastHeader, setIsPastHeader] = useState(false);
+  const [isAtSellers, setIsAtSellers] = useState(false);
+
+  /** Not asked of the section itself: browsers tell of a new height, not of a new place. */
+  const topOf = (section: Section) =>
+    SECTIONS.slice(0, SECTIONS.indexOf(section)).reduce(
+      (sum, above) => sum + (heights.current[above] ?? 0),
+      0,
+    );
+  const isLaidOut = (section: Section) => heights.current[section] !== undefined;
+
+  const look = () => {
+    const end = offset.current + viewHeight.current + AHEAD;
+    const near = SECTIONS.filter((section) => isLaidOut(section) && topOf(section) <= end);
+    setReached((before) => {
+      const added = near.filter((section) => !before.includes(section));
+      return added.length > 0 ? [...before, ...added] : before;
+    });
+    setIsPastHeader(offset.current > topOf('header'));
+    setIsAtSellers(isLaidOut('sellers') && offset.current > topOf('sellers') - 0.75 * height);
+  };
+
+  const scrollTo = (section: Section) => {
+    target.current = section;
+    if (!isLaidOut(section)) return;
+    view.current?.scrollTo({ y: topOf(section) - (MARGINS[section] ?? MARGIN), animated: true });
+  };
+  const place = (section: Section) => (event: LayoutChangeEvent) => {
+    heights.current[section] = event.nativeEvent.layout.height;
+    look();
+    if (target.current) scrollTo(target.current);
+  };
+  const scrollToTop = () => {
+    target.current = undefined;
+    view.current?.scrollTo({ y: 0, animated: false });
+  };
+  return {
+    reached,
+    isPastHeader,
+    isAtSellers,
+    place,
+    scrollTo,
+    scrollToTop,
+    scrollProps: {
+      ref: view,
+      scrollEventThrottle: 21,
+      onTouchStart: () => {
+        target.current = undefined;
+      },
+      onLayout: (event: LayoutChangeEvent) => {
+        viewHeight.current = event.nativeEvent.layout.height;
+        look();
+      },
+      onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+        offset.current = nativeEvent.contentOffset.y;
+        look();
+      },
+    },
+  };
+}

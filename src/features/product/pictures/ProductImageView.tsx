@@ -1,0 +1,124 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Carousel } from 'react-native-reanimated-carousel';
+import type { PartInfo } from '@/api/records/parts';
+import { colors } from '@/ui/colors';
+import { fonts } from '@/ui/fonts';
+import { ImageView } from '@/ui/ImageView';
+import { PicturePlaceholder } from '@/ui/PicturePlaceholder';
+import { Text } from '@/ui/Text';
+import { ProductLabelsOem } from '../ProductLabelsOem';
+import { getPictures } from './getPictures';
+import { keepVerticalScroll } from './keepVerticalScroll';
+
+interface Props {
+  partInfo: PartInfo;
+  /** Called with the place of the pressed picture. Pictures that only represent the part open none. */
+  onPress: (index: number) => void;
+}
+
+const RATIO = 1.33;
+const MARGIN = 20;
+
+/** A part's pictures, one at a time. */
+export function ProductImageView({ partInfo, onPress }: Props) {
+  const { width } = useWindowDimensions();
+  const [index, setIndex] = useState(0);
+  const { name, brand, labels } = partInfo;
+  const { images, thumbnails } = getPictures(partInfo);
+  const isOem = brand.oem && brand.genuine;
+  const pictureWidth = width - 2 * MARGIN;
+  const size = { width: pictureWidth, height: pictureWidth / RATIO };
+
+  // The gallery then opens with its picture.
+  const zoomed = images[index];
+  useEffect(() => {
+    if (zoomed) Image.prefetch(zoomed).catch(() => undefined);
+  }, [zoomed]);
+
+  return (
+    <View style={styles.block}>
+      {thumbnails.length === 0 ? (
+        <PicturePlaceholder alt={name} style={size} />
+      ) : (
+        <Carousel
+          data={thumbnails}
+          style={{ width, height: size.height }}
+          layout={CAROUSEL_LAYOUT}
+          loop={false}
+          scrollEnabled={thumbnails.length > 1}
+          onConfigurePanGesture={keepVerticalScroll}
+          onSnapToItem={setIndex}
+          renderItem={({ item, index: place }) => (
+            <Pressable
+              role="button"
+              aria-label={`Picture ${place + 1} of ${thumbnails.length}`}
+              disabled={!labels.tarvel_photo}
+              onPress={() => onPress(place)}
+              style={styles.page}
+            >
+              <ImageView image={item} alt={name} ratio={RATIO} style={size} />
+            </Pressable>
+          )}
+        />
+      )}
+      {(isOem || brand.image_for_catalog || brand.customLabel) && (
+        <View style={styles.brand}>
+          <ProductLabelsOem
+            size="medium"
+            oem={isOem}
+            brandLabel={brand.customLabel}
+            leftPosition={6}
+          />
+        </View>
+      )}
+      {thumbnails.length > 0 && !labels.tarvel_photo && (
+        <View style={styles.notice}>
+          <Text style={styles.noticeText}>Image shown for representation purpose only</Text>
+        </View>
+      )}
+      {thumbnails.length > 1 && (
+        <View aria-hidden style={styles.dots}>
+          {thumbnails.map((url, place) => (
+            <View key={url} style={[styles.dot, place === index && styles.activeDot]} />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const CAROUSEL_LAYOUT = { type: 'parallax', offset: 0, scale: 1, adjacentScale: 0.95 } as const;
+
+const styles = StyleSheet.create({
+  block: { alignItems: 'center', paddingVertical: 10, backgroundColor: '#fff' },
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  brand: { position: 'absolute', top: 22, left: 14, pointerEvents: 'none' },
+  notice: {
+    position: 'absolute',
+    bottom: 80,
+    left: 5,
+    right: 5,
+    zIndex: 100,
+    padding: 5,
+    backgroundColor: 'rgba(255, 255, 255, 0.7)',
+    pointerEvents: 'none',
+  },
+  noticeText: {
+    fontSize: 12,
+    fontFamily: fonts.bold,
+    color: colors.REPRESENTATION_BACKGROUND,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+  },
+  dots: { flexDirection: 'row', gap: 6, marginTop: 10 },
+  dot: {
+    width: 6,
+    height: 6,
+    borderRadius: 3,
+    opacity: 0.5,
+    backgroundColor: colors.MAIN_ACTION,
+  },
+  activeDot: { opacity: 1 },
+});

@@ -1,0 +1,98 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import '@/features/account/logout';
+import type { CustomerProfile } from '@/api/records/customer';
+import type { ReturnableSalesItem } from '@/api/records/returns';
+import { deviceStorage } from '@/platform/deviceStorage';
+import { createStore, type AppStore } from '@/store/store';
+import { EMAILS } from '../../../backend/seeds/customers';
+import { asCustomer } from '../../../test/asCustomer';
+import { backend } from '../../../test/backend';
+import { samplePackage } from '../../../test/samplePackage';
+import { showScreen } from '../../../test/showScreen';
+import { signIn } from '../../../test/signIn';
+import { getPreparedReturns } from './preparedReturns';
+import { PreparedReturnsPage } from './PreparedReturnsPage';
+import { STORE_NAME_PREPARED_RETURNS } from './returnConstants';
+
+const CREATE = '/v3/customer/api/sales/sales-return';
+const OTHER_CUSTOMER = 1;
+
+let store: AppStore;
+let customerId: number;
+let returnable: ReturnableSalesItem[];
+
+const getStoredIds = () => getPreparedReturns(customerId).map(({ id }) => id);
+const findButton = (name: string) => screen.findByRole('button', { name });
+const findCards = () => screen.findAllByText(/^Return Package #/);
+
+/** Opens the page with a package for each of so many things that she can return. */
+async function open(count: number) {
+  const packages = returnable.slice(0, count).map((item) => samplePackage(customerId, item));
+  packages[0]?.items[0]?.photos.push({ type: 'part', name: 'a', path: 'uid/a.webp', time: 0 });
+  const others = returnable.slice(0, 1).map((item) => samplePackage(OTHER_CUSTOMER, item));
+  deviceStorage.set(STORE_NAME_PREPARED_RETURNS, JSON.stringify([...others, ...packages]));
+  showScreen(PreparedReturnsPage, { store, name: 'PreparedReturns' });
+  return packages.map(({ id }) => id);
+}
+
+beforeEach(async () => {
+  await backend.behave();
+  await backend.forgetRequests();
+  const ask = await asCustomer(EMAILS.business);
+  customerId = ((await ask('GET', '/customer/profile')).body as CustomerProfile).id;
+  returnable = (await ask('GET', '/sales/sales-item/able-for-return'))
+    .body as ReturnableSalesItem[];
+  store = createStore();
+  await signIn(store, EMAILS.business);
+});
+
+afterEach(() => expect(getPreparedReturns(OTHER_CUSTOMER)).toHaveLength(1));
+
+test('what the marketplace has taken leaves the device, even when it then refuses the rest', async () => {
+  const detail = 'Self-return option is suspended for your account. Call us';
+  await backend.misbehave({ path: CREATE, status: 409, body: { detail }, times: 1 });
+  await open(3);
+  expect(await findCards()).toHaveLength(3);
+  fireEvent.press(await findButton('COMPLETE RETURN'));
+  fireEvent.press(await findButton('Confirm'));
+  await screen.findByText(/^Self-return option is suspended for your account. Please contact/);
+  expect(await backend.requests(CREATE)).toHaveLength(3);
+  expect(getStoredIds()).toHaveLength(1);
+});
+
+test('a price that takes long doesn’t keep the rest waiting', async () => {
+  await backend.misbehave({ path: '/return-delivery-options', isHeld: true });
+  await open(1);
+  await findCards();
+  expect(screen.getAllByText('–')).toHaveLength(2);
+  await backend.behave();
+  await waitFor(() => expect(screen.queryByText('–')).toBeNull());
+});
+
+test('what could not be compared with the orders stays on the device', async () => {
+  await backend.misbehave({ path: '/able-for-return', status: 500, times: 1 });
+  const ids = await open(2);
+  fireEvent.press(await findButton('TRY AGAIN'));
+  expect(await findCards()).toHaveLength(2);
+  expect(getStoredIds()).toEqual(ids);
+});
+
+test('an item’s photos are deleted once the device names them no more', async () => {
+  await open(2);
+  await findCards();
+  await backend.misbehave({ path: '/able-for-return', status: 500 });
+  const remove = () => fireEvent.press(screen.getAllByRole('button', { name: /^Remove / })[0]!);
+  const getDeletions = () => backend.requests('/uid/a.webp');
+
+  jest.spyOn(deviceStorage, 'set').mockImplementationOnce(() => {
+    throw new Error('No space left on device');
+  });
+  remove();
+  expect(await getDeletions()).toEqual([]);
+
+  remove();
+  // The page can't be compared with the orders now. It shows what is left all the same.
+  await waitFor(async () => expect(await findCards()).toHaveLength(1));
+  expect(getStoredIds()).toHaveLength(1);
+  await waitFor(async () => expect(await getDeletions()).toMatchObject([{ method: 'DELETE' }]));
+});

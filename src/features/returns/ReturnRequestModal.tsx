@@ -1,0 +1,139 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { navigate } from '@/api/navigationService';
+import type { SalesReturn } from '@/api/records/returns';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { useAppSelector } from '@/store/hooks';
+import { selectUserProfile } from '@/store/selectors';
+import { BottomSheet } from '@/ui/BottomSheet';
+import { colors } from '@/ui/colors';
+import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
+import { SHEET_PADDING } from '@/ui/SheetBody';
+import { SheetHeader } from '@/ui/SheetHeader';
+import { Text } from '@/ui/Text';
+import { restorePhotos } from './media/restorePhotos';
+import type { ReturnPhoto } from './media/ReturnPhoto';
+import { readReturnsConfig, type ReturnsConfig } from './media/returnsConfig';
+import { PrepareReturnForm } from './request/PrepareReturnForm';
+import { UpdateReturnForm } from './request/UpdateReturnForm';
+import { PREPARING, WaitNotice } from './request/WaitNotice';
+import type { ReturnCandidate, ReturnsPackageItem } from './ReturnsPackage';
+
+/** What the sheet is opened for. */
+export type ReturnRequest =
+  | { formType: 'create'; items: ReturnCandidate[] }
+  | { formType: 'update-prepared-return'; items: [ReturnsPackageItem] }
+  | { formType: 'update'; returnItem: SalesReturn };
+
+export interface ReturnRequestModalHandle {
+  openModal: (request: ReturnRequest) => void;
+}
+
+interface Props {
+  ref: Ref<ReturnRequestModalHandle>;
+  /** It stands on the page of the prepared returns, which is where a save leads to otherwise. */
+  isPreparedReturnsPage?: boolean;
+  /** Called when the sheet has closed after a save that leads nowhere else. */
+  successUpdate?: () => void;
+}
+
+const TITLES = {
+  create: 'Prepare Return',
+  'update-prepared-return': 'Edit Prepared Return',
+  update: 'Edit Return',
+};
+
+/** On their page prepared returns are only kept; anywhere else she goes on to that page. */
+const SUBMIT_TITLES = { create: 'ADD', 'update-prepared-return': 'SAVE', update: 'PROCEED' };
+
+/** The notice of the upload goes first: two windows can't close at once. */
+const CLOSING_DELAY_MS = 100;
+
+function getStoredPhotos(request: ReturnRequest | undefined) {
+  if (request?.formType === 'update') return request.returnItem.photos;
+  return request?.formType === 'update-prepared-return' ? request.items[0].photos : [];
+}
+
+/** The sheet in which the customer asks to return something, or changes what she has asked for. */
+export function ReturnRequestModal({ ref, isPreparedReturnsPage = false, successUpdate }: Props) {
+  const { height } = useWindowDimensions();
+  const profile = useAppSelector(selectUserProfile);
+  const [isVisible, setIsVisible] = useState(false);
+  const [request, setRequest] = useState<ReturnRequest>();
+  const [item, setItem] = useState<ReturnCandidate>();
+  const [config, setConfig] = useState<ReturnsConfig>({ photoText: '', videoText: '' });
+  const [photos, setPhotos] = useState<ReturnPhoto[]>();
+  const shown = useRef<ReturnRequest>(undefined);
+  const isSaved = useRef(false);
+
+  const open = async (next: ReturnRequest) => {
+    shown.current = next;
+    isSaved.current = false;
+    setRequest(next);
+    setItem(next.formType !== 'update' && next.items.length === 1 ? next.items[0] : undefined);
+    setPhotos(undefined);
+    setIsVisible(true);
+    const known = await readReturnsConfig().catch(() => ({ ...config, photoTypes: undefined }));
+    const restored = await restorePhotos(getStoredPhotos(next), known.photoTypes);
+    if (shown.current !== next) return;
+    setConfig(known);
+    setPhotos(restored);
+  };
+  useImperativeHandle(ref, () => ({ openModal: (next) => void open(next) }));
+
+  const close = () => setIsVisible(false);
+  const finish = () => {
+    // A save goes on when something else has taken the sheet's place.
+    if (shown.current !== request) return;
+    isSaved.current = true;
+    setTimeout(close, CLOSING_DELAY_MS);
+  };
+  const goOn = () => {
+    shown.current = undefined;
+    if (!isSaved.current) return;
+    if (isPreparedReturnsPage || request?.formType === 'update') successUpdate?.();
+    else navigate('PreparedReturns');
+  };
+
+  const title = request && TITLES[request.formType];
+  const partName = request?.formType === 'update' ? request.returnItem.partName : item?.partName;
+  const form = { config, restoredPhotos: photos ?? [], onSaved: finish };
+  return (
+    <BottomSheet
+      isVisible={isVisible}
+      accessibilityLabel={title}
+      onBackdropPress={close}
+      onBackButtonPress={close}
+      onHide={goOn}
+      leaveMs={400}
+    >
+      <View style={[styles.frame, { maxHeight: height - (deviceInfo.hasNotch ? 65 : 40) }]}>
+        <View>
+          <SheetHeader title={{ startText: title }} cross={20} onClose={close} />
+          <Text numberOfLines={1} style={styles.part}>{`For ${partName ?? ''}`}</Text>
+        </View>
+        {!photos && <LoadingPlaceholder height={height / 2} />}
+        {photos && request?.formType === 'update' && (
+          <UpdateReturnForm {...form} returnItem={request.returnItem} />
+        )}
+        {photos && profile && request && request.formType !== 'update' && (
+          <PrepareReturnForm
+            {...form}
+            customerId={profile.id}
+            items={request.items}
+            item={item}
+            onChooseItem={setItem}
+            edited={request.formType === 'update-prepared-return' ? request.items[0] : undefined}
+            submitTitle={isPreparedReturnsPage ? SUBMIT_TITLES[request.formType] : 'PROCEED'}
+          />
+        )}
+      </View>
+      <WaitNotice loading={!photos && getStoredPhotos(request).length > 0} message={PREPARING} />
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flexShrink: 1, gap: 12, padding: SHEET_PADDING },
+  part: { marginTop: 4, fontSize: 14, color: colors.PRIMARY },
+});

@@ -1,0 +1,50 @@
+import { FRESH_REQUEST } from '@/api/freshRequest';
+import { loadAnew } from '@/api/loadAnew';
+import { partApi } from '@/api/partApi';
+import type { PartSummary } from '@/api/records/parts';
+import type { ReturnableSalesItem } from '@/api/records/returns';
+import { showError } from '@/api/showFailure';
+import { returnsApi } from '@/features/orders/returnsApi';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+import { leaveOutPrepared } from '../preparedReturns';
+import { toStoredVideo, type ReturnCandidate, type ReturnsPackage } from '../ReturnsPackage';
+
+const toCandidate = (item: ReturnableSalesItem, part?: PartSummary): ReturnCandidate => {
+  const { forwardShipmentVideo, shippingAddress, packQty, ...facts } = item;
+  return {
+    ...facts,
+    packQty: packQty || 1,
+    forwardShipmentVideo: toStoredVideo(forwardShipmentVideo),
+    address: shippingAddress,
+    partSlug: part?.slug ?? '',
+    partImage: part?.mainImagePath ?? '',
+  };
+};
+
+/** What can be returned besides the packages. When there is nothing, the customer is told why. */
+export const findReturnCandidates =
+  (packages: ReturnsPackage[]): AppThunk<Promise<ReturnCandidate[]>> =>
+  async (dispatch) => {
+    const { getAbleForReturn } = returnsApi.endpoints;
+    const returnable = await dispatch(loadAnew(getAbleForReturn, undefined));
+    if (!returnable.data) {
+      dispatch(showError(returnable.error));
+      return [];
+    }
+    const items = leaveOutPrepared(returnable.data, packages);
+    if (items.length === 0) {
+      const message = 'No items can be returned at the moment';
+      dispatch(showTimeoutAlert({ type: 'warning', message }));
+      return [];
+    }
+    const { getPartSummaries } = partApi.endpoints;
+    const ids = [...new Set(items.map(({ partId }) => partId))];
+    const { data, error } = await dispatch(getPartSummaries.initiate(ids, FRESH_REQUEST));
+    if (!data) {
+      dispatch(showError(error));
+      return [];
+    }
+    const parts = new Map(data.map((part) => [part.id, part]));
+    return items.map((item) => toCandidate(item, parts.get(item.partId)));
+  };

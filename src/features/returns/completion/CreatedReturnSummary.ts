@@ -1,0 +1,51 @@
+import type { GeoPoint } from '@/api/records/customer';
+import type { OrderAddress } from '@/api/records/orders';
+import type { Money } from '@/api/records/parts';
+import type {
+  CreatedSalesReturn,
+  ReturnDeliveryMode as Mode,
+  ReturnDeliveryOptions,
+} from '@/api/records/returns';
+import { ReturnDeliveryMode } from '@/features/orders/ReturnDeliveryMode';
+import type { ReturnsPackage } from '../ReturnsPackage';
+
+/** What the customer is told of a return that she has just made. */
+export interface CreatedReturnSummary extends CreatedSalesReturn {
+  itemsCount: number;
+  totalQty: number;
+  deliveryMode: Mode;
+  tarvelCourierPrice?: Money;
+  pickupAddress?: string;
+  destAddress?: string;
+  geoLocation?: GeoPoint;
+}
+
+const describePlace = ({ addressLine, cityName, state, pin }: OrderAddress) =>
+  `${addressLine}, ${cityName}, ${state?.name ?? ''} ${pin}`;
+
+const describeContact = ({ contactFirstName, contactLastName, contactPhone }: OrderAddress) =>
+  `${contactFirstName} ${contactLastName}\n${contactPhone}`;
+
+export function summarise(
+  { id, number }: CreatedSalesReturn,
+  { items, address, deliveryMode = ReturnDeliveryMode.TARVEL_PICKUP }: ReturnsPackage,
+  options?: ReturnDeliveryOptions,
+): CreatedReturnSummary {
+  const facts = {
+    id,
+    number,
+    itemsCount: items.length,
+    totalQty: items.reduce((sum, { qty }) => sum + qty, 0),
+    deliveryMode,
+    tarvelCourierPrice: options?.TARVEL_PICKUP?.deliveryPrice,
+  };
+  if (deliveryMode === ReturnDeliveryMode.TARVEL_PICKUP) {
+    return { ...facts, pickupAddress: `${describeContact(address)}\n${describePlace(address)}` };
+  }
+  const destination = options?.CUSTOMER_SELF_SHIP?.destAddress;
+  return {
+    ...facts,
+    destAddress: destination && describePlace(destination),
+    geoLocation: destination?.geoLocation,
+  };
+}

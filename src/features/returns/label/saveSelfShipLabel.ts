@@ -1,0 +1,31 @@
+import { failureOf, isGivenUp } from '@/api/RequestFailure';
+import { Messages } from '@/app/Messages';
+import { returnsApi } from '@/features/orders/returnsApi';
+import { downloads } from '@/platform/downloads';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+
+/** Saves what the customer prints and puts into a parcel that she sends herself. Never fails. */
+export const saveSelfShipLabel =
+  (returnId: number): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { downloadSelfShipLabel } = returnsApi.endpoints;
+    const name = `self-ship-label-${returnId}.pdf`;
+    try {
+      const request = downloadSelfShipLabel.initiate({ id: returnId }, { track: false });
+      const bytes = await dispatch(request).unwrap();
+      if (bytes.byteLength === 0) throw new Error('Empty PDF file');
+      await downloads.save({
+        name,
+        bytes,
+        mimeType: 'application/pdf',
+        notice: { title: name, description: 'Self ship label' },
+      });
+    } catch (error) {
+      if (isGivenUp(error)) return;
+      const reason = error instanceof Error ? error.message : failureOf(error).detail;
+      dispatch(showTimeoutAlert({ type: 'error', message: reason || Messages.requestError }));
+      return;
+    }
+    dispatch(showTimeoutAlert({ type: 'success', message: `File ${name} saved to Downloads` }));
+  };

@@ -1,0 +1,15 @@
+import { useState } from 'react';
+import { useAppDispatch } from '@/store/hooks';
+import { saveSelfShipLabel } from './saveSelfShipLabel';
+
+/** Saves labels, one after the other. */
+export function useSelfShipLabel() {
+  const dispatch = useAppDispatch();
+  const [downloadingId, setDownloadingId] = useState<number>();
+  const onDownloadSelfShipLabel = async (returnId: number) => {
+    setDownloadingId(returnId);
+    await dispatch(saveSelfShipLabel(returnId));
+    setDownloadingId((id) => (id === returnId ? undefined : id));
+  };
+  return { downloadingId, onDownloadSelfShipLabel };
+}

@@ -1,0 +1,65 @@
+import { FlashList } from '@shopify/flash-list';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { usePartPictures } from '@/features/orders/usePartPictures';
+import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { useOnFocus } from '@/ui/useOnFocus';
+import { NoReturns } from './NoReturns';
+import { ReturnItem } from './ReturnItem';
+import { ReturnSheets, type ReturnSheetsHandle } from './ReturnSheets';
+import { useReturnPages } from './useReturnPages';
+
+/** All that a customer has ever sent back. */
+export function CustomerReturns({ customerId }: { customerId: number }) {
+  const { bottom } = useSafeAreaInsets();
+  const sheets = useRef<ReturnSheetsHandle>(null);
+  const pictures = usePartPictures();
+  const pages = useReturnPages(
+    customerId,
+    (page) => void pictures.load(page.map(({ partId }) => partId)),
+  );
+  useOnFocus(pages.refresh);
+  return (
+    <View style={styles.page}>
+      {pages.isLoading ? (
+        <LoadingSpinner style={styles.page} />
+      ) : (
+        <FlashList
+          data={pages.returns}
+          keyExtractor={({ returnItemId }) => String(returnItemId)}
+          renderItem={({ item }) => (
+            <View style={styles.card}>
+              <ReturnItem
+                returnItem={item}
+                picture={pictures.paths.get(item.partId)}
+                isEditLoading={false}
+                onEdit={() => sheets.current?.openReturnRequestModal(item)}
+                onCancel={() => sheets.current?.openCancelReturnModal(item)}
+                onPressNumber={(numbers) => sheets.current?.openNumbersModal(numbers)}
+                onChangeReference={pages.refresh}
+              />
+            </View>
+          )}
+          extraData={pictures.paths}
+          onEndReached={pages.loadNext}
+          onEndReachedThreshold={0.01}
+          contentContainerStyle={styles.list}
+          ListEmptyComponent={<NoReturns hasFailed={pages.hasFailed} />}
+          ListFooterComponent={
+            <View style={{ height: bottom + 32 }}>
+              {pages.isLoadingNext && <LoadingSpinner size="small" />}
+            </View>
+          }
+        />
+      )}
+      <ReturnSheets ref={sheets} onChange={pages.refresh} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  list: { paddingTop: 6, paddingHorizontal: 20 },
+  card: { paddingBottom: 20 },
+});

@@ -1,0 +1,67 @@
+import { useImperativeHandle, useRef, type Ref } from 'react';
+import { StyleSheet } from 'react-native';
+import { EVENT_MY_RETURN_CANCEL } from '@/analytics/events';
+import { FirebaseService } from '@/analytics/FirebaseService';
+import type { SalesReturn } from '@/api/records/returns';
+import {
+  AlternativePartNumberModal,
+  type AlternativePartNumberModalHandle,
+} from '@/features/checkout/AlternativePartNumberModal';
+import { useCancelSalesReturnMutation } from '@/features/orders/returnsApi';
+import { colors } from '@/ui/colors';
+import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { Text } from '@/ui/Text';
+import { ReturnRequestModal, type ReturnRequestModalHandle } from '../ReturnRequestModal';
+
+export interface ReturnSheetsHandle {
+  openCancelReturnModal: (returnItem: SalesReturn) => void;
+  openReturnRequestModal: (returnItem: SalesReturn) => void;
+  openNumbersModal: (altNumbers: string[]) => void;
+}
+
+interface Props {
+  ref: Ref<ReturnSheetsHandle>;
+  /** A return is not as it was. */
+  onChange: () => void;
+}
+
+/** The sheets that the cards of a list share. */
+export function ReturnSheets({ ref, onChange }: Props) {
+  const [cancelSalesReturn] = useCancelSalesReturnMutation();
+  const cancelSheet = useRef<ConfirmModalHandle>(null);
+  const requestSheet = useRef<ReturnRequestModalHandle>(null);
+  const numbersSheet = useRef<AlternativePartNumberModalHandle>(null);
+
+  const cancel = async ({ orderId, returnId }: SalesReturn) => {
+    const { error } = await cancelSalesReturn({ orderId, returnId });
+    if (!error) onChange();
+  };
+  useImperativeHandle(ref, () => ({
+    openCancelReturnModal(returnItem) {
+      void FirebaseService.logEvent(EVENT_MY_RETURN_CANCEL);
+      cancelSheet.current?.open(() => {
+        cancelSheet.current?.close();
+        void cancel(returnItem);
+      });
+    },
+    openReturnRequestModal: (returnItem) =>
+      requestSheet.current?.openModal({ formType: 'update', returnItem }),
+    openNumbersModal: (altNumbers) => numbersSheet.current?.openModal(altNumbers),
+  }));
+  return (
+    <>
+      <ConfirmModal ref={cancelSheet} title="Cancel" titleEnd="Return" buttonTitle="CANCEL RETURN">
+        <Text style={styles.text}>
+          You’re going to cancel all return requests for all items that are included into this
+          return request. Are you sure?
+        </Text>
+      </ConfirmModal>
+      <ReturnRequestModal ref={requestSheet} successUpdate={onChange} />
+      <AlternativePartNumberModal ref={numbersSheet} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { fontSize: 14, lineHeight: 21, color: colors.PRIMARY },
+});

@@ -1,0 +1,64 @@
+import { useRef, useState } from 'react';
+import { loadAnew } from '@/api/loadAnew';
+import type { SalesReturn } from '@/api/records/returns';
+import { isGivenUp } from '@/api/RequestFailure';
+import { returnsApi } from '@/features/orders/returnsApi';
+import { useAppDispatch } from '@/store/hooks';
+
+interface Pages {
+  returns: SalesReturn[];
+  /** The number of the last one that has come. */
+  last: number;
+  hasMore: boolean;
+  /** Not even the first one has come. */
+  hasFailed: boolean;
+}
+
+const NONE: Pages = { returns: [], last: 0, hasMore: false, hasFailed: false };
+
+/** A return that was made meanwhile moves the others on: some come again with the next page. */
+function addPage({ returns, last }: Pages, page: SalesReturn[]): Pages {
+  const known = new Set(returns.map(({ returnItemId }) => returnItemId));
+  const unknown = page.filter(({ returnItemId }) => !known.has(returnItemId));
+  return {
+    returns: [...returns, ...unknown],
+    last: last + 1,
+    hasMore: unknown.length > 0,
+    hasFailed: false,
+  };
+}
+
+/** All that a customer has ever sent back, page after page. */
+export function useReturnPages(customerId: number, onLoad: (page: SalesReturn[]) => void) {
+  const dispatch = useAppDispatch();
+  const [pages, setPages] = useState(NONE);
+  const [loadingPage, setLoadingPage] = useState<number | undefined>(1);
+  /** Starting again gives up what is under way. */
+  const newest = useRef(0);
+
+  const load = async (before: Pages) => {
+    const request = ++newest.current;
+    const page = before.last + 1;
+    setLoadingPage(page);
+    const { getCustomerReturns } = returnsApi.endpoints;
+    const { data, error } = await dispatch(loadAnew(getCustomerReturns, { customerId, page }));
+    if (request !== newest.current || isGivenUp(error)) return;
+    setLoadingPage(undefined);
+    if (data) {
+      setPages(addPage(before, data));
+      onLoad(data);
+    } else if (page === 1) {
+      setPages({ ...NONE, hasFailed: true });
+    }
+  };
+  return {
+    returns: pages.returns,
+    hasFailed: pages.hasFailed,
+    isLoading: loadingPage === 1,
+    isLoadingNext: loadingPage !== undefined,
+    refresh: () => void load(NONE),
+    loadNext() {
+      if (pages.hasMore && !loadingPage) void load(pages);
+    },
+  };
+}

@@ -1,0 +1,70 @@
+import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { FirebaseService } from '@/analytics/FirebaseService';
+import { Messages } from '@/app/Messages';
+import { getErrorCode } from '@/platform/AuthError';
+import { imageConversion } from '@/platform/imageConversion';
+import { links } from '@/platform/links';
+import { mediaPicker, type MediaFile } from '@/platform/mediaPicker';
+import { permissions } from '@/platform/permissions';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+import { isAttached, type ReturnPhoto } from './ReturnPhoto';
+
+const MAX_MEGABYTES = 10;
+
+const showError = (message: string) => showTimeoutAlert({ type: 'error', message });
+
+/** Lets her choose a photo of her gallery. Null when she doesn't. */
+export async function openImageLibrary(): Promise<MediaFile | null> {
+  CrashlyticsService.log('launchImageLibrary_start');
+  try {
+    return await mediaPicker.pickPhoto();
+  } catch (error) {
+    CrashlyticsService.recordError(new Error(getErrorCode(error)), 'rma_bulk_error');
+    return null;
+  } finally {
+    CrashlyticsService.log('launchImageLibrary_finish');
+  }
+}
+
+/** Lets her take a photo, if she allows the camera. Null when there is none. */
+export const openPhotoCamera = (): AppThunk<Promise<MediaFile | null>> => async (dispatch) => {
+  const known = await permissions.check('camera');
+  const status = known === 'denied' ? await permissions.request('camera') : known;
+  if (status === 'unavailable') dispatch(showError('Camera is not available'));
+  if (status === 'blocked') await links.openAppSettings();
+  if (status !== 'granted' && status !== 'limited') return null;
+  try {
+    return await mediaPicker.takePhoto();
+  } catch (error) {
+    FirebaseService.logEvent('rma_camera_error', {
+      errorCode: getErrorCode(error),
+      errorMessage: error instanceof Error ? error.message : String(error),
+    });
+    return null;
+  }
+};
+
+/** Gives a photo as it is stored. Null, and a message for her, when it can't be attached. */
+export const preparePhoto =
+  (picked: MediaFile, photos: ReturnPhoto[]): AppThunk<Promise<MediaFile | null>> =>
+  async (dispatch) => {
+    const refuse = (message: string) => {
+      dispatch(showError(message));
+      return null;
+    };
+    const refuseAttached = () =>
+      refuse('You’ve already attached this photo, please use another one');
+
+    if (!picked.size || picked.size > MAX_MEGABYTES * 1024 * 1024) {
+      return refuse(`Photo is bigger than ${MAX_MEGABYTES}Mb`);
+    }
+    if (isAttached(picked, photos)) return refuseAttached();
+    if (picked.mime.toLowerCase().includes('webp')) return picked;
+    try {
+      const converted = await imageConversion.toWebp(picked.path);
+      return isAttached(converted, photos) ? refuseAttached() : converted;
+    } catch {
+      return refuse(Messages.requestError);
+    }
+  };

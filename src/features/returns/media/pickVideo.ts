@@ -1,0 +1,30 @@
+import { Messages } from '@/app/Messages';
+import { mediaPicker, type MediaFile } from '@/platform/mediaPicker';
+import { videoStill } from '@/platform/videoStill';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+
+const MAX_MEGABYTES = 200;
+
+const FAILURE = showTimeoutAlert({ type: 'error', message: Messages.requestError });
+
+/** Lets her choose a video. Null when she doesn't, or when it can't be sent. */
+export const openVideoLibrary = (): AppThunk<Promise<MediaFile | null>> => async (dispatch) => {
+  const file = await mediaPicker.pickVideo('Processing file').catch(() => {
+    dispatch(FAILURE);
+    return null;
+  });
+  if (!file || (file.size && file.size <= MAX_MEGABYTES * 1024 * 1024)) return file;
+  const message = `Video is bigger than ${MAX_MEGABYTES}Mb`;
+  dispatch(showTimeoutAlert({ type: 'warning', message }));
+  return null;
+};
+
+/** The address of a picture that stands for the video. */
+export const makeStill =
+  ({ path }: MediaFile): AppThunk<Promise<string | null>> =>
+  (dispatch) =>
+    videoStill.make(path).catch(() => {
+      dispatch(FAILURE);
+      return null;
+    });

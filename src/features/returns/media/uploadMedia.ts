@@ -1,0 +1,125 @@
+import type { ReturnMediaFile } from '@/api/records/returns';
+import { settings } from '@/app/settings';
+import { returnsApi } from '@/features/orders/returnsApi';
+import { auth } from '@/platform/auth';
+import { cloudStorage } from '@/platform/cloudStorage';
+import type { MediaFile } from '@/platform/mediaPicker';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+import { changePreparedReturns } from '../preparedReturns';
+import { CUSTOMER_RETURNS_BUCKET_NAME } from '../returnConstants';
+import { deleteFilesInStorage } from './deleteFilesInStorage';
+import type { ReturnPhoto } from './ReturnPhoto';
+
+/** A video that is to take the place of a shipment's. */
+export interface NewVideo {
+  file: MediaFile;
+  shipmentId: number;
+  replaced?: ReturnMediaFile;
+}
+
+interface Upload {
+  /** The id of the package or the return that the photos belong to. */
+  key: string | number;
+  photos: ReturnPhoto[];
+  video?: NewVideo;
+  /** Told how much has gone, in percent. */
+  onProgress: (percent: number) => void;
+  /** Told as soon as the shipment has the video, even when something else fails afterwards. */
+  onVideoAttached: (video: ReturnMediaFile) => void;
+}
+
+export interface StoredMedia {
+  /** All photos, those too that were there before. */
+  photos: ReturnMediaFile[];
+  /** Absent when there was no new one, and when the shipment could not be given it. */
+  video?: ReturnMediaFile;
+}
+
+const showError = (message: string) => showTimeoutAlert({ type: 'error', message });
+
+/** Gives what follows the upload of each of the files. */
+function createProgress(files: MediaFile[], onProgress: (percent: number) => void) {
+  const total = files.reduce((sum, { size }) => sum + size, 0);
+  const gone = new Map<MediaFile, number>();
+  return (file: MediaFile) => (bytes: number) => {
+    gone.set(file, bytes);
+    const sum = [...gone.values()].reduce((a, b) => a + b, 0);
+    onProgress(Math.floor((100 * sum) / total));
+  };
+}
+
+/** Gives whether the shipment has the video now. */
+const attachVideo =
+  (video: ReturnMediaFile, { shipmentId, replaced }: NewVideo): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { updateUnpackVideo } = returnsApi.endpoints;
+    const { error } = await dispatch(
+      updateUnpackVideo.initiate({ id: shipmentId, unpackVideo: video.path }),
+    );
+    if (error) {
+      dispatch(showError('Failed to upload video. You can add it later.'));
+      return false;
+    }
+    const { profile } = getState().user;
+    if (profile) {
+      changePreparedReturns(profile.id, (packages) =>
+        packages.map((prepared) => ({
+          ...prepared,
+          items: prepared.items.map((item) =>
+            item.forwardShipment === shipmentId ? { ...item, forwardShipmentVideo: video } : item,
+          ),
+        })),
+      );
+    }
+    // Only now does nothing name it any more.
+    if (replaced) void deleteFilesInStorage(settings.UNPACK_VIDEOS_BUCKET, [replaced.path]);
+    return true;
+  };
+
+/** A video's name may lack its ending. */
+function getVideoName({ filename, path, mime }: MediaFile) {
+  const name = filename ?? path.split('/').at(-1) ?? '';
+  const ending = mime.split('/')[1] ?? '';
+  return name.endsWith(ending) ? name : `${name}.${ending}`;
+}
+
+/** Stores the new photos and the new video, all at once. Rejects when one can't be stored, and tells her. */
+export const uploadMedia =
+  (upload: Upload): AppThunk<Promise<StoredMedia>> =>
+  async (dispatch) => {
+    const { key, photos, video, onProgress, onVideoAttached } = upload;
+    const uid = auth.currentUser?.uid ?? '';
+    const startedAt = Date.now();
+    const newFiles = photos.flatMap(({ file, metadata }) => (file && !metadata ? file : []));
+    const follow = createProgress([...newFiles, ...(video ? [video.file] : [])], onProgress);
+
+    const storePhoto = async ({ type, file, metadata }: ReturnPhoto, index: number) => {
+      if (metadata || !file) return metadata ?? [];
+      // Photos may have the same name, but no two the same time.
+      const name = `${startedAt + index}_${file.filename ?? file.path.split('/').at(-1)}`;
+      const to = { bucket: CUSTOMER_RETURNS_BUCKET_NAME, path: `${uid}/${key}/customer/${name}` };
+      const { createdAt, ...stored } = await cloudStorage.upload(file, to, follow(file));
+      return { ...stored, type, time: createdAt };
+    };
+    const storeVideo = async (newVideo: NewVideo) => {
+      const { file, shipmentId } = newVideo;
+      const path = `${uid}/${shipmentId}/${startedAt}_${getVideoName(file)}`;
+      const to = { bucket: settings.UNPACK_VIDEOS_BUCKET, path };
+      const { createdAt, ...stored } = await cloudStorage.upload(file, to, follow(file));
+      const attached = { ...stored, type: 'video', time: createdAt };
+      if (!(await dispatch(attachVideo(attached, newVideo)))) return undefined;
+      onVideoAttached(attached);
+      return attached;
+    };
+    try {
+      const [storedPhotos, storedVideo] = await Promise.all([
+        Promise.all(photos.map(storePhoto)),
+        video && storeVideo(video),
+      ]);
+      return { photos: storedPhotos.flat(), video: storedVideo };
+    } catch (error) {
+      dispatch(showError('Failed to upload files. Please try again later'));
+      throw error;
+    }
+  };

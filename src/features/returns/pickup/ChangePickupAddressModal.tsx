@@ -1,0 +1,99 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useLazyGetStateListQuery } from '@/api/coreApi';
+import { Messages } from '@/app/Messages';
+import { useLazyGetAddressListQuery } from '@/features/account/userApi';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import { useAppDispatch } from '@/store/hooks';
+import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { tryToStore } from '../prepared/tryToStore';
+import { changePreparedReturn } from '../preparedReturns';
+import type { ReturnsPackage } from '../ReturnsPackage';
+import { getPickupAddresses } from './getPickupAddresses';
+import { PickupAddress } from './PickupAddress';
+
+export interface ChangePickupAddressModalHandle {
+  openModal: (prepared: ReturnsPackage) => void;
+}
+
+interface Props {
+  ref: Ref<ChangePickupAddressModalHandle>;
+  /** All that she has prepared: she may have parcels sent to several places. */
+  packages: ReturnsPackage[];
+  successUpdate: () => void;
+}
+
+/** Lets the customer choose where a package is fetched. */
+export function ChangePickupAddressModal({ ref, packages, successUpdate }: Props) {
+  const dispatch = useAppDispatch();
+  const sheet = useRef<ConfirmModalHandle>(null);
+  const [prepared, setPrepared] = useState<ReturnsPackage>();
+  const [chosen, setChosen] = useState<number>();
+  const [getStateList, states] = useLazyGetStateListQuery();
+  const [getAddressList, saved] = useLazyGetAddressListQuery();
+  const isLoading = states.isFetching || saved.isFetching;
+  const addresses = getPickupAddresses(saved.data ?? [], states.data ?? [], packages);
+
+  useImperativeHandle(ref, () => ({
+    openModal(next) {
+      setPrepared(next);
+      setChosen(undefined);
+      void getStateList();
+      void getAddressList({ addressType: 'shipping' });
+      sheet.current?.open();
+    },
+  }));
+
+  const save = () => {
+    const address = chosen === undefined ? undefined : addresses[chosen];
+    if (!prepared || !address) {
+      dispatch(showTimeoutAlert({ type: 'warning', message: 'Selected address' }));
+      return;
+    }
+    const { stateName: _name, ...facts } = address;
+    if (!facts.state) {
+      // The courier is ordered by the state's abbreviation, which nobody knows now.
+      dispatch(showTimeoutAlert({ type: 'error', message: Messages.requestError }));
+      return;
+    }
+    const change = (before: ReturnsPackage) => ({ ...before, address: facts });
+    if (!tryToStore(() => changePreparedReturn(prepared, change))) return;
+    sheet.current?.close();
+    successUpdate();
+  };
+
+  return (
+    <ConfirmModal
+      ref={sheet}
+      title="Change"
+      titleEnd="Address"
+      buttonTitle="SAVE"
+      swipeDirection={false}
+      disabled={isLoading}
+      onConfirm={save}
+    >
+      {isLoading ? (
+        <LoadingSpinner />
+      ) : (
+        <ScrollView
+          horizontal
+          role="radiogroup"
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.addresses}
+        >
+          {addresses.map((address, index) => (
+            <PickupAddress
+              key={index}
+              address={address}
+              isChosen={index === chosen}
+              onPress={() => setChosen(index)}
+            />
+          ))}
+        </ScrollView>
+      )}
+    </ConfirmModal>
+  );
+}
+
+const styles = StyleSheet.create({ addresses: { gap: 10, paddingBottom: 5 } });

@@ -1,0 +1,46 @@
+import { Pressable, StyleSheet } from 'react-native';
+import type { OrderAddress } from '@/api/records/orders';
+import { colors } from '@/ui/colors';
+import { fonts } from '@/ui/fonts';
+import { Text } from '@/ui/Text';
+
+interface Props {
+  address: OrderAddress;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+/** One of the places where a package can be fetched. */
+export function PickupAddress({ address, isChosen, onPress }: Props) {
+  const { title, contactFirstName, contactLastName, contactPhone, state, stateName } = address;
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={isChosen}
+      onPress={onPress}
+      style={[styles.card, isChosen && styles.chosen]}
+    >
+      {title && <Text style={styles.title}>{title}</Text>}
+      <Text style={styles.text}>{`${contactFirstName} ${contactLastName} - ${contactPhone}`}</Text>
+      <Text style={styles.text}>{address.addressLine}</Text>
+      <Text style={styles.text}>
+        {[state?.name ?? stateName, address.cityName, address.pin].join(', ')}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 4,
+    maxWidth: 250,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: colors.MENU_ICON,
+    borderRadius: 5,
+    backgroundColor: '#fff',
+  },
+  chosen: { borderColor: colors.MAIN_ACTION, backgroundColor: colors.SELECTED_ITEM_BACKGROUND },
+  title: { fontSize: 15, fontFamily: fonts.bold, color: colors.PRIMARY },
+  text: { fontSize: 13, lineHeight: 19, color: colors.PRIMARY },
+});

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors } from '@/ui/colors';
+import { Icons } from '@/ui/Icons';
+import { PressableView } from '@/ui/PressableView';
+import { Subheading } from './Subheading';
+
+interface Props {
+  title: string;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+/** A part of a package's card that is changed by a press anywhere on it. */
+export const EditableSection = ({ title, onPress, children }: Props) => (
+  <PressableView onPress={onPress} style={styles.section}>
+    <View style={styles.heading}>
+      <Subheading>{title}</Subheading>
+      <Icons name="edit" width={20} height={20} fill={colors.PRIMARY} />
+    </View>
+    {children}
+  </PressableView>
+);
+
+const styles = StyleSheet.create({
+  section: { gap: 6 },
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+});

@@ -1,0 +1,112 @@
+import { StyleSheet, View } from 'react-native';
+import type { OrderAddress } from '@/api/records/orders';
+import type { ReturnDeliveryMode as Mode, ReturnDeliveryOptions } from '@/api/records/returns';
+import { ReturnDeliveryMode } from '@/features/orders/ReturnDeliveryMode';
+import { UnderlinedLink } from '@/features/orders/UnderlinedLink';
+import { colors } from '@/ui/colors';
+import { fonts } from '@/ui/fonts';
+import { ParameterValueView } from '@/ui/ParameterValueView';
+import { ShadowContainer } from '@/ui/ShadowContainer';
+import { Text } from '@/ui/Text';
+import type { ReturnsPackage, ReturnsPackageItem } from '../ReturnsPackage';
+import { DeliveryChoice } from './DeliveryChoice';
+import { DeliveryNote } from './DeliveryNote';
+import { EditableSection } from './EditableSection';
+import { InfoBox } from './InfoBox';
+import { PreparedReturnsPackageItem } from './PreparedReturnsPackageItem';
+import { RefundSummary } from './RefundSummary';
+import { openReturnPolicy } from './ReturnPolicyLink';
+import { Subheading } from './Subheading';
+
+const describeAddress = (address: OrderAddress) => {
+  const { contactFirstName, contactLastName, contactPhone, addressLine, cityName } = address;
+  return [
+    `${contactFirstName} ${contactLastName} - ${contactPhone}`,
+    `${addressLine},`,
+    [address.state?.name, cityName, address.pin].join(', '),
+  ].join('\n');
+};
+
+interface Props {
+  prepared: ReturnsPackage;
+  /** Its place among the packages, from 1. */
+  number: number;
+  /** How it can travel back; undefined until that is known. */
+  options?: ReturnDeliveryOptions;
+  onDeliveryModeChange: (mode: Mode) => void;
+  openNoteModal: () => void;
+  openAddressModal: () => void;
+  editItem: (item: ReturnsPackageItem) => void;
+  /** An item has left it. */
+  successUpdate: () => void;
+}
+
+/** All that a customer sends back to one seller for one reason. */
+export function PreparedReturnsPackage({
+  prepared,
+  number,
+  options,
+  onDeliveryModeChange,
+  openNoteModal,
+  openAddressModal,
+  editItem,
+  successUpdate,
+}: Props) {
+  const { note, deliveryMode: mode = ReturnDeliveryMode.TARVEL_PICKUP } = prepared;
+  return (
+    <ShadowContainer contentContainerStyle={styles.card}>
+      <View style={styles.heading}>
+        <Text role="heading" style={styles.title}>{`Return Package #${number}`}</Text>
+        {!note && <UnderlinedLink title="Add comment" icon="edit" onPress={openNoteModal} />}
+      </View>
+      <View style={styles.facts}>
+        <ParameterValueView label="RETURN REASON" value={prepared.reasonName} />
+        <ParameterValueView label="SOLD BY" value={prepared.warehouseName} />
+      </View>
+      {prepared.items.map((item) => (
+        <PreparedReturnsPackageItem
+          key={item.id}
+          item={item}
+          prepared={prepared}
+          successUpdate={successUpdate}
+          editItem={editItem}
+        />
+      ))}
+      {Boolean(note) && (
+        <EditableSection title="Comment" onPress={openNoteModal}>
+          <Text numberOfLines={3} style={styles.text}>
+            {note}
+          </Text>
+        </EditableSection>
+      )}
+      <EditableSection title="Pickup address" onPress={openAddressModal}>
+        <Text style={[styles.text, styles.address]}>{describeAddress(prepared.address)}</Text>
+      </EditableSection>
+      <Subheading>Choose return delivery method</Subheading>
+      <DeliveryChoice
+        mode={mode}
+        courierPrice={options?.TARVEL_PICKUP?.deliveryPrice}
+        onChange={onDeliveryModeChange}
+      />
+      <DeliveryNote mode={mode} destination={options?.CUSTOMER_SELF_SHIP?.destAddress} />
+      <InfoBox icon="tick-shild" title="Eligible for shipping compensation?">
+        If the return was caused by a tarvel issue (catalog error, wrong item, defective product,
+        etc.), you can request shipping compensation after the package is delivered.
+      </InfoBox>
+      <View style={styles.link}>
+        <UnderlinedLink title="Read Return Policy" icon="open-link" onPress={openReturnPolicy} />
+      </View>
+      <RefundSummary prepared={prepared} options={options} />
+    </ShadowContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 15, padding: 15 },
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+  title: { flexShrink: 1, fontSize: 18, fontFamily: fonts.bold, color: colors.PRIMARY },
+  facts: { flexDirection: 'row', marginBottom: -15 },
+  text: { fontSize: 14, lineHeight: 20, color: colors.PRIMARY },
+  address: { fontFamily: fonts.bold },
+  link: { flexDirection: 'row' },
+});

@@ -1,0 +1,49 @@
+import { useImperativeHandle, useState, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { deviceStorage } from '@/platform/deviceStorage';
+import { ButtonSolid } from '@/ui/ButtonSolid';
+import { colors } from '@/ui/colors';
+import { CustomModal } from '@/ui/CustomModal';
+import { Text } from '@/ui/Text';
+
+const STORE_NAME = 'is_self_shipping_info_shown';
+
+export interface SelfShippingInfoModalHandle {
+  /** Opens the sheet if nobody has seen it on this device. */
+  openOnce: () => void;
+}
+
+/** Tells what it means to send a package herself. */
+export function SelfShippingInfoModal({ ref }: { ref: Ref<SelfShippingInfoModalHandle> }) {
+  const [isVisible, setIsVisible] = useState(false);
+  const close = () => setIsVisible(false);
+  useImperativeHandle(ref, () => ({
+    openOnce() {
+      if (deviceStorage.getString(STORE_NAME)) return;
+      setIsVisible(true);
+      deviceStorage.set(STORE_NAME, 'true');
+    },
+  }));
+  return (
+    <CustomModal
+      disableClose
+      isVisible={isVisible}
+      title={{ startText: 'Self shipping info' }}
+      onBackdropPress={close}
+      onMakeWay={close}
+    >
+      <View style={styles.body}>
+        <Text style={styles.text}>
+          You will need to pack and ship the item yourself. After the return is created, we will
+          provide the shipping details.
+        </Text>
+        <ButtonSolid fullWidth title="OK" onPress={close} />
+      </View>
+    </CustomModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { gap: 20, paddingBottom: 10 },
+  text: { fontSize: 14, lineHeight: 21, color: colors.PRIMARY },
+});

@@ -1,0 +1,34 @@
+import { loadAnew } from '@/api/loadAnew';
+import { isGivenUp } from '@/api/RequestFailure';
+import { Messages } from '@/app/Messages';
+import { returnsApi } from '@/features/orders/returnsApi';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+import { changePreparedReturns, getPreparedReturns } from '../preparedReturns';
+import type { ReturnsPackage } from '../ReturnsPackage';
+import { revalidate } from './revalidate';
+import { tryToStore } from './tryToStore';
+
+const REMOVED = 'Some parts are no longer available for return, they were removed';
+
+/**
+ * Compares what a customer has prepared with what can be returned now, and gives what is left of it.
+ * Without an answer the device stays as it is, and there is no result.
+ */
+export const checkPreparedReturns =
+  (customerId: number): AppThunk<Promise<ReturnsPackage[] | undefined>> =>
+  async (dispatch) => {
+    if (getPreparedReturns(customerId).length === 0) return [];
+    const { getAbleForReturn } = returnsApi.endpoints;
+    const { data, error } = await dispatch(loadAnew(getAbleForReturn, undefined));
+    if (!data) {
+      const message = Messages.requestError;
+      if (!isGivenUp(error)) dispatch(showTimeoutAlert({ type: 'warning', message }));
+      return undefined;
+    }
+    // She may have changed them meanwhile.
+    const { kept, hasRemoved } = revalidate(getPreparedReturns(customerId), data);
+    tryToStore(() => changePreparedReturns(customerId, () => kept));
+    if (hasRemoved) dispatch(showTimeoutAlert({ type: 'warning', message: REMOVED }));
+    return kept;
+  };

@@ -1,0 +1,35 @@
+import type { ReturnableSalesItem } from '@/api/records/returns';
+import { getResumeSalesItem } from '../preparedReturns';
+import type { ReturnsPackage } from '../ReturnsPackage';
+
+/** Takes out of a customer's packages what the marketplace wouldn't take back any more. */
+export function revalidate(packages: ReturnsPackage[], returnable: ReturnableSalesItem[]) {
+  let hasRemoved = false;
+  const checked = packages.map((prepared) => ({ ...prepared }));
+  for (const prepared of checked) {
+    for (const item of prepared.items) {
+      // It went with an earlier one of the same delivery.
+      if (!prepared.items.includes(item)) continue;
+      const { salesItemId } = item;
+      const delivered = returnable.find((candidate) => candidate.salesItemId === salesItemId);
+      const { sumQty, countItems } = getResumeSalesItem(checked, salesItemId);
+      const mostQty = delivered?.canReturnQty ?? 0;
+      if (!delivered || (sumQty > mostQty && countItems > 1)) {
+        prepared.items = prepared.items.filter((other) => other.salesItemId !== salesItemId);
+        hasRemoved = true;
+        continue;
+      }
+      const isQuantityReduced = sumQty > mostQty;
+      const current = {
+        ...item,
+        deliveryPrice: delivered.deliveryPrice,
+        qty: isQuantityReduced ? mostQty : item.qty,
+        canReturnQty: isQuantityReduced ? mostQty : mostQty - sumQty + item.qty,
+        isQuantityReduced,
+      };
+      prepared.items = prepared.items.map((other) => (other === item ? current : other));
+    }
+  }
+  const kept = checked.filter(({ items, packageCode }) => items.length > 0 && packageCode);
+  return { kept, hasRemoved: hasRemoved || kept.length === 0 };
+}

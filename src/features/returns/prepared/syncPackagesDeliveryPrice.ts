@@ -1,0 +1,35 @@
+import type { ReturnDeliveryOptions } from '@/api/records/returns';
+import { returnsApi } from '@/features/orders/returnsApi';
+import type { AppThunk } from '@/store/AppThunk';
+import type { ReturnsPackage } from '../ReturnsPackage';
+import { getDeliveryPriceCalculatorPayload } from './returnRequests';
+
+/** A price may take minutes. She isn't kept waiting for it that long. */
+const PATIENCE_MS = 10_000;
+
+/**
+ * Asks how each package can travel back, and for how much, and hands on every answer when it comes.
+ * Settles with the last one, or before it when that takes too long.
+ */
+export const syncPackagesDeliveryPrice =
+  (
+    packages: ReturnsPackage[],
+    onAnswer: (packageId: string, options: ReturnDeliveryOptions) => void,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { deliveryPriceCalculator } = returnsApi.endpoints;
+    const requests = packages.map(async (prepared) => {
+      const question = getDeliveryPriceCalculatorPayload(prepared);
+      if (!question) return;
+      const request = deliveryPriceCalculator.initiate(question, { track: false });
+      const { data } = await dispatch(request);
+      if (data) onAnswer(prepared.id, data);
+    });
+    await new Promise<void>((resolve) => {
+      const timer = setTimeout(resolve, PATIENCE_MS);
+      void Promise.all(requests).then(() => {
+        clearTimeout(timer);
+        resolve();
+      });
+    });
+  };

@@ -1,0 +1,80 @@
+import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import type { SalesReturn } from '@/api/records/returns';
+import { Messages } from '@/app/Messages';
+import { useUpdateReturnItemPhotosMutation } from '@/features/orders/returnsApi';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import { useAppDispatch } from '@/store/hooks';
+import { deleteReturnPhotos } from '../media/deleteReturnPhotos';
+import { MediaFields } from '../media/MediaFields';
+import {
+  hasDuplicatedPhotos,
+  lacksPhotos,
+  PHOTOS_MISSING,
+  type ReturnPhoto,
+} from '../media/ReturnPhoto';
+import type { ReturnsConfig } from '../media/returnsConfig';
+import { useReturnMedia } from '../media/useReturnMedia';
+import { toStoredVideo } from '../ReturnsPackage';
+import { ReturnFormBody } from './ReturnFormBody';
+import { useSaving } from './useSaving';
+
+interface Props {
+  returnItem: SalesReturn;
+  config: ReturnsConfig;
+  restoredPhotos: ReturnPhoto[];
+  onSaved: () => void;
+}
+
+const showError = (message: string) => showTimeoutAlert({ type: 'error', message });
+
+/** Changes the photos and the video of a return that the marketplace has already. */
+export function UpdateReturnForm({ returnItem, config, restoredPhotos, onSaved }: Props) {
+  const { returnId, returnItemId, forwardShipmentId, forwardShipmentVideo } = returnItem;
+  const dispatch = useAppDispatch();
+  const [updatePhotos] = useUpdateReturnItemPhotosMutation();
+  const media = useReturnMedia({
+    restored: restoredPhotos,
+    shipmentId: forwardShipmentId,
+    shipmentVideo: toStoredVideo(forwardShipmentVideo),
+  });
+  const { photoTypes = [] } = config;
+  const { isSaving, run } = useSaving(onSaved);
+
+  const save = async () => {
+    const { photos, video } = await media.upload(returnId);
+    if (media.hasNewPhotos || media.removed.length > 0) {
+      const { error } = await updatePhotos({ id: returnItemId, photos });
+      if (error) {
+        dispatch(showError(Messages.requestError));
+        throw new Error('The photos were refused');
+      }
+      void deleteReturnPhotos(media.removed);
+    }
+    // She has been told of a video that could not be attached, and is to see that.
+    const isComplete = !media.video || video;
+    if (isComplete) {
+      dispatch(showTimeoutAlert({ type: 'warning', message: 'Return was processed.' }));
+    }
+  };
+  const submit = async () => {
+    if (lacksPhotos(photoTypes, media.photos)) dispatch(PHOTOS_MISSING);
+    else if (hasDuplicatedPhotos(media.photos)) {
+      dispatch(showError('You have duplicated photos. Please, remove duplicates and proceed.'));
+    } else {
+      CrashlyticsService.log('Submit Return - update');
+      await run(save);
+    }
+  };
+
+  return (
+    <ReturnFormBody
+      photoTypes={photoTypes}
+      media={media}
+      isSaving={isSaving}
+      submitTitle="PROCEED"
+      onSubmit={() => void submit()}
+    >
+      <MediaFields media={media} config={config} hasShipment={Boolean(forwardShipmentId)} />
+    </ReturnFormBody>
+  );
+}

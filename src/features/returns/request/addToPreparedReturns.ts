@@ -1,0 +1,59 @@
+import { createUuid } from '@/platform/createUuid';
+import { changePreparedReturns, getPreparedReturns } from '../preparedReturns';
+import type { ReturnsPackage, ReturnsPackageItem } from '../ReturnsPackage';
+
+type Destination = Pick<ReturnsPackageItem, 'warehouseId' | 'reasonCode'>;
+
+const getPackageCode = (customerId: number, { warehouseId, reasonCode }: Destination) =>
+  [customerId, warehouseId, reasonCode].join('__');
+
+/** The package that holds what goes to the same seller for the same reason. */
+export function getCurrenPackage(
+  customerId: number,
+  destination: Destination,
+): ReturnsPackage | undefined {
+  const code = getPackageCode(customerId, destination);
+  return getPreparedReturns(customerId).find(({ packageCode }) => packageCode === code);
+}
+
+interface Addition {
+  customerId: number;
+  item: Omit<ReturnsPackageItem, 'id'>;
+  /** The stored item that it takes the place of. */
+  editedId?: string;
+  /** For the package that is made when there is none for the item. */
+  packageId: string;
+}
+
+/** Stores an item in the package where it belongs. That may be another one than before. */
+export function addToPreparedReturns({ customerId, item, editedId, packageId }: Addition): void {
+  const packageCode = getPackageCode(customerId, item);
+  const added = { ...item, id: createUuid() };
+  changePreparedReturns(customerId, (packages) => {
+    const former = packages.find(({ items }) => items.some(({ id }) => id === editedId));
+    const changed = packages.map((prepared) => {
+      const { items } = prepared;
+      const isTarget = prepared.packageCode === packageCode;
+      if (prepared !== former)
+        return isTarget ? { ...prepared, items: [...items, added] } : prepared;
+      return {
+        ...prepared,
+        items: isTarget
+          ? items.map((stored) => (stored.id === editedId ? { ...stored, ...item } : stored))
+          : items.filter(({ id }) => id !== editedId),
+      };
+    });
+    if (packages.some((prepared) => prepared.packageCode === packageCode)) return changed;
+
+    const { reasonCode, reasonName, warehouseId, warehouseName } = item;
+    const note = former?.items.length === 1 ? former.note : '';
+    const address = former?.address ?? item.address;
+    return [
+      ...changed,
+      {
+        ...{ id: packageId, packageCode, customerId, reasonCode, reasonName },
+        ...{ warehouseId, warehouseName, note, address, items: [added] },
+      },
+    ];
+  });
+}

@@ -1,0 +1,127 @@
+import { skipToken } from '@reduxjs/toolkit/query';
+import { useState } from 'react';
+import { useForm } from 'react-hook-form';
+import type { GarageCar } from '@/api/records/vehicles';
+import { userApi } from '@/features/account/userApi';
+import { NO_CAR, type CarChoice, type CarLevel } from '@/features/vehicles/CarChoice';
+import { useCarForm } from '@/features/vehicles/useCarForm';
+import { useCarLists } from '@/features/vehicles/useCarLists';
+import { useAppSelector } from '@/store/hooks';
+import { selectUserGarage } from '@/store/selectors';
+import type { SelectItem } from '@/ui/selectRows';
+import type { ReturnsPackageItem } from '../ReturnsPackage';
+
+type ReturnCar = Pick<
+  ReturnsPackageItem,
+  'modification' | 'modificationCarMakerId' | 'modificationModelLineId' | 'modificationYear' | 'vin'
+>;
+
+const NO_RETURN_CAR: ReturnCar = {
+  modification: undefined,
+  modificationCarMakerId: undefined,
+  modificationModelLineId: undefined,
+  modificationYear: undefined,
+  vin: undefined,
+};
+
+interface GarageValues {
+  car: SelectItem | null;
+  vin: string;
+}
+
+export const toGarageOption = (car: GarageCar): SelectItem => ({
+  id: car.modification_id,
+  name: [car.car_maker_name, car.model_name, car.type_liters, car.year].join(' '),
+});
+
+/** The lists give the names, once they are there. */
+const toRecord = (id: number | undefined) => (id === undefined ? null : { id, name: '' });
+
+const toChoice = (car: ReturnCar): CarChoice => ({
+  car_maker: toRecord(car.modificationCarMakerId),
+  model_line: toRecord(car.modificationModelLineId),
+  year: toRecord(car.modificationYear),
+  modification: toRecord(car.modification),
+  vin: car.vin,
+});
+
+/**
+ * The car that a part didn't fit: one of her garage, or one that she names level by level. `stored` is
+ * the one that a prepared item has; nothing is asked for until the car is needed.
+ */
+export function useReturnCar(stored: ReturnCar | undefined, isNeeded: boolean) {
+  const { garageCars, garageCarsLoading } = useAppSelector(selectUserGarage);
+  userApi.useGetGarageQuery(isNeeded ? undefined : skipToken);
+  const [storedGarageCar] = useState(() =>
+    garageCars.find((car) => car.modification_id === stored?.modification),
+  );
+  const garageForm = useForm<GarageValues>({
+    mode: 'all',
+    defaultValues: {
+      car: storedGarageCar ? toGarageOption(storedGarageCar) : null,
+      vin: (storedGarageCar && stored?.vin) ?? '',
+    },
+  });
+  const isStoredByHand = stored?.modification !== undefined && !storedGarageCar;
+  const { form: manualForm, choice } = useCarForm(isStoredByHand ? toChoice(stored) : NO_CAR);
+  const [isManualOpen, setIsManualOpen] = useState(isStoredByHand);
+  const isManual = garageCars.length === 0 || choice.car_maker !== null;
+
+  return {
+    garageForm,
+    garageCars,
+    isLoading: garageCarsLoading && garageCars.length === 0,
+    manualForm,
+    lists: useCarLists(choice),
+    /** The VIN belongs to a car that is named to the end. */
+    canTypeVin: choice.modification !== null,
+    isManual,
+    isManualOpen: isManualOpen || garageCars.length === 0,
+    openManual: () => setIsManualOpen(true),
+
+    chooseFromGarage({ id }: SelectItem) {
+      const car = garageCars.find(({ modification_id }) => modification_id === id);
+      garageForm.setValue('vin', car?.vin ?? '', { shouldValidate: true });
+      manualForm.reset(NO_CAR);
+      setIsManualOpen(false);
+    },
+    chooseByHand(level: CarLevel) {
+      if (level === 'car_maker') garageForm.reset({ car: null, vin: '' });
+      if (level !== 'modification') manualForm.setValue('vin', '');
+    },
+    /** Shows what is missing. Gives whether nothing is. */
+    async validate(): Promise<boolean> {
+      let isValid = false;
+      const accept = () => {
+        isValid = true;
+      };
+      await (isManual ? manualForm.handleSubmit(accept) : garageForm.handleSubmit(accept))();
+      return isValid;
+    },
+    /** The car as an item holds it. One that isn't needed takes the place of a former one, too. */
+    getCar(): ReturnCar {
+      if (!isNeeded) return NO_RETURN_CAR;
+      if (isManual) {
+        const { car_maker, model_line, year, modification, vin } = manualForm.getValues();
+        return {
+          modification: modification?.id,
+          modificationCarMakerId: car_maker?.id,
+          modificationModelLineId: model_line?.id,
+          modificationYear: year?.id,
+          vin,
+        };
+      }
+      const { car, vin } = garageForm.getValues();
+      const chosen = garageCars.find(({ modification_id }) => modification_id === car?.id);
+      return {
+        modification: chosen?.modification_id,
+        modificationCarMakerId: chosen?.car_maker_id,
+        modificationModelLineId: chosen?.model_line_id,
+        modificationYear: chosen?.year,
+        vin,
+      };
+    },
+  };
+}
+
+export type ReturnCarFields = ReturnType<typeof useReturnCar>;

@@ -1,0 +1,28 @@
+import { SvgXml } from 'react-native-svg';
+import type { FacetCategory } from '@/api/records/catalogue';
+import { MEDIA_URL } from '@/app/constants';
+import { ImageView } from '@/ui/ImageView';
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+interface Props {
+  category: Pick<FacetCategory, 'image' | 'image_svg'>;
+  size: Size;
+  /** Of a category that has no drawing, with the kind of picture that is wanted. */
+  pictureSize: Size;
+  picturePrefix: string;
+}
+
+/** A category's drawing, which is either a file or the source of one, or else its picture. */
+export function CategoryIcon({ category, size, pictureSize, picturePrefix }: Props) {
+  const { image, image_svg } = category;
+  if (!image_svg) return <ImageView image={image} prefix={picturePrefix} style={pictureSize} />;
+  if (!image_svg.startsWith('/')) {
+    return <SvgXml {...size} xml={image_svg} viewBox="0 0 88 88" onError={() => undefined} />;
+  }
+  if (!image_svg.endsWith('svg')) return null;
+  return <ImageView image={image_svg} prefix={MEDIA_URL.base} style={size} />;
+}

@@ -1,0 +1,134 @@
+import { useRef, useState, type Ref } from 'react';
+import { useWatch, type UseFormReturn } from 'react-hook-form';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import type { RecentSearch } from '@/api/records/lookwell';
+import { colors } from '@/ui/colors';
+import { FormInput, type FormInputHandle } from '@/ui/FormInput';
+import { Icons } from '@/ui/Icons';
+import { InputEnd } from '@/ui/InputEnd';
+import { PressableView } from '@/ui/PressableView';
+import { Text } from '@/ui/Text';
+import { RecentSearches } from './RecentSearches';
+import { SearchPlaceholderText } from './SearchPlaceholderText';
+import { VoiceRecognitionButton } from './VoiceRecognitionButton';
+
+export type SearchForm = UseFormReturn<{ term: string }>;
+
+interface Props {
+  /** Its field "term" holds the text. */
+  form: SearchForm;
+  ref?: Ref<FormInputHandle>;
+  /** Stands in the empty field in place of the search examples. */
+  placeholder?: string;
+  isSearching: boolean;
+  /** Given the text as typed, however short. */
+  onSearch: (text: string) => void;
+  onSpeechResults: (text: string) => void;
+  onRecentSearch: (entry: RecentSearch) => void;
+}
+
+/** The field for a search with its buttons and, while it is being edited, the searches of before. */
+export function SearchField({
+  form,
+  ref,
+  placeholder,
+  isSearching,
+  onSearch,
+  onSpeechResults,
+  onRecentSearch,
+}: Props) {
+  const text = useWatch({ control: form.control, name: 'term' });
+  const [isEditing, setIsEditing] = useState(false);
+  const focus = () => form.setFocus('term');
+
+  /** In a browser the field loses the focus before the press on a recent search counts. */
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const stay = () => clearTimeout(leaving.current);
+  const leave = () => {
+    leaving.current = setTimeout(() => setIsEditing(false));
+  };
+
+  return (
+    <View onFocus={stay} onBlur={leave} style={[styles.row, isEditing && styles.inFront]}>
+      <View style={styles.field}>
+        <FormInput
+          ref={ref}
+          control={form.control}
+          name="term"
+          hideErrors
+          aria-label="Search"
+          placeholder={placeholder ?? 'Search:'}
+          autoCorrect={false}
+          returnKeyType="search"
+          submitBehavior="submit"
+          onFocus={() => setIsEditing(true)}
+          onSubmitEditing={() => onSearch(text)}
+          icon={
+            <View style={styles.end}>
+              <InputEnd showClear={text.length > 0} onPressIcon={() => form.setValue('term', '')} />
+              <VoiceRecognitionButton onSpeechResults={onSpeechResults} />
+            </View>
+          }
+        />
+        {!text && !placeholder && (
+          <Pressable aria-hidden tabIndex={-1} onPress={focus} style={styles.examples}>
+            <Text style={styles.spacer}>Search:</Text>
+            <SearchPlaceholderText />
+          </Pressable>
+        )}
+      </View>
+      <PressableView
+        aria-label="Search for parts"
+        aria-busy={isSearching}
+        disabled={!text || isSearching}
+        onPress={() => onSearch(text)}
+        style={styles.button}
+      >
+        {isSearching ? (
+          <ActivityIndicator size={24} color="#fff" />
+        ) : (
+          <Icons name="search" width={24} height={24} fill="#fff" />
+        )}
+      </PressableView>
+      {isEditing && !isSearching && (
+        <RecentSearches
+          text={text}
+          onPress={(entry) => {
+            setIsEditing(false);
+            onRecentSearch(entry);
+          }}
+          onHide={() => setIsEditing(false)}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  // The recent searches lie over what follows.
+  inFront: { zIndex: 1 },
+  field: { flex: 1 },
+  end: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  examples: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 13,
+    right: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 7,
+    overflow: 'hidden',
+  },
+  /** As wide as the field's own placeholder beneath it. */
+  spacer: { fontSize: 14, opacity: 0 },
+  button: {
+    width: 52,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.MAIN_ACTION,
+    borderRadius: 4,
+  },
+});

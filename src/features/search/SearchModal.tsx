@@ -1,0 +1,19 @@
+import { useEffect, useState } from 'react';
+import { useAppSelector } from '@/store/hooks';
+import { selectSmartSearchState } from '@/store/selectors';
+import { loadLater } from '@/ui/loadLater';
+
+const importSheet = async () => (await import('./sheet/SearchSheet')).SearchSheet;
+const SearchSheet = loadLater(importSheet);
+
+/** The search sheet, over any screen. Its code is loaded while nothing else is to be done. */
+export function SearchModal() {
+  const { visible } = useAppSelector(selectSmartSearchState);
+  const [wasOpened, setWasOpened] = useState(false);
+  if (visible && !wasOpened) setWasOpened(true);
+  useEffect(() => {
+    const idle = requestIdleCallback(() => void importSheet().catch(() => undefined));
+    return () => cancelIdleCallback(idle);
+  }, []);
+  return wasOpened && <SearchSheet />;
+}

@@ -1,0 +1,65 @@
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { recorder } from '@/platform/recorder.web';
+import { standIns } from '@/platform/standIns.web';
+import { showScreen } from '../../../test/showScreen';
+import { VoiceRecognitionButton } from './VoiceRecognitionButton';
+
+const onSpeechResults = jest.fn();
+const Page = () => <VoiceRecognitionButton onSpeechResults={onSpeechResults} />;
+
+async function speak(text: string) {
+  standIns.setSpeech(text);
+  showScreen(Page);
+  await userEvent.press(screen.getByRole('button', { name: 'Search by voice' }));
+}
+const isListening = () => screen.findByText('Listening...');
+const isOver = () => waitFor(() => expect(screen.queryByText('Listening...')).toBeNull());
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  recorder.clear();
+  standIns.setPermission('microphone', 'granted');
+});
+
+test('what is said is handed over once the customer has fallen silent', async () => {
+  await speak('oil filter');
+  await isListening();
+  await isOver();
+  expect(onSpeechResults.mock.calls).toEqual([['oil filter']]);
+  expect(recorder.calls('analytics', 'logEvent')).toContainEqual([
+    'voice_recognition',
+    { query: 'oil filter' },
+  ]);
+});
+
+test.each(['', 'speechEnd'] as const)('nothing heard ends by itself (%s)', async (type) => {
+  await speak('');
+  await isListening();
+  if (type) act(() => standIns.hear({ type }));
+  await isOver();
+  expect(onSpeechResults).not.toHaveBeenCalled();
+});
+
+test('a dismissal reports nothing, however much was said', async () => {
+  await speak('');
+  await isListening();
+  act(() => standIns.hear({ type: 'partialResults', texts: ['oil', 'boil'] }));
+  fireEvent(screen.getByTestId('backdrop'), 'responderRelease');
+  act(() => standIns.hear({ type: 'results', texts: ['oil filter'] }));
+  await isOver();
+  expect(onSpeechResults).not.toHaveBeenCalled();
+});
+
+test('a microphone that is blocked leads to the settings', async () => {
+  standIns.setPermission('microphone', 'blocked');
+  await speak('oil filter');
+  await userEvent.press(await screen.findByRole('button', { name: 'OK' }));
+  expect(recorder.calls('links', 'openAppSettings')).toHaveLength(1);
+  expect(screen.queryByText('Listening...')).toBeNull();
+});
+
+test('there is no button where speech can’t be recognised', () => {
+  standIns.setSpeech(null);
+  showScreen(Page);
+  expect(screen.queryByRole('button')).toBeNull();
+});

@@ -1,0 +1,62 @@
+import { useEffect, type Ref } from 'react';
+import { useForm } from 'react-hook-form';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { metricsMainSearch } from '@/analytics/dataLayer';
+import type { RecentSearch } from '@/api/records/lookwell';
+import { getSmartSearch } from '@/features/vehicles/getSmartSearch';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectPartsState, selectSmartSearchState } from '@/store/selectors';
+import { colors } from '@/ui/colors';
+import { addManualSearchList, moveToFront } from '../recentSearches';
+import { SearchField } from '../SearchField';
+import { isLongEnough, showTermError } from '../searchTerm';
+import { openSavedAnswer } from './openSavedAnswer';
+
+/** Where a customer says what she looks for. The search sheet then goes on. */
+export function SearchBand({ ref }: { ref: Ref<View> }) {
+  const dispatch = useAppDispatch();
+  const areFacetsLoading = useAppSelector((state) => selectPartsState(state).aggregationFetching);
+  const { fetching, query } = useAppSelector(selectSmartSearchState);
+  const form = useForm({ defaultValues: { term: '' } });
+  const answeredTerm = query?.term;
+  // The sheet has gone on with other words.
+  useEffect(() => form.reset(), [answeredTerm, form]);
+
+  const search = (text: string) => {
+    if (!isLongEnough(text)) {
+      dispatch(showTermError());
+      return;
+    }
+    Keyboard.dismiss();
+    dispatch(addManualSearchList(text));
+    form.reset();
+    void dispatch(getSmartSearch({ term: text }));
+  };
+  const searchTyped = (text: string) => {
+    if (isLongEnough(text)) void metricsMainSearch('Part Number');
+    search(text);
+  };
+  const searchAgain = (entry: RecentSearch) => {
+    Keyboard.dismiss();
+    dispatch(moveToFront(entry));
+    const { term, manualSmartSearch } = entry;
+    if (manualSmartSearch) void dispatch(openSavedAnswer(term, manualSmartSearch));
+    else void dispatch(getSmartSearch({ term }));
+  };
+  return (
+    <View ref={ref} collapsable={false} style={styles.band}>
+      <SearchField
+        form={form}
+        isSearching={fetching || areFacetsLoading}
+        onSearch={searchTyped}
+        onSpeechResults={search}
+        onRecentSearch={searchAgain}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The recent searches lie over what follows.
+  band: { zIndex: 1, padding: 15, backgroundColor: colors.PRIMARY },
+});

@@ -1,0 +1,28 @@
+import { sendPhoto } from '@/api/sendPhoto';
+import { settings } from '@/app/settings';
+import type { AppThunk } from '@/store/AppThunk';
+import { logDetectionErrorWithFeature } from './categoryDetectorLog';
+
+export interface CategoryPrediction {
+  /** The name of the category; empty or missing when the photo shows no known part. */
+  result?: string;
+  /** From 0 to 1. */
+  confidence: number;
+  /** What else it may be, the likeliest first. */
+  scoring?: { alias: string; score: number }[];
+}
+
+const URL = `${settings.CATEGORY_DETECTOR_URL}/predict`;
+
+/** Has the category of the part in a JPEG file named. */
+export const predictCategory =
+  (path: string): AppThunk<Promise<CategoryPrediction>> =>
+  async (dispatch) => {
+    try {
+      return await dispatch(sendPhoto<CategoryPrediction>(URL, path, 'predictCategory'));
+    } catch (error) {
+      // The detection that fails with it is reported by itself.
+      if (path) logDetectionErrorWithFeature(error);
+      throw error;
+    }
+  };

@@ -1,0 +1,147 @@
+import { useEffect, useRef, useState } from 'react';
+import { ENABLE_CATEGORY_DETECTOR_DEBUG } from '@/app/constants';
+import { Messages } from '@/app/Messages';
+import type { MonitorSpan } from '@/platform/errorMonitor';
+import { showTimeoutAlert, type TimeoutAlertParams } from '@/store/alertSlice';
+import { useAppDispatch } from '@/store/hooks';
+import { logCameraModalClose, logCameraModalOpen } from '@/ui/photo/photoLog';
+import { isCancellation, useImagePicker, type PhotoInfo } from '@/ui/photo/useImagePicker';
+import {
+  CATEGORY_DETECTOR,
+  logCategoryDetectorInit,
+  logDetectionErrorWithFeature,
+  logDetectionFailure,
+  logDetectionStart,
+  logDetectionSuccess,
+  logPermissionDeniedWithFeature,
+  logPhotoSelection,
+  logUseResults,
+  startDetectionSession,
+  type DetectorSource,
+} from './categoryDetectorLog';
+import { predictCategory, type CategoryPrediction } from './predictCategory';
+
+/** While it is on, a photo is shown first and sent on request, and its result handed on likewise. */
+const DEBUG_MODE = ENABLE_CATEGORY_DETECTOR_DEBUG;
+
+interface Options {
+  /** Given the category's name, or the empty text when none was recognised. */
+  onUseResults: (name: string) => void;
+  source: DetectorSource;
+  /** Called before `onUseResults` when no category was recognised. */
+  onClose?: () => void;
+}
+
+/** Finds out which category the part in a photo belongs to. */
+export function useCategoryDetector({ onUseResults, source, onClose }: Options) {
+  const dispatch = useAppDispatch();
+  const [selectedPhotoUri, setSelectedPhotoUri] = useState<string>();
+  const [photoInfo, setPhotoInfo] = useState<PhotoInfo>();
+  const [predictionResult, setPredictionResult] = useState<CategoryPrediction>();
+  const [isPredicting, setIsPredicting] = useState(false);
+  const showToast = (type: TimeoutAlertParams['type'], message: string) =>
+    dispatch(showTimeoutAlert({ type, message }));
+
+  useEffect(() => logCategoryDetectorInit(source), [source]);
+
+  /** Once the panel is gone nobody waits for the name any more. */
+  const isGone = useRef(false);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+    };
+  }, []);
+
+  const predict = async (path: string): Promise<string> => {
+    const span = logDetectionStart();
+    try {
+      const prediction = await dispatch(predictCategory(path));
+      const { result, confidence } = prediction;
+      setPredictionResult(prediction);
+      if (result) {
+        logDetectionSuccess(result, confidence, span);
+        showToast('success', Messages.categoryDetected);
+        return result;
+      }
+      logDetectionFailure('No result in prediction', { ...prediction }, span);
+      showToast('warning', Messages.imageNotRecognized);
+    } catch (error) {
+      logDetectionErrorWithFeature(error, span);
+      showToast('error', Messages.imageNotRecognized);
+    }
+    return '';
+  };
+
+  const onDetectCategory = async (path = selectedPhotoUri) => {
+    if (!path) return;
+    setIsPredicting(true);
+    const name = await predict(path);
+    setIsPredicting(false);
+    if (DEBUG_MODE || isGone.current) return;
+    if (!name) onClose?.();
+    onUseResults(name);
+  };
+
+  const tellOfError = (error: unknown) => {
+    if (!(error instanceof Error) || isCancellation(error)) return;
+    const { message } = error;
+    if (!/permission/i.test(message)) {
+      logDetectionErrorWithFeature(error);
+      return;
+    }
+    const isCamera = message.includes('camera');
+    logPermissionDeniedWithFeature(isCamera ? 'camera' : 'photo_library');
+    showToast(
+      'error',
+      isCamera ? Messages.cameraPermissionDenied : Messages.galleryPermissionDenied,
+    );
+  };
+
+  const picker = useImagePicker({
+    async onImageSelected({ path }, origin, info) {
+      logPhotoSelection(origin, info.sizeMb);
+      setSelectedPhotoUri(path);
+      setPhotoInfo(info);
+      setPredictionResult(undefined);
+      if (!DEBUG_MODE) await onDetectCategory(path);
+    },
+    onError: tellOfError,
+  });
+
+  const { isCameraVisible } = picker;
+  const cameraSpan = useRef<MonitorSpan>(null);
+  useEffect(() => {
+    if (!isCameraVisible) return;
+    return () => logCameraModalClose(CATEGORY_DETECTOR, cameraSpan.current);
+  }, [isCameraVisible]);
+
+  return {
+    ...picker,
+    onUploadPhoto() {
+      startDetectionSession(source);
+      return picker.onUploadPhoto();
+    },
+    openCamera() {
+      startDetectionSession(source);
+      cameraSpan.current = logCameraModalOpen(CATEGORY_DETECTOR);
+      return picker.openCamera();
+    },
+    selectedPhotoUri,
+    photoInfo,
+    clearSelectedPhoto() {
+      setSelectedPhotoUri(undefined);
+      setPhotoInfo(undefined);
+      setPredictionResult(undefined);
+    },
+    onDetectCategory,
+    isPredicting,
+    predictionResult,
+    onUseResults() {
+      const name = predictionResult?.result ?? '';
+      logUseResults(name);
+      onUseResults(name);
+    },
+    DEBUG_MODE,
+  };
+}

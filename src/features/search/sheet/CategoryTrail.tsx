@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native';
+import { colors } from '@/ui/colors';
+import { Text } from '@/ui/Text';
+import type { CategoryNode } from './categoryTree';
+
+interface Props {
+  /** The opened categories, the top one first. */
+  trail: CategoryNode[];
+  /** Without a category to the top ones. */
+  onGoBack: (category?: CategoryNode) => void;
+}
+
+/** The way back through the categories. */
+export function CategoryTrail({ trail, onGoBack }: Props) {
+  return (
+    <Text style={styles.trail}>
+      <Text role="button" onPress={() => onGoBack()}>
+        All Categories
+      </Text>
+      {trail.map((category, index) => (
+        <Text key={category.id}>
+          {' > '}
+          <Text
+            role="button"
+            onPress={() => onGoBack(category)}
+            style={index === trail.length - 1 && styles.last}
+          >
+            {category.name}
+          </Text>
+        </Text>
+      ))}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  trail: { fontSize: 14, lineHeight: 24, color: colors.PRIMARY },
+  last: { color: colors.BLOCK_TEXT },
+});

@@ -1,0 +1,14 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { colors } from '@/ui/colors';
+import { fonts } from '@/ui/fonts';
+import { Text } from '@/ui/Text';
+
+/** Stands above a part of the sheet's results. */
+export const Heading = ({ children }: { children: ReactNode }) => (
+  <Text style={styles.text}>{children}</Text>
+);
+
+const styles = StyleSheet.create({
+  text: { fontSize: 14, fontFamily: fonts.bold, color: colors.PRIMARY },
+});

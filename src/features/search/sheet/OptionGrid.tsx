@@ -1,0 +1,47 @@
+import type { ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
+import type { LookwellOption, LookwellQuestion } from '@/api/records/lookwell';
+import { getQuestionTitle } from '@/features/vehicles/lookwellReply';
+import { SmartSearchListItem } from '@/features/vehicles/SmartSearchListItem';
+import { Heading } from './Heading';
+import { ResultGrid } from './ResultGrid';
+
+const HEIGHT_WITH_PICTURE = 150;
+const HEIGHT_IN_WORDS = 65;
+
+interface Props {
+  /** Stands above the question. */
+  header: ReactElement;
+  question: LookwellQuestion | undefined;
+  /** The next question is on its way. */
+  isLoading?: boolean;
+  onChoose: (option: LookwellOption) => void;
+}
+
+/** A question with its options. */
+export function OptionGrid({ header, question, isLoading = false, onChoose }: Props) {
+  const options = question?.options ?? [];
+  const hasPictures = options.some(({ image }) => image !== null);
+  return (
+    <ResultGrid
+      items={options}
+      cellHeight={hasPictures ? HEIGHT_WITH_PICTURE : HEIGHT_IN_WORDS}
+      renderCell={(option) => (
+        <SmartSearchListItem
+          item={option}
+          loading={isLoading}
+          onPress={onChoose}
+          containerStyle={styles.option}
+        />
+      )}
+      header={
+        <>
+          {header}
+          {question && !isLoading && <Heading>{getQuestionTitle(question)}</Heading>}
+        </>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({ option: { flex: 1 } });

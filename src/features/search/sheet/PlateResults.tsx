@@ -1,0 +1,76 @@
+import type { ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
+import { NumberPlateForm } from '@/features/vehicles/NumberPlateForm';
+import { showNumberPlateSignIn } from '@/features/vehicles/showNumberPlateSignIn';
+import { useNumberPlateSearch } from '@/features/vehicles/useNumberPlateSearch';
+import { useAppDispatch } from '@/store/hooks';
+import { colors } from '@/ui/colors';
+import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
+import { ShadowContainer } from '@/ui/ShadowContainer';
+import { Text } from '@/ui/Text';
+import { TextLink } from '@/ui/TextLink';
+import { KnownFacts } from './KnownFacts';
+import { OptionGrid } from './OptionGrid';
+
+interface Props {
+  header: ReactElement;
+  categoryId?: number;
+  /** Given the modification that the plate has led to. */
+  onFound: (vehicle: number) => void;
+  onLoading: (isLoading: boolean) => void;
+  close: () => void;
+}
+
+/** Finds the car by its number plate, and asks back where the plate leaves several. */
+export function PlateResults({ header, categoryId, onFound, onLoading, close }: Props) {
+  const dispatch = useAppDispatch();
+  const search = useNumberPlateSearch({ onFound });
+  const { question, isAsking } = search;
+
+  const askToSignIn = () => {
+    close();
+    dispatch(showNumberPlateSignIn());
+  };
+  const followLookup = (isLoading: boolean) => {
+    onLoading(isLoading);
+    if (isLoading) search.forgetCar();
+  };
+  return (
+    <OptionGrid
+      question={question}
+      isLoading={isAsking}
+      onChoose={search.smartSearchAction}
+      header={
+        <>
+          {header}
+          <ShadowContainer contentContainerStyle={styles.card}>
+            {!search.numberPlateCar && (
+              <Text style={styles.text}>
+                Enter your number plate to detect your car automatically
+              </Text>
+            )}
+            <NumberPlateForm
+              numberPlate={search.numberPlate}
+              categoryId={categoryId}
+              successGetCarByNumberPlate={search.setSearchNumberPlateData}
+              setLoadingGetCarByNumberPlate={followLookup}
+              openSignInModalRef={askToSignIn}
+            />
+            {search.numberPlateCar && (
+              <TextLink title="Reset number plate" onPress={search.resetNumberPlateForm} />
+            )}
+            {isAsking && !question?.options.length && <LoadingPlaceholder height={210} />}
+            <KnownFacts
+              title="Details of the Detected Car"
+              filters={search.filters}
+              isLoading={isAsking}
+              onRemove={search.smartSearchRemoveFilter}
+            />
+          </ShadowContainer>
+        </>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: 12 }, text: { color: colors.PRIMARY } });

@@ -1,0 +1,35 @@
+import { FlashList } from '@shopify/flash-list';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+interface Props<Item> {
+  /** Scrolls with the cells. */
+  header: ReactElement;
+  items: readonly Item[];
+  cellHeight: number;
+  renderCell: (item: Item) => ReactElement;
+}
+
+/** Results in two columns. */
+export function ResultGrid<Item>({ header, items, cellHeight, renderCell }: Props<Item>) {
+  return (
+    <View style={styles.frame}>
+      <FlashList
+        data={items}
+        numColumns={2}
+        keyboardShouldPersistTaps="handled"
+        ListHeaderComponent={<View style={styles.header}>{header}</View>}
+        renderItem={({ item }) => (
+          <View style={[styles.cell, { height: cellHeight }]}>{renderCell(item)}</View>
+        )}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The cells' shadows and gaps reach over the sheet's side padding.
+  frame: { flex: 1, marginHorizontal: -5 },
+  header: { gap: 15, paddingHorizontal: 5, paddingBottom: 10 },
+  cell: { padding: 5 },
+});

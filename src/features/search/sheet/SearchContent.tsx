@@ -1,0 +1,96 @@
+import { useState, type Ref } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import type { FormInputHandle } from '@/ui/FormInput';
+import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { SHEET_PADDING } from '@/ui/SheetBody';
+import { SheetHeader } from '@/ui/SheetHeader';
+import { TabsView } from '@/ui/TabsView';
+import { CategoryDetector } from '../CategoryDetector';
+import { SearchField } from '../SearchField';
+import type { SavedSearch } from './SavedSearch';
+import { SearchExamples } from './SearchExamples';
+import { SearchResults } from './SearchResults';
+import { useSearchSheet } from './useSearchSheet';
+
+const MODES = [
+  { id: 'select-category', name: 'Select category' },
+  { id: 'detect-category-by-photo', name: 'Detect category by photo' },
+];
+const [SELECT, DETECT] = MODES.map(({ id }) => id);
+
+/** What the heading, the field and the edge above the sheet leave of the window. */
+const REST_OF_WINDOW = 250;
+
+interface Props {
+  /** The field for the words. */
+  field: Ref<FormInputHandle>;
+  /** What to go on with, when the customer is back from the catalogue. */
+  resumed?: SavedSearch;
+  onAnswer: (search: SavedSearch) => void;
+  close: () => void;
+}
+
+/** The search sheet from its heading down, for one opening of the sheet. */
+export function SearchContent({ field, resumed, onAnswer, close }: Props) {
+  const { height } = useWindowDimensions();
+  const sheet = useSearchSheet({ resumed, onAnswer, close });
+  const { reply, isBusy } = sheet;
+  /** The photo detector is left with the next reply. */
+  const [detectingFor, setDetectingFor] = useState<object>();
+  const isDetecting = !isBusy && reply !== undefined && detectingFor === reply.result;
+
+  return (
+    <View style={styles.frame}>
+      <SheetHeader
+        title={{ startText: 'Search', textStyle: styles.title }}
+        cross={21}
+        onClose={close}
+      />
+      <Animated.View entering={appearing} style={styles.content}>
+        <SearchField
+          ref={field}
+          form={sheet.form}
+          placeholder={reply && 'Type your query'}
+          isSearching={isBusy}
+          onSearch={sheet.searchText}
+          onSpeechResults={sheet.searchText}
+          onRecentSearch={sheet.searchAgain}
+        />
+        {!reply && isBusy && <LoadingSpinner style={styles.spinner} />}
+        {!reply && !isBusy && (
+          <SearchExamples
+            isPhotoUnknown={sheet.isPhotoUnknown}
+            onUseResults={sheet.searchCategory}
+          />
+        )}
+        {reply && (
+          <TabsView
+            tabs={MODES}
+            value={isDetecting ? DETECT : SELECT}
+            onChange={(mode) => setDetectingFor(mode === DETECT ? reply.result : undefined)}
+          />
+        )}
+        {reply && (
+          <View style={[styles.results, { height: height - REST_OF_WINDOW }]}>
+            {isDetecting ? (
+              <CategoryDetector source="tabs" onUseResults={sheet.searchCategory} />
+            ) : (
+              <SearchResults sheet={sheet} reply={reply} close={close} />
+            )}
+          </View>
+        )}
+      </Animated.View>
+    </View>
+  );
+}
+
+const appearing = FadeIn.delay(100).duration(200);
+
+const styles = StyleSheet.create({
+  frame: { flexShrink: 1, gap: 15, padding: SHEET_PADDING, paddingBottom: 0 },
+  title: { fontSize: 24 },
+  content: { flexShrink: 1, gap: 15 },
+  spinner: { marginVertical: 60 },
+  results: { flexShrink: 1 },
+});

@@ -1,0 +1,200 @@
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { getMainRoute, navigationRef } from '@/api/navigationService';
+import { Messages } from '@/app/Messages';
+import { userApi } from '@/features/account/userApi';
+import { getSmartSearch } from '@/features/vehicles/getSmartSearch';
+import { auth } from '@/platform/auth';
+import { recorder } from '@/platform/recorder.web';
+import { remoteConfig } from '@/platform/remoteConfig';
+import { setSmartSearchVisibility } from '@/store/smartSearchActions';
+import { createStore } from '@/store/store';
+import { landmarks } from '../../../../backend/seeds/landmarks';
+import { backend } from '../../../../test/backend';
+import { settle } from '../../../../test/settle';
+import { showScreen } from '../../../../test/showScreen';
+import { signIn } from '../../../../test/signIn';
+import { SearchSheet } from './SearchSheet';
+
+const { categories, modifications, modelLines, plates } = landmarks;
+
+let store = createStore();
+const getSearch = () => store.getState().smartSearch;
+const getToast = () => store.getState().alert.timeoutAlertParams?.message;
+const getQuery = () => store.getState().parts.searchParameters;
+
+const field = () => screen.findByPlaceholderText(/Search:|Type your query/);
+const button = (name: string | RegExp) => screen.findByRole('button', { name });
+const press = async (name: string | RegExp) => userEvent.press(await button(name));
+const openTab = async (name: string) => userEvent.press(await screen.findByRole('tab', { name }));
+
+async function open() {
+  showScreen(SearchSheet, { store });
+  act(() => void store.dispatch(setSmartSearchVisibility(true)));
+  await field();
+}
+async function search(text: string) {
+  const input = await field();
+  await userEvent.clear(input);
+  await userEvent.type(input, text, { submitEditing: true });
+}
+const isAt = (name: string) => waitFor(() => expect(getMainRoute()?.name).toBe(name));
+const isGone = () =>
+  waitFor(() => expect(getSearch()).toMatchObject({ visible: false, term: null }));
+const askedSearches = async () =>
+  (await backend.requests('/lookwell')).map(({ path }) => path.replace(/.*\?/, ''));
+
+beforeAll(() => remoteConfig.fetchAndActivate());
+beforeEach(async () => {
+  store = createStore();
+  recorder.clear();
+  await backend.behave();
+  await backend.forgetRequests();
+});
+afterEach(() =>
+  act(async () => {
+    await settle(store);
+    await auth.signOut().catch(() => undefined);
+  }),
+);
+
+test('an answer for a car opens the catalogue, and on the way back its other categories', async () => {
+  await open();
+  await search('maruti swift');
+  await press('Brake System');
+  await press('Brake Pads');
+  await press('Front Brake Pad Set');
+  await press('2012');
+  await press('Diesel');
+  await isAt('Catalog');
+  expect(getQuery()).toMatchObject({
+    'filter[modelLine]': modelLines.swift,
+    'filter[year]': expect.any(Number),
+    'filter[modification]': expect.any(Number),
+  });
+  await isGone();
+  await backend.forgetRequests();
+
+  act(() => navigationRef.goBack());
+  expect(await button('Brake Pads')).toBeOnTheScreen();
+  const vehicle = getQuery()['filter[modification]'];
+  expect(await askedSearches()).toEqual([`term=maruti+swift&vehicle=${vehicle}`]);
+  await press('All Categories');
+  expect(await button('Steering')).toBeOnTheScreen();
+
+  await press('Close');
+  await isGone();
+  act(() => navigationRef.navigate('Catalog'));
+  act(() => navigationRef.goBack());
+  expect(getSearch().visible).toBe(false);
+});
+
+test('an answer whose parts can’t be looked up leaves the sheet usable', async () => {
+  await backend.misbehave({ path: '/aggregation/list', status: 500 });
+  await open();
+  await search('engine oil');
+  await waitFor(() => expect(getToast()).toBe(Messages.requestError));
+  expect(await button('Remove Engine Oil')).toBeOnTheScreen();
+
+  await backend.behave();
+  await search('brake fluid');
+  await isAt('Catalog');
+});
+
+test('an answer is kept with its search, and back from it no other question is asked', async () => {
+  await open();
+  await search('engine oil for my swift');
+  await isAt('Catalog');
+  await isGone();
+  act(() => navigationRef.goBack());
+  expect(await field()).toHaveDisplayValue('engine oil for my swift');
+  await backend.forgetRequests();
+
+  await userEvent.type(await field(), '.');
+  await press(/^Engine Oil/);
+  await isAt('Catalog');
+  expect(getQuery()).toMatchObject({ 'filter[category]': categories.fittingEveryCar });
+  expect(await askedSearches()).toEqual([]);
+});
+
+test('parts that are found after the sheet was closed open nothing', async () => {
+  await backend.misbehave({ path: '/part/search', isHeld: true });
+  await open();
+  await search('EK4508');
+  await waitFor(async () => expect(await backend.requests('/part/search')).toHaveLength(1));
+  await press('Close');
+  await isGone();
+  await backend.behave();
+  await act(() => settle(store));
+  expect(getMainRoute()?.name).toBe('Home');
+});
+
+test('closing gives a search up, and wipes none that begins meanwhile', async () => {
+  await backend.misbehave({ path: 'term=oil', isHeld: true });
+  await open();
+  await search('oil filter');
+  await press('Close');
+  await act(() => store.dispatch(getSmartSearch({ term: 'brake' })));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+  expect(getSearch()).toMatchObject({ visible: true, query: { term: 'brake' } });
+});
+
+test.each([
+  [{ status: 502, body: 'Bad gateway' }, 'Service temporarily unavailable. Try again later'],
+  [{ status: 500 }, Messages.requestError],
+] as const)('a search that fails with %j keeps the words for the next try', async (fault, text) => {
+  await backend.misbehave({ path: '/lookwell', ...fault });
+  await open();
+  await search('oil filter');
+  await waitFor(() => expect(getSearch().visible).toBe(false));
+  await waitFor(() => expect(getToast()).toBe(text));
+  await waitFor(() => expect(screen.queryByText('Search Examples')).toBeNull());
+  act(() => void store.dispatch(setSmartSearchVisibility(true)));
+  expect(await field()).toHaveDisplayValue('oil filter');
+});
+
+test('a customer’s own cars come first, and a number plate can name another', async () => {
+  await signIn(store);
+  await store.dispatch(userApi.endpoints.getGarage.initiate());
+  await open();
+  await search('oil filter');
+  expect(await screen.findByText(/Proceed with one of your cars/)).toBeOnTheScreen();
+  await openTab('Car Catalog');
+  expect(screen.getByText('Select the car maker (18)')).toBeOnTheScreen();
+
+  await openTab('Number Plate');
+  const plate = await screen.findByLabelText('Number plate');
+  await userEvent.type(plate, plates.knownCar, { submitEditing: true });
+  await isAt('Catalog');
+  expect(getQuery()).toMatchObject({
+    'filter[category]': categories.lowest,
+    'filter[modelLine]': modelLines.swift,
+  });
+});
+
+test('a car that the words name is taken back with them', async () => {
+  showScreen(SearchSheet, { store });
+  await act(() => store.dispatch(getSmartSearch({ term: 'brake', vehicle: modifications.swift })));
+  await press(/^Remove Maruti Suzuki Swift/);
+  const search = 'term=brake&vehicle=-1&brand=-1&engineFuel=all';
+  await waitFor(async () => expect((await askedSearches()).at(-1)).toBe(search));
+});
+
+test.each([
+  [400, 'Select the part (400)'],
+  [401, 'Select the required category of part:'],
+])('%d categories are shown under “%s”', async (count, heading) => {
+  const options = Array.from({ length: count }, (_, index) => ({
+    content: index ? `Part ${index}` : 'Oil Filter',
+    image: null,
+    action: { select: '//x' },
+  }));
+  const question = { queryName: 'category', content: 'Select the part', options };
+  await backend.misbehave({
+    path: '/lookwell',
+    body: { query: { term: 'parts' }, result: { question } },
+  });
+  await open();
+  await search('parts');
+  expect(await screen.findByText(heading)).toBeOnTheScreen();
+  expect(screen.queryByRole('tab', { name: 'Car Catalog' })).toBeNull();
+});

@@ -1,0 +1,120 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Keyboard, useWindowDimensions } from 'react-native';
+import { metricsMainSectionsSelect } from '@/analytics/dataLayer';
+import { marketplaceApi } from '@/api/marketplaceApi';
+import { getMainRoute, navigationRef } from '@/api/navigationService';
+import { Messages } from '@/app/Messages';
+import { getSmartSearch } from '@/features/vehicles/getSmartSearch';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectSmartSearchState } from '@/store/selectors';
+import {
+  clearSmartSearch,
+  setSmartSearchTerm,
+  setSmartSearchVisibility,
+} from '@/store/smartSearchActions';
+import { BottomSheet } from '@/ui/BottomSheet';
+import type { FormInputHandle } from '@/ui/FormInput';
+import type { SavedSearch } from './SavedSearch';
+import { SearchContent } from './SearchContent';
+
+const FREE_HEIGHT = 35;
+
+/** Nobody waits for its reply any more, and no other search can begin before it has ended. */
+const giveUpSearch = (): AppThunk => (dispatch) =>
+  dispatch(marketplaceApi.util.getRunningQueriesThunk())
+    .filter(({ queryCacheKey }) => queryCacheKey.startsWith('getLookwell('))
+    .forEach((request) => request.abort());
+
+/** The sheet closes when a search fails. The customer is told why, unless she has been already. */
+const tellOfFailure = (): AppThunk => (dispatch, getState) => {
+  const { alert, smartSearch } = getState();
+  if (!smartSearch.error || alert.timeoutAlertParams) return;
+  dispatch(showTimeoutAlert({ type: 'error', message: Messages.requestError }));
+};
+
+/** Offers other parts for the same car, or for words that can mean several. */
+const resumeSearch =
+  ({ vehicle = 0, term, isTermOpen }: SavedSearch): AppThunk =>
+  (dispatch) => {
+    if (vehicle > 0 || (isTermOpen && term)) {
+      void dispatch(
+        getSmartSearch({
+          vehicle: vehicle > 0 ? vehicle : undefined,
+          term: isTermOpen ? term : undefined,
+        }),
+      );
+    } else {
+      dispatch(setSmartSearchTerm(term));
+      dispatch(setSmartSearchVisibility(true));
+    }
+  };
+
+/** The search sheet. It comes back when the customer returns from the parts that it has found. */
+export function SearchSheet() {
+  const dispatch = useAppDispatch();
+  const { visible, fetching, error, result, term } = useAppSelector(selectSmartSearchState);
+  const { height } = useWindowDimensions();
+  const field = useRef<FormInputHandle>(null);
+
+  /** The last search that led to the catalogue, until the customer is back or searches again. */
+  const answered = useRef<SavedSearch>(undefined);
+  const hasLeft = useRef(false);
+  const [resumed, setResumed] = useState<SavedSearch>();
+  const followRoute = useEffectEvent(() => {
+    const saved = answered.current;
+    if (!saved) return;
+    if (getMainRoute()?.key !== saved.routeKey) {
+      hasLeft.current = true;
+    } else if (hasLeft.current && !visible && !fetching) {
+      answered.current = undefined;
+      setResumed(saved);
+      dispatch(resumeSearch(saved));
+    }
+  });
+  useEffect(() => navigationRef.addListener('state', () => followRoute()), []);
+
+  const close = () => {
+    Keyboard.dismiss();
+    dispatch(setSmartSearchVisibility(false));
+  };
+  return (
+    <BottomSheet
+      isVisible={visible}
+      accessibilityLabel="Search"
+      onBackdropPress={close}
+      onBackButtonPress={close}
+      onWillShow={() => {
+        answered.current = undefined;
+      }}
+      onShow={() => {
+        void metricsMainSectionsSelect('Search');
+        if (!term && !result && !fetching) field.current?.focus();
+      }}
+      onWillHide={() => {
+        dispatch(giveUpSearch());
+        dispatch(tellOfFailure());
+      }}
+      onHide={() => {
+        setResumed(undefined);
+        // What she was looking for when the search failed waits for her next try.
+        if (!error) dispatch(clearSmartSearch());
+      }}
+      enterMs={400}
+      leaveMs={400}
+      backdropOpacity={0.2}
+      style={{ maxHeight: height - FREE_HEIGHT }}
+    >
+      <SearchContent
+        field={field}
+        resumed={resumed}
+        close={close}
+        onAnswer={(search) => {
+          answered.current = search;
+          hasLeft.current = false;
+        }}
+      />
+    </BottomSheet>
+  );
+}

@@ -1,0 +1,29 @@
+import { readSearchLimitText } from '@/api/catalog/readSearchLimitText';
+import { failureOf } from '@/api/RequestFailure';
+import { showFailure } from '@/api/showFailure';
+import { setSearchParameters } from '@/features/catalog/setSearchParameters';
+import type { AppThunk } from '@/store/AppThunk';
+import { resetPartsState } from '@/store/partsActions';
+import { receiveModificationInfo } from '@/store/vehiclesSlice';
+
+/** What a part's number may consist of: "EK-45/08" is searched for as "EK4508". */
+export const toPartNumber = (text: string) =>
+  text
+    .replace(/[^a-z\d\s]/gi, '')
+    .replace(/\s+/g, ' ')
+    .trim();
+
+/** Fills the catalogue with the parts that a text finds. Tells whether that went well. */
+export const searchPartNumber =
+  (searchQuery: string): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    dispatch(resetPartsState());
+    dispatch(receiveModificationInfo(null));
+    const { error } = await dispatch(setSearchParameters({ searchQuery }));
+    if (!error) return true;
+    const status = 'status' in error ? error.status : undefined;
+    // A text that can't be searched for leads to an empty catalogue, and a limit to a prompt.
+    const isTold = status === 400 || readSearchLimitText(status);
+    if (!isTold) dispatch(showFailure(failureOf(error)));
+    return false;
+  };

@@ -1,0 +1,87 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { metricsMainSearch } from '@/analytics/dataLayer';
+import { FirebaseService } from '@/analytics/FirebaseService';
+import { push } from '@/api/navigationService';
+import type { LookwellResult } from '@/api/records/lookwell';
+import { Messages } from '@/app/Messages';
+import { prepareCatalogue } from '@/features/catalog/prepareCatalogue';
+import { requestFacets } from '@/features/catalog/requestFacets';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectSmartSearchState } from '@/store/selectors';
+import { addManualSearchList } from '../recentSearches';
+import { isLongEnough, showTermError } from '../searchTerm';
+import { findAnswerQuery } from './findAnswerQuery';
+import { searchPartNumber, toPartNumber } from './searchPartNumber';
+
+interface Options {
+  /** The catalogue is about to open on an answer. */
+  onAnswer: (answer: LookwellResult) => void;
+  /** Given what is left of words that are too short for a part's number. */
+  onShortTerm: (term: string) => void;
+  close: () => void;
+}
+
+/** The customer may have closed the sheet meanwhile, or searched for something else. */
+const isAwaited =
+  ({ result }: LookwellResult): AppThunk<boolean> =>
+  (_dispatch, getState) => {
+    const { smartSearch } = getState();
+    return smartSearch.visible && smartSearch.result === result;
+  };
+
+/**
+ * Leads on from what the search service replies: to the catalogue when it has an answer, and to a
+ * search by part number when it understood nothing. Tells whether that is under way.
+ */
+export function useAnswers({ onAnswer, onShortTerm, close }: Options): boolean {
+  const dispatch = useAppDispatch();
+  const { query, result, term, fetched, visible } = useAppSelector(selectSmartSearchState);
+  const [failed, setFailed] = useState<LookwellResult['result']>();
+
+  const words = term ?? query?.term ?? '';
+  const searchQuery = toPartNumber(words);
+  const isNothingUnderstood = result !== null && Object.keys(result).length === 0;
+  const leadsOn = isNothingUnderstood ? isLongEnough(searchQuery) : Boolean(result?.answer);
+
+  const openAnswer = async (answer: LookwellResult) => {
+    const { filters = [], answerPartBrandId } = answer.result;
+    dispatch(addManualSearchList(filters.map(({ name }) => name).join(' '), answer));
+    const parts = await dispatch(findAnswerQuery(answer));
+    if (!dispatch(isAwaited(answer))) return;
+    if (!parts) {
+      setFailed(answer.result);
+      dispatch(showTimeoutAlert({ type: 'error', message: Messages.requestError }));
+      return;
+    }
+    dispatch(prepareCatalogue(parts));
+    onAnswer(answer);
+    close();
+    push('Catalog', { answerPartBrandId });
+  };
+
+  const openPartNumber = async (reply: LookwellResult) => {
+    const isFound = await dispatch(searchPartNumber(searchQuery));
+    if (!dispatch(isAwaited(reply))) return;
+    close();
+    if (!isFound) return;
+    dispatch(requestFacets({ searchParams: { searchQuery }, refresh: true }));
+    void FirebaseService.logEvent('search_by_pn', { term: searchQuery });
+    void metricsMainSearch('Part Number');
+    push('Catalog');
+  };
+
+  const follow = useEffectEvent(() => {
+    if (!query || !result || !fetched || !visible) return;
+    if (leadsOn) {
+      void (isNothingUnderstood ? openPartNumber : openAnswer)({ query, result });
+    } else if (isNothingUnderstood && words) {
+      onShortTerm(searchQuery);
+      dispatch(showTermError());
+    }
+  });
+  // Each reply is a new record, and leads on once.
+  useEffect(() => follow(), [result]);
+  return fetched && leadsOn && failed !== result;
+}

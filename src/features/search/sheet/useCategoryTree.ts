@@ -1,0 +1,48 @@
+import { skipToken } from '@reduxjs/toolkit/query';
+import { useState } from 'react';
+import { catalogApi } from '@/api/catalogApi';
+import type { SearchParameters } from '@/api/records/catalogue';
+import type { LookwellResult } from '@/api/records/lookwell';
+import { getQuestion } from '@/features/vehicles/lookwellReply';
+import { buildCategoryTree, findTrail, type CategoryNode } from './categoryTree';
+import type { SavedSearch } from './SavedSearch';
+
+const MOST_IN_LIST = 400;
+
+/**
+ * The categories as a tree, when the question offers too many for a list. `resumed` brings back the
+ * car and the categories with which the customer left for the catalogue.
+ */
+export function useCategoryTree(reply?: LookwellResult, resumed?: SavedSearch) {
+  const question = reply && getQuestion(reply);
+  const isWanted = question?.queryName === 'category' && question.options.length > MOST_IN_LIST;
+  const vehicle = resumed?.vehicle;
+  const params: SearchParameters = {
+    type: ['category'],
+    ...(Number(vehicle) > 0 && { 'filter[modification]': vehicle }),
+  };
+  const { currentData, isFetching } = catalogApi.useGetAggregationQuery(
+    isWanted ? { params } : skipToken,
+  );
+  const categories = currentData?.category;
+  const top =
+    isWanted && categories ? buildCategoryTree(question.options, categories, vehicle) : [];
+
+  /** Each reply begins with the top categories again. */
+  const [opened, setOpened] = useState<{ result?: object; ids: number[] }>();
+  const ids = opened?.result === reply?.result ? opened?.ids : resumed?.trail;
+  const trail = findTrail(top, ids ?? []);
+  const show = (nodes: CategoryNode[]) =>
+    setOpened({ result: reply?.result, ids: nodes.map(({ id }) => id) });
+
+  return {
+    isLoading: isWanted && isFetching,
+    /** Without them the question is shown as a list. */
+    hasCategories: top.length > 0,
+    trail,
+    shown: trail.at(-1)?.children ?? top,
+    open: (node: CategoryNode) => show([...trail, node]),
+    /** Back to a category of the trail, or to the top ones. */
+    goBackTo: (node?: CategoryNode) => show(node ? trail.slice(0, trail.indexOf(node) + 1) : []),
+  };
+}

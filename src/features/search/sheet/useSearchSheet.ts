@@ -1,0 +1,125 @@
+import { useRef, useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { Keyboard } from 'react-native';
+import { getMainRoute } from '@/api/navigationService';
+import type { LookwellFilter, LookwellOption, RecentSearch } from '@/api/records/lookwell';
+import type { GarageCar } from '@/api/records/vehicles';
+import { getSmartSearch } from '@/features/vehicles/getSmartSearch';
+import type { LookwellSearch } from '@/features/vehicles/lookwellApi';
+import { getQuestion } from '@/features/vehicles/lookwellReply';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectSmartSearchState } from '@/store/selectors';
+import { getSmartSearchSuccess } from '@/store/smartSearchActions';
+import { addManualSearchList, moveToFront } from '../recentSearches';
+import { isLongEnough, showTermError } from '../searchTerm';
+import type { CategoryNode } from './categoryTree';
+import type { SavedSearch } from './SavedSearch';
+import { useAnswers } from './useAnswers';
+import { useCategoryTree } from './useCategoryTree';
+
+interface Options {
+  /** What the sheet goes on with, when the customer is back from the catalogue. */
+  resumed?: SavedSearch;
+  onAnswer: (search: SavedSearch) => void;
+  close: () => void;
+}
+
+/** How the customer has chosen the category among others, if she had to. */
+type CategoryChoice = Pick<SavedSearch, 'isTermOpen' | 'trail'>;
+
+const NO_CATEGORY_CHOSEN: CategoryChoice = { isTermOpen: false, trail: [] };
+
+export type SearchSheetState = ReturnType<typeof useSearchSheet>;
+
+/** What the search sheet knows, and all that can be done in it. */
+export function useSearchSheet({ resumed, onAnswer, close }: Options) {
+  const dispatch = useAppDispatch();
+  const { query, result, term, fetching, showRetryUploadButton } =
+    useAppSelector(selectSmartSearchState);
+  const reply = query && result && Object.keys(result).length > 0 ? { query, result } : undefined;
+  const question = reply && getQuestion(reply);
+
+  const form = useForm({ defaultValues: { term: term ?? '' } });
+  const choice = useRef(NO_CATEGORY_CHOSEN);
+  const [hasSearched, setHasSearched] = useState(false);
+  const tree = useCategoryTree(reply, hasSearched ? undefined : resumed);
+
+  const isAnswering = useAnswers({
+    onAnswer: (answer) =>
+      onAnswer({
+        routeKey: getMainRoute()?.key,
+        vehicle: answer.query.vehicle,
+        term: answer.query.term ?? term ?? '',
+        ...choice.current,
+      }),
+    onShortTerm: (text) => form.setValue('term', text),
+    close,
+  });
+
+  const search = (args: LookwellSearch) => {
+    setHasSearched(true);
+    void dispatch(getSmartSearch(args));
+  };
+
+  const searchWords = (text: string) => {
+    choice.current = NO_CATEGORY_CHOSEN;
+    form.setValue('term', text);
+    search({ term: text });
+    dispatch(addManualSearchList(text));
+  };
+  const searchText = (text: string) => {
+    if (isLongEnough(text)) {
+      Keyboard.dismiss();
+      searchWords(text);
+    } else if (!showRetryUploadButton) {
+      dispatch(showTermError());
+    }
+  };
+
+  return {
+    form,
+    reply,
+    question,
+    tree,
+    isBusy: fetching || isAnswering,
+    /** A photo has told nothing: another one is offered. */
+    isPhotoUnknown: showRetryUploadButton && !term,
+    searchText,
+    /** Given by the photo detector, which tells by itself when it has recognised nothing. */
+    searchCategory: (name: string) => name && searchWords(name),
+    searchAgain(entry: RecentSearch) {
+      Keyboard.dismiss();
+      dispatch(moveToFront(entry));
+      form.setValue('term', entry.term);
+      choice.current = NO_CATEGORY_CHOSEN;
+      if (entry.manualSmartSearch) dispatch(getSmartSearchSuccess(entry.manualSmartSearch));
+      else search({ term: entry.term });
+    },
+    chooseOption({ action }: LookwellOption) {
+      if (question?.queryName === 'category') choice.current = { isTermOpen: true, trail: [] };
+      search({ action: action.select });
+    },
+    chooseCategory(category: CategoryNode) {
+      if (category.children.length > 0) {
+        tree.open(category);
+        return;
+      }
+      choice.current = { isTermOpen: true, trail: tree.trail.map(({ id }) => id) };
+      if (category.select) search({ action: category.select });
+      else search({ term: form.getValues('term'), category: category.id });
+    },
+    removeFilter({ action: { clear } }: LookwellFilter) {
+      const text = form.getValues('term');
+      // The words may name the car too, which the address alone would leave in force.
+      if (text && query?.vehicle && clear.includes('vehicle=-1')) {
+        search({ term: text, brand: -1, engineFuel: 'all', vehicle: -1 });
+      } else {
+        search({ action: clear });
+      }
+    },
+    chooseGarageCar: ({ modification_id }: GarageCar) =>
+      search({ vehicle: modification_id, category: query?.category }),
+    choosePlateCar: (vehicle: number) =>
+      search({ vehicle, category: query?.category, term: term ?? undefined }),
+  };
+}

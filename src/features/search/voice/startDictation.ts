@@ -1,0 +1,68 @@
+import { devConsoleLog } from '@/app/devConsoleLog';
+import { speech, type SpeechSession } from '@/platform/speech';
+
+const START_LIMIT_MS = 3000;
+const SILENCE_LIMIT_MS = 2000;
+
+interface Listener {
+  /** The device listens. */
+  onStart: () => void;
+  /** Given what was heard, which may be nothing. */
+  onEnd: (text: string) => void;
+}
+
+export interface Dictation {
+  /** Ends it with nothing heard. */
+  cancel: () => void;
+}
+
+/** Listens in Indian English until the customer falls silent. */
+export function startDictation({ onStart, onEnd }: Listener): Dictation {
+  let session: SpeechSession | undefined;
+  let heard = '';
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let isOver = false;
+
+  const end = (text: string) => {
+    if (isOver) return;
+    isOver = true;
+    clearTimeout(timer);
+    void session?.release();
+    onEnd(text);
+  };
+  const stop = async () => {
+    await session?.stop();
+    end(heard);
+  };
+  const stopIn = (milliseconds: number) => {
+    clearTimeout(timer);
+    timer = setTimeout(() => void stop(), milliseconds);
+  };
+  const hear = ([best = heard]: string[]) => {
+    heard = best;
+    stopIn(SILENCE_LIMIT_MS);
+  };
+
+  const begin = async () => {
+    try {
+      session = await speech.start('en-IN', {
+        onPartialResults: hear,
+        onResults: hear,
+        // Results may still follow, or never come.
+        onSpeechEnd: () => stopIn(SILENCE_LIMIT_MS),
+      });
+    } catch (error) {
+      devConsoleLog('[voice] Could not listen', error);
+      end('');
+      return;
+    }
+    if (isOver) {
+      void session.release();
+      return;
+    }
+    onStart();
+    stopIn(START_LIMIT_MS);
+  };
+  void begin();
+  return { cancel: () => end('') };
+}

@@ -1,0 +1,44 @@
+import { useEffect, useRef, useState } from 'react';
+import { FirebaseService } from '@/analytics/FirebaseService';
+import { permissions } from '@/platform/permissions';
+import { startDictation, type Dictation } from './startDictation';
+
+/** Turns speech into a text, which is handed over once nothing covers the screen any more. */
+export function useVoiceInput(onSpeechResults: (text: string) => void) {
+  const [isListening, setIsListening] = useState(false);
+  const [isBlocked, setIsBlocked] = useState(false);
+  const dictation = useRef<Dictation>(undefined);
+  const heard = useRef('');
+  useEffect(() => () => dictation.current?.cancel(), []);
+
+  const listen = async () => {
+    let status = await permissions.check('microphone');
+    if (status === 'denied') status = await permissions.request('microphone');
+    else if (status === 'blocked') setIsBlocked(true);
+    if (status !== 'granted') return;
+    dictation.current?.cancel();
+    dictation.current = startDictation({
+      onStart: () => setIsListening(true),
+      onEnd(text) {
+        heard.current = text;
+        setIsListening(false);
+      },
+    });
+  };
+
+  return {
+    isListening,
+    /** The microphone may only be allowed in the app's settings. */
+    isBlocked,
+    closeSettingsQuestion: () => setIsBlocked(false),
+    listen: () => void listen(),
+    cancel: () => dictation.current?.cancel(),
+    handOver() {
+      const text = heard.current;
+      heard.current = '';
+      if (!text) return;
+      void FirebaseService.logEvent('voice_recognition', { query: text });
+      onSpeechResults(text);
+    },
+  };
+}

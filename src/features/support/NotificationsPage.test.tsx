@@ -1,0 +1,63 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { InboxMessage } from '@/api/records/inbox';
+import { recorder } from '@/platform/recorder.web';
+import { backend } from '../../../test/backend';
+import { showScreen } from '../../../test/showScreen';
+import { describeAge } from './inbox/describeAge';
+import { describeMessage } from './inbox/describeMessage';
+import { NotificationsPage } from './NotificationsPage';
+
+const INBOX = '/engagement/inbox';
+
+beforeEach(async () => {
+  recorder.clear();
+  await backend.behave();
+});
+
+const reported = (operation: string) => recorder.calls('cleverTap', operation).flat();
+
+test('the shop hears which messages she sees and presses, and none is left unread', async () => {
+  showScreen(NotificationsPage, { name: 'Notifications' });
+  fireEvent.press(await screen.findByText('Monsoon offers are here'));
+  expect(reported('reportInboxMessageViewed')).toEqual(['message-1', 'message-2']);
+  expect(reported('reportInboxMessageClicked')).toEqual(['message-1']);
+  await waitFor(async () => expect(await backend.requests(`${INBOX}/read`)).toHaveLength(1));
+});
+
+test('an inbox that can’t be loaded isn’t taken for an empty one', async () => {
+  await backend.misbehave({ path: INBOX, status: 500 });
+  showScreen(NotificationsPage, { name: 'Notifications' });
+  const retry = await screen.findByText('TRY AGAIN');
+  expect(screen.queryByText('No notifications yet')).toBeNull();
+
+  await backend.behave();
+  await backend.misbehave({ path: INBOX, body: [] });
+  fireEvent.press(retry);
+  expect(await screen.findByText('No notifications yet')).toBeOnTheScreen();
+});
+
+const link = (text: string) => ({ url: { android: { text } } });
+
+test.each<[string, InboxMessage['msg'], object]>([
+  ['on white', { bg: '#ffffff' }, { bg: '#FCFCFC', url: '' }],
+  ['on a colour', { bg: '#FFF6E5' }, { bg: '#FFF6E5' }],
+  ['with a page', { content: [{ action: { hasUrl: true, ...link('/a') } }] }, { url: '/a' }],
+  [
+    'with buttons',
+    { content: [{ action: { hasLinks: true, links: [link('/b'), link('/c')] } }] },
+    { url: '/b' },
+  ],
+  ['whose page is switched off', { content: [{ action: link('/a') }] }, { url: '' }],
+])('the card of a message %s', (_, msg, expected) => {
+  expect(describeMessage({ isRead: true, date: 0, msg })).toMatchObject(expected);
+});
+
+test.each([
+  [-60, 'a few seconds'],
+  [60, '1 minute'],
+  [2 * 3600 - 1, '1 hour'],
+  [3 * 86400, '3 days'],
+  [800 * 86400, '2 years'],
+])('%p seconds after it was sent a message is %s old', (age, text) => {
+  expect(describeAge(1_000_000, (1_000_000 + age) * 1000)).toBe(text);
+});

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { navigateByUrl } from '@/api/navigateByUrl';
+import type { InboxGroups } from '@/api/records/inbox';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectNotificationsState } from '@/store/notificationsReducer';
+import { colors } from '@/ui/colors';
+import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { PageTitle } from '@/ui/PageTitle';
+import { TabsView } from '@/ui/TabsView';
+import { Text } from '@/ui/Text';
+import { UnavailableNotice } from '@/ui/UnavailableNotice';
+import { useOnFocus } from '@/ui/useOnFocus';
+import { NotificationLandscape } from './inbox/NotificationLandscape';
+import { getInboxNotifications, markAllUnreadMessages } from './inboxThunks';
+
+const TABS: { id: keyof InboxGroups; name: string }[] = [
+  { id: 'all', name: 'All' },
+  { id: 'promotions', name: 'Promotions' },
+  { id: 'orders', name: 'Orders' },
+];
+
+/** What the marketplace has sent to the customer. Once she has opened the page, all of it is read. */
+export function NotificationsPage() {
+  const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const { isError } = useAppSelector(selectNotificationsState);
+  const [tab, setTab] = useState<keyof InboxGroups>('all');
+  const [groups, setGroups] = useState<InboxGroups>();
+  const [isLoading, setIsLoading] = useState(true);
+
+  const load = async () => {
+    setIsLoading(true);
+    await dispatch(getInboxNotifications(setGroups));
+    setIsLoading(false);
+    await dispatch(markAllUnreadMessages());
+  };
+  useOnFocus(() => void load());
+
+  const showTab = (id: string) => {
+    const next = TABS.find((candidate) => candidate.id === id);
+    // The strip also tells of the tab that it begins with.
+    if (!next || next.id === tab) return;
+    setTab(next.id);
+    void load();
+  };
+
+  const draw = () => {
+    if (isLoading) return <LoadingSpinner style={styles.filling} />;
+    if (isError && !groups) return <UnavailableNotice onRetry={() => void load()} />;
+    return (
+      <FlatList
+        data={groups?.[tab]}
+        keyExtractor={({ messageId, _id }, index) => messageId ?? _id ?? String(index)}
+        renderItem={({ item }) => (
+          <NotificationLandscape
+            notification={item}
+            onPress={(url) => void dispatch(navigateByUrl({ url }))}
+          />
+        )}
+        ListEmptyComponent={<Text style={styles.empty}>No notifications yet</Text>}
+        contentContainerStyle={[styles.list, { paddingBottom: bottom + 15 }]}
+      />
+    );
+  };
+  return (
+    <View style={styles.page}>
+      <PageTitle startText="My" endText="Notifications" />
+      <TabsView tabs={TABS} onChange={showTab} />
+      {draw()}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, gap: 15, paddingTop: 20, paddingHorizontal: 20 },
+  filling: { flex: 1 },
+  list: { flexGrow: 1, gap: 5 },
+  empty: { marginVertical: 'auto', textAlign: 'center', color: colors.PRIMARY },
+});

@@ -1,0 +1,56 @@
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { navigate, navigationRef } from '@/api/navigationService';
+import { CONNECTIONS } from '@/platform/standIns.web';
+import { setConnectionInfo } from '@/store/deviceActions';
+import { createStore } from '@/store/store';
+import { backend } from '../../../test/backend';
+import { showScreen } from '../../../test/showScreen';
+import { StaticPage } from './StaticPage';
+
+let store = createStore();
+const getRoute = () => navigationRef.getCurrentRoute();
+
+beforeEach(async () => {
+  await backend.behave();
+  store = createStore();
+});
+
+async function open(pageSlug: string) {
+  showScreen(StaticPage, { store, name: 'Static', startAt: 'Home' });
+  await waitFor(() => expect(getRoute()?.name).toBe('Home'));
+  act(() => navigate('Static', { pageSlug }));
+}
+
+test('a link leads on from the page that it closes', async () => {
+  store.dispatch(setConnectionInfo(CONNECTIONS.online));
+  await open('terms-of-use');
+  await userEvent.press(await screen.findByText('our people'));
+  await waitFor(() => expect(getRoute()?.name).toBe('Contacts'));
+  expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual([
+    'Home',
+    'Contacts',
+  ]);
+});
+
+test('a figure is an ordinary block in the policy, and the word stays', async () => {
+  await open('anti_corruption_policy');
+  expect(await screen.findByText(/whatever the figure\.$/)).toBeVisible();
+  expect(screen.queryByTestId('figure')).toBeNull();
+  expect(screen.getByText('A calendar')).toBeVisible();
+});
+
+test.each([
+  ['about', 'There is no such page'],
+  ['seller_terms', undefined],
+])('a page that can’t be had closes: %s', async (slug, message) => {
+  const body = { detail: 'There is no such page' };
+  await backend.misbehave({ path: '/cms/page/', status: 404, body });
+  await open(slug);
+  await waitFor(() => expect(getRoute()?.name).toBe('Home'));
+  expect(store.getState().alert.timeoutAlertParams?.message).toBe(message);
+
+  // The failure isn't remembered.
+  await backend.behave();
+  act(() => navigate('Static', { pageSlug: slug }));
+  expect(await screen.findByTestId('h1')).toBeVisible();
+});

@@ -1,0 +1,94 @@
+import { useRef, useState } from 'react';
+import { navigateByUrl } from '@/api/navigateByUrl';
+import { navigate, push } from '@/api/navigationService';
+import { Messages } from '@/app/Messages';
+import { settings } from '@/app/settings';
+import type { ScreenProps } from '@/navigation/routes';
+import { auth } from '@/platform/auth';
+import { links } from '@/platform/links';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import { useAppDispatch } from '@/store/hooks';
+import { isShopAddress, readHelpDeskLink, type HelpDeskLink } from './browser/helpDeskLinks';
+import { SiteView } from './browser/SiteView';
+import { useSite } from './browser/useSite';
+import { getSignOnUrl, HELP_DESK } from './helpDesk';
+import { openSocialLink } from './socialLinks';
+
+const TICKETS = '/my/tickets';
+
+/** The help desk's page is gone by then. */
+const RETURN_DELAY_MS = 300;
+
+const openOutside = (url: string) => void links.open(url).catch(() => undefined);
+
+/** The help desk, where customers follow their tickets. Its links to the shop open in the app. */
+export function SupportBrowser({ route: { params }, navigation }: ScreenProps<'SupportBrowser'>) {
+  const dispatch = useAppDispatch();
+  const [isSigningIn, setIsSigningIn] = useState(false);
+  /** She has just been signed in, and no page has come since. */
+  const hasTried = useRef(false);
+
+  const leave = () => {
+    navigation.goBack();
+    const { backRouteName, backRouteParams } = params;
+    if (backRouteName) setTimeout(() => navigate(backRouteName, backRouteParams), RETURN_DELAY_MS);
+  };
+  const site = useSite({
+    ...params,
+    isTakenOver: isShopAddress,
+    leave,
+    onArrival: () => (hasTried.current = false),
+  });
+
+  const openSignIn = () => {
+    const hasToken = site.address.includes('token=');
+    const redirectUrl = hasToken ? HELP_DESK + TICKETS : site.address;
+    if (site.hasPage()) push('Authorization', { redirectUrl });
+    else navigation.replace('Authorization', { redirectUrl });
+  };
+
+  const signIn = async () => {
+    if (isSigningIn) return;
+    if (hasTried.current) {
+      // The help desk would ask for it again and again.
+      hasTried.current = false;
+      dispatch(showTimeoutAlert({ type: 'error', message: Messages.requestError }));
+      if (!site.hasPage()) leave();
+      return;
+    }
+    setIsSigningIn(true);
+    const result = await auth.currentUser?.getIdTokenResult(true).catch(() => undefined);
+    setIsSigningIn(false);
+    if (!result) {
+      openSignIn();
+      return;
+    }
+    hasTried.current = true;
+    site.open(getSignOnUrl(result.token, TICKETS));
+  };
+
+  const follow = (link: HelpDeskLink, url: string) => {
+    site.stay();
+    switch (link.kind) {
+      case 'mail':
+        return openOutside(`mailto:${settings.SUPPORT_EMAIL}`);
+      case 'outside':
+        return openOutside(url);
+      case 'social':
+        return openSocialLink(link.link);
+      case 'sign in':
+        return void signIn();
+      case 'text of the shop':
+        return void dispatch(navigateByUrl({ url }));
+      case 'home':
+        return push('Home');
+    }
+  };
+  const allows = ({ url }: { url: string }) => {
+    const link = readHelpDeskLink(new URL(url));
+    if (link) follow(link, url);
+    return !link;
+  };
+
+  return <SiteView site={site} allows={allows} isRedirecting={isSigningIn} />;
+}

@@ -1,0 +1,22 @@
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { getMainRoute } from '@/api/navigationService';
+import { setSupportButtonVisibility } from '@/store/coreSlice';
+import { setSmartSearchVisibility } from '@/store/smartSearchActions';
+import { showScreen } from '../../../test/showScreen';
+import { SupportButton } from './SupportButton';
+
+test('the tab leaves the search sheet and single screens alone, and comes back', async () => {
+  const { dispatch } = showScreen(SupportButton);
+  const isShown = () => screen.queryByText('Support') !== null;
+  act(() => void dispatch(setSmartSearchVisibility(true)));
+  expect(isShown()).toBe(false);
+  act(() => void dispatch(setSmartSearchVisibility(false)));
+  expect(isShown()).toBe(true);
+  act(() => void dispatch(setSupportButtonVisibility(false)));
+  expect(isShown()).toBe(false);
+  act(() => void dispatch(setSupportButtonVisibility(true)));
+
+  await userEvent.press(screen.getByRole('button', { name: 'Support' }));
+  await waitFor(() => expect(getMainRoute()?.name).toBe('Contacts'));
+  expect(getMainRoute()?.params).toEqual({ startText: 'Help &', endText: 'Support' });
+});

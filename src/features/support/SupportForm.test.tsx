@@ -1,0 +1,144 @@
+import { act, fireEvent, screen, userEvent, waitFor, within } from '@testing-library/react-native';
+import { getMainRoute } from '@/api/navigationService';
+import { userApi } from '@/features/account/userApi';
+import { standIns } from '@/platform/standIns.web';
+import { createStore } from '@/store/store';
+import { EMAILS } from '../../../backend/seeds/customers';
+import { backend } from '../../../test/backend';
+import { settle } from '../../../test/settle';
+import { showScreen } from '../../../test/showScreen';
+import { signIn } from '../../../test/signIn';
+import { ContactsPage } from './ContactsPage';
+
+let store = createStore();
+
+beforeEach(async () => {
+  await backend.behave();
+  await backend.forgetRequests();
+  store = createStore();
+});
+afterEach(() => act(() => settle(store)));
+
+async function open(email?: string) {
+  if (email) {
+    await signIn(store, email);
+    await store.dispatch(userApi.endpoints.getProfile.initiate());
+  }
+  showScreen(ContactsPage, { store, name: 'Contacts' });
+  await screen.findByText('SUBMIT TICKET');
+}
+
+// Without the touch of a finger, whose next press would have to wait.
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const toast = () => store.getState().alert.timeoutAlertParams?.message;
+
+async function choose(field: string, option: string | RegExp) {
+  await userEvent.press(screen.getByRole('combobox', { name: field }));
+  const options = await screen.findAllByRole('radio');
+  const wanted = options.find((row) => within(row).queryByText(option));
+  if (!wanted) throw new Error(`There is no ${option}`);
+  await userEvent.press(wanted);
+  await waitFor(() => expect(screen.queryByRole('radio')).toBeNull());
+}
+
+async function readTickets(): Promise<unknown[]> {
+  return (await backend.requests('/create-ticket')).map(({ body }) => JSON.parse(body));
+}
+
+test('a guest writes of anything but an order', async () => {
+  await open();
+  expect(screen.getByRole('link', { name: 'Help centre' })).toBeVisible();
+  expect(screen.queryByRole('link', { name: 'My tickets' })).toBeNull();
+  press('ATTACH FILES');
+  expect(toast()).toBe('Please log in to attach files');
+
+  press('SUBMIT TICKET');
+  expect(await screen.findAllByText(/^This field is required/)).toHaveLength(3);
+  await userEvent.type(screen.getByPlaceholderText('Email'), ' asha@tarvel.test ');
+  await userEvent.type(screen.getByPlaceholderText('Comment'), 'Which oil?  ');
+  await choose('Question type', 'Where is my order');
+  expect(await screen.findByText('log in')).toBeVisible();
+  press('SUBMIT TICKET');
+
+  await choose('Question type', 'Help me find a part');
+  press('SUBMIT TICKET');
+  expect(await screen.findByText(/^Thank you for your feedback/)).toBeVisible();
+  expect(await readTickets()).toEqual([
+    { email: 'asha@tarvel.test', name: '', questionType: 'part_selection', comment: 'Which oil?' },
+  ]);
+  expect(screen.getByPlaceholderText('Email').props.value).toBe('asha@tarvel.test');
+  expect(screen.getByPlaceholderText('Comment').props.value).toBe('');
+});
+
+test('a ticket that is refused is sent again without typing anew', async () => {
+  await open(EMAILS.business);
+  await choose('Question type', 'Where is my order');
+  await waitFor(() => expect(screen.getByRole('combobox', { name: 'Order number' })).toBeEnabled());
+  await choose('Order number', '#80416');
+  await userEvent.type(screen.getByPlaceholderText('Comment'), 'Late');
+  const photo = new File(['photo'], 'pad.jpg', { type: 'image/jpeg' });
+  standIns.setFiles([photo, photo]);
+  press('ATTACH FILES');
+  await screen.findByRole('button', { name: 'Remove pad-2.jpg' });
+
+  await backend.misbehave({ method: 'PUT', path: '/storage/', status: 500, times: 1 });
+  press('SUBMIT TICKET');
+  expect(await screen.findByText('Something went wrong. Please try again later.')).toBeVisible();
+  expect(await readTickets()).toHaveLength(0);
+
+  const body = { detail: 'The help desk is closed' };
+  await backend.misbehave({ path: '/create-ticket', status: 503, body, times: 1 });
+  press('SUBMIT TICKET');
+  expect(await screen.findByText(body.detail)).toBeVisible();
+
+  press('SUBMIT TICKET');
+  expect(await screen.findByText(/^Thank you for your feedback/)).toBeVisible();
+  expect((await readTickets()).at(-1)).toEqual({
+    email: EMAILS.business,
+    name: 'Vikram Mehta',
+    questionType: 'order_status',
+    comment: 'Late',
+    orderNumber: '80416',
+    files: expect.arrayContaining([
+      expect.stringMatching(/^tickets\/.+\/pad\.jpg$/),
+      expect.stringMatching(/^tickets\/.+\/pad-2\.jpg$/),
+    ]),
+  });
+  expect(screen.queryByRole('button', { name: /^Remove/ })).toBeNull();
+  expect(screen.queryByRole('combobox', { name: 'Order number' })).toBeNull();
+});
+
+test('orders that can’t be loaded are asked for again', async () => {
+  await open(EMAILS.business);
+  await backend.misbehave({ path: '/sales/order/list', status: 500, times: 1 });
+  await choose('Question type', 'Where is my order');
+  await userEvent.press(await screen.findByRole('button', { name: 'TRY AGAIN' }));
+  await waitFor(() => expect(screen.getByRole('combobox', { name: 'Order number' })).toBeEnabled());
+  expect(store.getState().orders.orderList).toEqual([]);
+});
+
+test('a question that is answered at once takes no ticket', async () => {
+  await open();
+  await choose('Question type', 'Payment methods');
+  expect(await screen.findByText(/^We accept cards/)).toBeVisible();
+  expect(screen.queryByPlaceholderText('Comment')).toBeNull();
+  expect(screen.queryByText('SUBMIT TICKET')).toBeNull();
+});
+
+test.each([
+  ['soon, so she gets a new one', 4 * 60 + 30, false],
+  ['later', 6 * 60 + 30, true],
+])('the help desk signs her in with a token that ends %s', async (_, lifetime, isKept) => {
+  await backend.setIdTokenLifetime(lifetime);
+  await open(EMAILS.plain);
+  const before = store.getState().user.access_token;
+  await backend.setIdTokenLifetime(3600);
+  await userEvent.press(screen.getByRole('link', { name: 'My tickets' }));
+  await waitFor(() => expect(getMainRoute()?.name).toBe('SupportBrowser'));
+  const token = store.getState().user.access_token;
+  expect(token === before).toBe(isKept);
+  expect(getMainRoute()?.params).toMatchObject({
+    url: `https://help.tarvel.example/firebase_auth/1.0?token=${token}&redirect=/my/tickets`,
+    backRouteName: 'Contacts',
+  });
+});

@@ -1,0 +1,57 @@
+import { followRequest } from '@/api/followRequest';
+import { marketplaceApi } from '@/api/marketplaceApi';
+import type { HomeSlide, PageSummary } from '@/api/records/content';
+import { showFailure } from '@/api/showFailure';
+import { MEDIA_URL, WEBSITE_HOST } from '@/app/constants';
+
+/** In seconds. */
+const PAGE_LIFETIME = 5;
+const LIST_LIFETIME = 900;
+
+/** The legal texts for sellers may be missing, and nobody is told. */
+const isSellerPage = (slug: string) => slug.startsWith('seller_');
+
+/** Links to our own site are stored as paths. */
+const toAddress = (url: string) => (url.includes('//') ? url : WEBSITE_HOST + url);
+
+/** What the marketplace's editors write and draw. */
+export const cmsApi = marketplaceApi.injectEndpoints({
+  endpoints: (build) => ({
+    getContent: build.query<{ content: string }, string>({
+      query: (slug) => `/cms/page/${encodeURIComponent(slug)}`,
+      keepUnusedDataFor: PAGE_LIFETIME,
+      onQueryStarted(slug, request) {
+        if (isSellerPage(slug)) return;
+        followRequest(request, { name: 'getContent', error: ({ data }) => showFailure(data) });
+      },
+    }),
+
+    getSlides: build.query<HomeSlide[], void>({
+      query: () => '/cms/slider/home',
+      transformResponse: ({ items }: { items: HomeSlide[] }) =>
+        items
+          .map(({ url, image, ...slide }) => ({
+            ...slide,
+            url: url && toAddress(url),
+            image: MEDIA_URL.base + image,
+          }))
+          .sort((a, b) => a.sort - b.sort),
+      keepUnusedDataFor: LIST_LIFETIME,
+      onQueryStarted: (_none, request) =>
+        followRequest(request, { name: 'getSlides', error: ({ data }) => showFailure(data) }),
+    }),
+
+    getPageList: build.query<{ items?: PageSummary[] }, Record<string, string | number>>({
+      query: (params) => ({ url: '/cms/page/list', params }),
+      keepUnusedDataFor: LIST_LIFETIME,
+      onQueryStarted: (_params, request) => followRequest(request, { name: 'getPageList' }),
+    }),
+  }),
+});
+
+export const {
+  useGetContentQuery,
+  useLazyGetContentQuery,
+  useGetSlidesQuery,
+  useGetPageListQuery,
+} = cmsApi;

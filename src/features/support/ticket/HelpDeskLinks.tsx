@@ -1,0 +1,54 @@
+import { useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useAppDispatch } from '@/store/hooks';
+import { colors } from '@/ui/colors';
+import { fonts } from '@/ui/fonts';
+import { PressableView } from '@/ui/PressableView';
+import { Text } from '@/ui/Text';
+import { openSupportLink } from './openSupportLink';
+import type { SupportFormLink } from './SupportFormConfig';
+import { MY_TICKETS } from './toHelpDeskAddress';
+
+interface Props {
+  links: SupportFormLink[];
+  isCustomer: boolean;
+}
+
+/** The ways to pages of the help desk. A guest has no tickets there. */
+export function HelpDeskLinks({ links, isCustomer }: Props) {
+  const dispatch = useAppDispatch();
+  const isOnContacts = useRoute().name === 'Contacts';
+  const visible = isCustomer ? links : links.filter(({ id }) => id !== MY_TICKETS);
+  if (visible.length === 0) return null;
+  return (
+    <View style={styles.row}>
+      {visible.map(({ id, label, url }) => (
+        <PressableView
+          key={id}
+          role="link"
+          hitSlop={8}
+          onPress={() => void dispatch(openSupportLink({ url, links, isOnContacts }))}
+        >
+          <Text style={styles.label}>{label}</Text>
+        </PressableView>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    columnGap: 20,
+    rowGap: 10,
+    marginBottom: 15,
+  },
+  label: {
+    fontSize: 14,
+    fontFamily: fonts.medium,
+    color: colors.PRIMARY,
+    textDecorationLine: 'underline',
+  },
+});

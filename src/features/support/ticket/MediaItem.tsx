@@ -1,0 +1,85 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { videoStill } from '@/platform/videoStill';
+import { ButtonOutlined } from '@/ui/ButtonOutlined';
+import { colors } from '@/ui/colors';
+import { Icons } from '@/ui/Icons';
+import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { PicturePlaceholder } from '@/ui/PicturePlaceholder';
+import { ReturnRequestImage } from '@/ui/ReturnRequestImage';
+import { ShadowContainer } from '@/ui/ShadowContainer';
+import type { Attachment } from './attachments';
+
+const PICTURE_HEIGHT = 160;
+
+interface Props {
+  asset: Attachment;
+  onDelete: (asset: Attachment) => void;
+}
+
+/** One file that goes with the ticket. */
+export function MediaItem({ asset, onDelete }: Props) {
+  const { path, mime, width, height, storedName } = asset;
+  return (
+    <ShadowContainer style={styles.tile} contentContainerStyle={styles.content}>
+      <View style={styles.picture}>
+        {mime.startsWith('video') ? (
+          <VideoPreview path={path} name={storedName} />
+        ) : (
+          <ReturnRequestImage uri={path} width={width} height={height} alt={storedName} />
+        )}
+      </View>
+      <ButtonOutlined
+        title="REMOVE"
+        aria-label={`Remove ${storedName}`}
+        onPress={() => onDelete(asset)}
+      />
+    </ShadowContainer>
+  );
+}
+
+function VideoPreview({ path, name }: { path: string; name: string }) {
+  const window = useWindowDimensions();
+  const size = { width: (window.width - 60) * 0.46, height: PICTURE_HEIGHT };
+  /** Null when there is none to be had. */
+  const [still, setStill] = useState<string | null>();
+  useEffect(() => {
+    let isShown = true;
+    const show = (address: string | null) => isShown && setStill(address);
+    videoStill.make(path).then(show, () => show(null));
+    return () => {
+      isShown = false;
+    };
+  }, [path]);
+
+  if (still === undefined) return <LoadingSpinner size="small" />;
+  return (
+    <>
+      {still === null ? (
+        <PicturePlaceholder contentFit="cover" alt={name} style={size} />
+      ) : (
+        <Image
+          source={still}
+          contentFit="cover"
+          alt={name}
+          accessibilityLabel={name}
+          style={size}
+        />
+      )}
+      <Icons name="video" width={24} height={24} fill={colors.PRIMARY} style={styles.mark} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { width: '46%' },
+  content: { justifyContent: 'space-between', height: 234 },
+  picture: {
+    justifyContent: 'center',
+    height: PICTURE_HEIGHT,
+    overflow: 'hidden',
+    borderRadius: 5,
+  },
+  mark: { position: 'absolute', top: 5, right: 5 },
+});

@@ -1,0 +1,60 @@
+import { isRecord } from '@/platform/isRecord';
+import { remoteConfig } from '@/platform/remoteConfig';
+import { readRemoteRecord } from '@/platform/useRemoteConfig';
+
+/** What a customer can write about, as the marketplace has set it. */
+export interface QuestionType {
+  /** The help desk's code. Several questions may share one. */
+  type: string;
+  title: string;
+  /** Markup, shown when the question is chosen. */
+  description?: string;
+  /** The same for a signed-in customer. */
+  descriptionForUser?: string;
+  /** The ticket has to name one of the customer's orders. */
+  isTypeOrder?: boolean;
+  /** False for a question that the description answers: no ticket can be sent. */
+  createTicket?: boolean;
+}
+
+/** As a field's choice. */
+export interface SupportFormQuestion extends QuestionType {
+  id: string;
+  value: string;
+  name: string;
+}
+
+/** A page of the help desk. */
+export interface SupportFormLink {
+  id: string;
+  label: string;
+  url: string;
+}
+
+export interface SupportFormConfig {
+  questions: SupportFormQuestion[];
+  links: SupportFormLink[];
+}
+
+const isQuestionType = (entry: unknown): entry is QuestionType =>
+  isRecord(entry) && typeof entry.type === 'string' && typeof entry.title === 'string';
+
+const isLink = (entry: unknown): entry is SupportFormLink =>
+  isRecord(entry) && typeof entry.label === 'string' && typeof entry.url === 'string';
+
+const toQuestion = (question: QuestionType): SupportFormQuestion => ({
+  ...question,
+  id: `${question.type}_${question.title.replaceAll(' ', '_')}`,
+  value: question.type,
+  name: question.title,
+});
+
+/** Reads the newest values, or those known already where the newest can't be had. */
+export async function loadSupportFormConfig(): Promise<SupportFormConfig> {
+  await remoteConfig.fetchAndActivate().catch(() => undefined);
+  const { tickets, links } = readRemoteRecord('config_support_form') ?? {};
+  return {
+    questions: Array.isArray(tickets) ? tickets.filter(isQuestionType).map(toQuestion) : [],
+    links: Array.isArray(links) ? links.filter(isLink) : [],
+  };
+}

@@ -1,0 +1,50 @@
+import type { MediaFile } from '@/platform/mediaPicker';
+
+const MEGABYTE = 1024 * 1024;
+/** Bytes that a file of each kind has to stay below. */
+const SIZE_LIMITS: Record<string, number> = { image: 20 * MEGABYTE, video: 200 * MEGABYTE };
+
+export const MOST_ATTACHMENTS = 10;
+
+/** A photo or video for a ticket. */
+export interface Attachment extends MediaFile {
+  /** Under which it is stored. No other file of the same form has it. */
+  storedName: string;
+}
+
+const isTooLarge = ({ mime, size }: MediaFile) =>
+  size >= (SIZE_LIMITS[mime.split('/')[0] ?? ''] ?? Infinity);
+
+/** Takes in what she has picked, as far as the limits let it, and tells which of them it has met. */
+export function checkPicked(picked: MediaFile[], alreadyAttached: number) {
+  const hasRoom = (index: number) => alreadyAttached + index < MOST_ATTACHMENTS;
+  return {
+    accepted: picked.filter((file, index) => hasRoom(index) && !isTooLarge(file)),
+    isTooMany: picked.some((_file, index) => !hasRoom(index)),
+    isTooLarge: picked.some(isTooLarge),
+  };
+}
+
+/** Puts a number before the ending: two albums may hold different photos of one name. */
+function makeDistinct(name: string, taken: ReadonlySet<string>): string {
+  if (!taken.has(name)) return name;
+  const [, stem = name, ending = ''] = /^(.+?)(\.[^.]*)?$/.exec(name) ?? [];
+  let number = 2;
+  while (taken.has(`${stem}-${number}${ending}`)) number += 1;
+  return `${stem}-${number}${ending}`;
+}
+
+/** Gives files their names in the storage, other than those that the form has given before. */
+export function nameAttachments(
+  files: MediaFile[],
+  { taken, ticketKey, from }: { taken: ReadonlySet<string>; ticketKey: string; from: number },
+): Attachment[] {
+  const names = new Set(taken);
+  return files.map((file, index) => {
+    const ownName = file.filename || file.path.split('/').at(-1);
+    const ending = file.mime.split('/').at(-1);
+    const storedName = makeDistinct(ownName || `${ticketKey}_${from + index}.${ending}`, names);
+    names.add(storedName);
+    return { ...file, storedName };
+  });
+}

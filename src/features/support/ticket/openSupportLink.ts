@@ -1,0 +1,29 @@
+import { clearRoutesFromHistory, push } from '@/api/navigationService';
+import type { AppThunk } from '@/store/AppThunk';
+import { CONTACTS_TITLE } from '../contactsTitle';
+import { getHelpDeskToken } from '../helpDesk';
+import type { SupportFormLink } from './SupportFormConfig';
+import { toHelpDeskAddress } from './toHelpDeskAddress';
+
+interface Request {
+  url: string;
+  links: readonly SupportFormLink[];
+  /** The form stands on the contacts page, to which the way back leads then. */
+  isOnContacts: boolean;
+}
+
+/** Shows a page of the help desk, which signs the customer in by herself. */
+export const openSupportLink =
+  ({ url, links, isOnContacts }: Request): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const token = await dispatch(getHelpDeskToken());
+    if (token === undefined) return;
+    const address = token ? toHelpDeskAddress(url, token, links) : url;
+    if (!address) return;
+    clearRoutesFromHistory(['SupportBrowser']);
+    push('SupportBrowser', {
+      url: address,
+      backRouteName: isOnContacts ? 'Contacts' : undefined,
+      backRouteParams: CONTACTS_TITLE,
+    });
+  };

@@ -1,0 +1,87 @@
+import { useEffect, useState } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { Keyboard } from 'react-native';
+import type { CustomerProfile } from '@/api/records/customer';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectUserProfile } from '@/store/selectors';
+import { sendTicket } from './sendTicket';
+import type { TicketValues } from './TicketValues';
+import { useAttachments } from './useAttachments';
+import { useTicketOrders } from './useTicketOrders';
+
+const EMPTY: TicketValues = { email: '', name: '', ticketFields: null, description: '' };
+
+const toFullName = ({ first_name, last_name }: Partial<CustomerProfile>) =>
+  first_name && last_name ? `${first_name} ${last_name}` : '';
+
+/** What the customer has told the ticket form, and how its tickets are sent. */
+export function useTicketForm(onSuccess: () => void) {
+  const dispatch = useAppDispatch();
+  const profile = useAppSelector(selectUserProfile);
+  const isCustomer = Boolean(profile);
+  const ownEmail = profile?.email ?? '';
+  const ownName = toFullName(profile ?? {});
+
+  const form = useForm<TicketValues>({ defaultValues: EMPTY, shouldFocusError: false });
+  const { control, getValues, handleSubmit, reset, setValue } = form;
+  const question = useWatch({ control, name: 'ticketFields' });
+  const orders = useTicketOrders(isCustomer && question?.isTypeOrder === true);
+  const attachments = useAttachments();
+  const [isSending, setIsSending] = useState(false);
+  // An upload may go on, and tell of it, after another has failed.
+  const [progress, setProgress] = useState('');
+  const [outcome, setOutcome] = useState<{ isSent?: boolean; failure?: string }>({});
+
+  // She may sign in or out while the form is open.
+  useEffect(() => {
+    setValue('email', ownEmail, { shouldValidate: isCustomer });
+    setValue('name', ownName, { shouldValidate: isCustomer });
+  }, [isCustomer, ownEmail, ownName, setValue]);
+
+  const send = async ({ email, name, ticketFields, orderNumber, description }: TicketValues) => {
+    if (!ticketFields || (ticketFields.isTypeOrder && !orderNumber)) return;
+    Keyboard.dismiss();
+    setOutcome({});
+    setIsSending(true);
+    const failure = await dispatch(
+      sendTicket({
+        ticket: {
+          email,
+          name,
+          questionType: ticketFields.type,
+          comment: description ?? '',
+          orderNumber: orderNumber?.value,
+        },
+        attachments: attachments.files,
+        ticketKey: attachments.ticketKey,
+        onProgress: setProgress,
+      }),
+    );
+    setIsSending(false);
+    setOutcome({ isSent: !failure, failure });
+    if (failure) return;
+    attachments.clear();
+    reset({ ...EMPTY, email, name });
+    onSuccess();
+  };
+
+  return {
+    control,
+    hasOwnEmail: ownEmail !== '',
+    isCustomer,
+    question,
+    orders,
+    attachments,
+    isSending,
+    progress,
+    outcome,
+    forgetFailure: () => setOutcome(({ isSent }) => ({ isSent })),
+    async submit() {
+      for (const name of ['email', 'name', 'description'] as const) {
+        const text = getValues(name);
+        if (text) setValue(name, text.trim(), { shouldValidate: true });
+      }
+      await handleSubmit(send, onSuccess)();
+    },
+  };
+}

@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+import { partApi } from '@/api/partApi';
+import type { OrderListEntry } from '@/api/records/orders';
+import { useGetOrdersListMutation } from '@/features/orders/ordersApi';
+
+const RECENT_MONTHS = 4;
+
+function isRecent({ createdat }: OrderListEntry): boolean {
+  const end = new Date(createdat * 1000);
+  end.setMonth(end.getMonth() + RECENT_MONTHS);
+  return end.getTime() > Date.now();
+}
+
+/** Those of the last months, which she is likely to ask about; all where there are no such orders. */
+function pickRecent(orders: OrderListEntry[]): OrderListEntry[] {
+  const recent = orders.filter(isRecent);
+  return recent.length > 0 ? recent : orders;
+}
+
+/** The orders that a ticket can be about, loaded as soon as they are needed. */
+export function useTicketOrders(isNeeded: boolean) {
+  const [getOrdersList, reply] = useGetOrdersListMutation();
+  useEffect(() => {
+    if (isNeeded) void getOrdersList({ limit: -1 });
+  }, [isNeeded, getOrdersList]);
+
+  const list = pickRecent(reply.data?.data ?? []);
+  const partIds = [...new Set(list.flatMap(({ items }) => items.map(({ partId }) => partId)))];
+  const pictures = partApi.useGetPartSummariesQuery(partIds, { skip: partIds.length === 0 });
+
+  return {
+    list,
+    pictures: new Map(pictures.data?.map(({ id, mainImagePath }) => [id, mainImagePath])),
+    isLoading: isNeeded && (reply.isUninitialized || reply.isLoading || pictures.isLoading),
+    hasFailed: reply.isError,
+    reload: () => void getOrdersList({ limit: -1 }),
+  };
+}

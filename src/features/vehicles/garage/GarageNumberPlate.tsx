@@ -1,0 +1,40 @@
+import { NO_CAR } from '../CarChoice';
+import { getCarYear, getVin } from '../numberPlateCar';
+import { useCarForm } from '../useCarForm';
+import type { PlateSearch } from '../useNumberPlateSearch';
+import { VinAndSave } from './VinAndSave';
+
+export interface CarInput {
+  /** The id of the modification. */
+  vehicle_id: number;
+  year: number;
+  vin?: string;
+}
+
+interface Props {
+  plateSearch: PlateSearch;
+  saveTitle: string;
+  isSaving: boolean;
+  /** The garage has no room for the car. */
+  isFull: boolean;
+  onSave: (car: CarInput) => void;
+}
+
+/** Saves the car behind a number plate, as soon as it is known exactly. */
+export function GarageNumberPlate({ plateSearch, saveTitle, isSaving, isFull, onSave }: Props) {
+  const { lookwell, numberPlateCar, modification } = plateSearch;
+  const { form } = useCarForm({ ...NO_CAR, vin: getVin(numberPlateCar) });
+  if (!modification) return null;
+
+  const save = form.handleSubmit(({ vin }) =>
+    onSave({ vehicle_id: modification.id, year: getCarYear(lookwell, modification), vin }),
+  );
+  return (
+    <VinAndSave
+      control={form.control}
+      title={saveTitle}
+      isSaving={isSaving}
+      onSave={isFull ? undefined : () => void save()}
+    />
+  );
+}

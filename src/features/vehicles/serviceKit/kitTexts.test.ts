@@ -1,0 +1,35 @@
+import type { ModificationInfo } from '@/api/records/vehicles';
+import { getTitleText } from './kitTexts';
+
+const nexon: ModificationInfo = {
+  id: 501,
+  name: '1.2 Turbo',
+  slug: '1_2_turbo',
+  date_start: '201709',
+  date_end: '20230831',
+  attributes: [
+    { label: 'Engine power', value: '110' },
+    { label: 'Engine type', value: 'Petrol' },
+  ],
+  parent: {
+    car_maker: { id: 4, name: 'Tata', slug: 'tata' },
+    model_line: { id: 40, name: 'Nexon', slug: 'nexon' },
+    model: { id: 400, name: 'Nexon I', image: '' },
+  },
+};
+
+test.each([
+  ['a car', nexon, 'Service Kit For Tata Nexon 1.2 Turbo/Petrol 2017-2023 (OEM parts)'],
+  [
+    'a car that is still built',
+    { ...nexon, date_end: '' },
+    'Service Kit For Tata Nexon 1.2 Turbo/Petrol 2017-Now (OEM parts)',
+  ],
+  [
+    'a car without an engine type',
+    { ...nexon, attributes: [] },
+    'Service Kit For Tata Nexon 1.2 Turbo 2017-2023 (OEM parts)',
+  ],
+])('the title of %s', (_case, car, title) => {
+  expect(getTitleText(car, 'oem')).toBe(title);
+});

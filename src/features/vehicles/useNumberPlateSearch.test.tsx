@@ -1,0 +1,37 @@
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { auth } from '@/platform/auth';
+import { deviceStorage } from '@/platform/deviceStorage';
+import { createStore } from '@/store/store';
+import { landmarks } from '../../../backend/seeds/landmarks';
+import { backend } from '../../../test/backend';
+import { showScreen } from '../../../test/showScreen';
+import { signIn } from '../../../test/signIn';
+import { NumberPlateSearch } from './numberPlate/NumberPlateSearch';
+import { useNumberPlateSearch } from './useNumberPlateSearch';
+
+const onFound = jest.fn();
+const Page = () => <NumberPlateSearch search={useNumberPlateSearch({ onFound })} />;
+
+async function lookUp(plate: string) {
+  const field = screen.getByLabelText('Number plate');
+  await userEvent.clear(field);
+  await userEvent.type(field, plate, { submitEditing: true });
+}
+
+afterEach(() => auth.signOut().catch(() => undefined));
+
+test('whoever wants only to know the car is told it, from the plate or the last answer', async () => {
+  const store = createStore();
+  deviceStorage.clearAll();
+  await signIn(store);
+  await backend.forgetRequests();
+  showScreen(Page, { store });
+
+  await lookUp(landmarks.plates.knownCar);
+  await waitFor(() => expect(onFound.mock.calls).toEqual([[expect.any(Number)]]));
+  await lookUp(landmarks.plates.severalVariants);
+  await userEvent.press(await screen.findByRole('button', { name: /D13A/ }));
+  await waitFor(() => expect(onFound).toHaveBeenCalledTimes(2));
+  expect(onFound.mock.calls[1]).not.toEqual(onFound.mock.calls[0]);
+  expect(await backend.requests('/vehicle/modification/')).toEqual([]);
+});

@@ -1,0 +1,20 @@
+import type { WishlistPart } from '@/api/wishlistsApi';
+import { isInStock } from '../parts/isInStock';
+
+interface Question {
+  shown: WishlistPart[];
+  /** Those that she has ticked. */
+  selected: WishlistPart[];
+  isAdded: (part: WishlistPart) => boolean;
+}
+
+/** Why none of the ticked parts, or without any none of those on show, can be added to the cart. */
+export function explainNothingToAdd({ shown, selected, isAdded }: Question): string {
+  const offered = shown.filter(isInStock);
+  const chosen = selected.filter(isInStock);
+  if (chosen.length === 1) return 'The selected item was already added to cart';
+  if (chosen.length > 1) return 'All selected items were already added to cart';
+  return offered.length > 0 && offered.every(isAdded)
+    ? 'All items were already added to cart'
+    : 'Out of stock items can’t be added to cart';
+}

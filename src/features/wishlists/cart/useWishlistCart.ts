@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import type { PartListItem } from '@/api/records/parts';
+import type { WishlistPart } from '@/api/wishlistsApi';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import { useAppDispatch } from '@/store/hooks';
+import { isInStock } from '../parts/isInStock';
+import { addWishlistProductToCart } from './addWishlistProductToCart';
+import { explainNothingToAdd } from './explainNothingToAdd';
+
+const NONE: ReadonlySet<number> = new Set();
+
+interface WishlistOnShow {
+  /** What was last loaded: with the next load all marks go. */
+  loaded: WishlistPart[] | undefined;
+  shown: WishlistPart[];
+  /** The parts on show that she has ticked. Without any, all of them are meant. */
+  selected?: WishlistPart[];
+}
+
+/** Buys parts of a list, and marks those that were put into the cart from here. */
+export function useWishlistCart({ loaded, shown, selected = [] }: WishlistOnShow) {
+  const dispatch = useAppDispatch();
+  const [addedIds, setAddedIds] = useState<ReadonlySet<number>>(NONE);
+  const [isAdding, setIsAdding] = useState(false);
+  const [marked, setMarked] = useState(loaded);
+  const forget = () => setAddedIds(NONE);
+  if (loaded !== marked) {
+    setMarked(loaded);
+    forget();
+  }
+
+  const isAdded = ({ id }: WishlistPart) => addedIds.has(id);
+  const meant = selected.length > 0 ? selected : shown;
+  const missing = meant.filter(isInStock).filter((part) => !isAdded(part));
+
+  const add = async (parts: PartListItem[]) => {
+    setIsAdding(true);
+    const isDone = await dispatch(addWishlistProductToCart(parts)).unwrap();
+    setIsAdding(false);
+    if (isDone) setAddedIds((before) => new Set([...before, ...parts.map(({ id }) => id)]));
+  };
+  const addAll = () => {
+    if (missing.length > 0) {
+      void add(missing);
+      return;
+    }
+    const message = explainNothingToAdd({ shown, selected, isAdded });
+    dispatch(showTimeoutAlert({ type: 'warning', message, buttons: true }));
+  };
+  return {
+    isAdded,
+    isAdding,
+    hasNothingToAdd: missing.length === 0,
+    add: (part: PartListItem) => void add([part]),
+    addAll,
+    forget,
+  };
+}

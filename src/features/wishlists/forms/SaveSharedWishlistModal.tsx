@@ -1,0 +1,73 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { loadAnew } from '@/api/loadAnew';
+import type { Wishlist } from '@/api/records/cart';
+import { showError } from '@/api/showFailure';
+import { wishlistsApi } from '@/api/wishlistsApi';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectWishlistState } from '@/store/wishlistSlice';
+import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { copyWishlist } from './copyWishlist';
+import { useWishlistForm, type WishlistValues } from './useWishlistForm';
+import { WishlistFields } from './WishlistFields';
+
+export interface SaveSharedWishlistModalHandle {
+  openModal: (list: Wishlist) => void;
+}
+
+interface Props {
+  ref?: Ref<SaveSharedWishlistModalHandle>;
+  /** Told the id of the new list. */
+  onComplete: (id: number) => void;
+}
+
+/** The name of the list that the app keeps for every customer. */
+const SYSTEM_NAME = 'moved from cart';
+
+/** Makes a list of the customer's own from one that somebody shares with her. */
+export function SaveSharedWishlistModal({ ref, onComplete }: Props) {
+  const dispatch = useAppDispatch();
+  const sheet = useRef<ConfirmModalHandle>(null);
+  const { wishlist } = useAppSelector(selectWishlistState);
+  const [shared, setShared] = useState<Wishlist>();
+  /** The new list, while the parts are still missing: the next try fills it. */
+  const [unfilled, setUnfilled] = useState<Wishlist>();
+  const [isSaving, setIsSaving] = useState(false);
+  const { control, reset, setValue, submit } = useWishlistForm(unfilled?.name);
+
+  useImperativeHandle(ref, () => ({
+    openModal(list) {
+      setShared(list);
+      const name = list.name.toLowerCase() === SYSTEM_NAME ? 'Moved from Cart 2' : list.name;
+      reset({ name, isDefault: false });
+      sheet.current?.open();
+    },
+  }));
+
+  const save = async (values: WishlistValues) => {
+    if (!shared) return;
+    setIsSaving(true);
+    const { copy, error } = await dispatch(copyWishlist(shared, values, unfilled));
+    setIsSaving(false);
+    setUnfilled(error ? copy : undefined);
+    if (copy) void dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, { partsLimit: 0 }));
+    if (error) dispatch(showError(error));
+    else if (copy) onComplete(copy.id);
+  };
+  return (
+    <ConfirmModal
+      ref={sheet}
+      title="Save"
+      titleEnd="Wishlist"
+      buttonTitle="Save"
+      loading={isSaving}
+      swipeDirection={false}
+      onConfirm={() => submit(save)}
+    >
+      <WishlistFields
+        control={control}
+        setValue={setValue}
+        hasSwitch={wishlist.some(({ isSystem }) => !isSystem)}
+      />
+    </ConfirmModal>
+  );
+}

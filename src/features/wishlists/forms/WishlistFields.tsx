@@ -1,0 +1,51 @@
+import type { Control, UseFormSetValue } from 'react-hook-form';
+import { FormInput } from '@/ui/FormInput';
+import { SwitchInput } from '@/ui/SwitchInput';
+import { WISHLIST } from '@/ui/ValidationPatterns';
+import type { WishlistValues } from './useWishlistForm';
+
+const RULES = {
+  required: true,
+  maxLength: 70,
+  pattern: WISHLIST,
+  // Blanks alone, which can be pasted, are no name.
+  validate: { required: (name: string) => name.trim() !== '' },
+};
+
+/** A name neither begins with a blank nor has two in a row. */
+const normalizeName = (text: string) => (text === ' ' ? '' : text.replace('  ', ' '));
+
+interface Props {
+  control: Control<WishlistValues>;
+  setValue: UseFormSetValue<WishlistValues>;
+  /** Offers to make the list the default one. */
+  hasSwitch: boolean;
+  isSwitchDisabled?: boolean;
+}
+
+/** What the customer decides about a list of hers. */
+export const WishlistFields = ({
+  control,
+  setValue,
+  hasSwitch,
+  isSwitchDisabled = false,
+}: Props) => (
+  <>
+    <FormInput
+      control={control}
+      name="name"
+      placeholder="Name"
+      rules={RULES}
+      onChangeText={(text) => setValue('name', normalizeName(text), { shouldValidate: true })}
+    />
+    {hasSwitch && (
+      <SwitchInput
+        control={control}
+        name="isDefault"
+        label="Set As Default"
+        disabled={isSwitchDisabled}
+        onValueChange={(isOn) => setValue('isDefault', isOn)}
+      />
+    )}
+  </>
+);

@@ -1,0 +1,65 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import type { Wishlist } from '@/api/records/cart';
+import { showError } from '@/api/showFailure';
+import { useAddWishlistMutation, useEditWishlistMutation } from '@/api/wishlistsApi';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectWishlistState } from '@/store/wishlistSlice';
+import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { useWishlistForm, type WishlistValues } from './useWishlistForm';
+import { WishlistFields } from './WishlistFields';
+
+export interface WishlistFormModalHandle {
+  /** Without a list a new one is made. */
+  openModal: (list?: Wishlist) => void;
+}
+
+interface Props {
+  ref?: Ref<WishlistFormModalHandle>;
+  onComplete: () => void;
+}
+
+/** Makes a wishlist, or changes one. */
+export function WishlistFormModal({ ref, onComplete }: Props) {
+  const dispatch = useAppDispatch();
+  const sheet = useRef<ConfirmModalHandle>(null);
+  const hasLists = useAppSelector(selectWishlistState).wishlist.length > 0;
+  const [edited, setEdited] = useState<Wishlist>();
+  const { control, reset, setValue, submit } = useWishlistForm(edited?.name);
+  const [addWishlist, { isLoading: isAdding }] = useAddWishlistMutation();
+  const [editWishlist, { isLoading: isEditing }] = useEditWishlistMutation();
+
+  useImperativeHandle(ref, () => ({
+    openModal(list) {
+      setEdited(list);
+      reset({ name: list?.name ?? '', isDefault: list?.isDefault ?? false });
+      sheet.current?.open();
+    },
+  }));
+
+  const save = async ({ name, isDefault }: WishlistValues) => {
+    const payload = edited?.isDefault ? { name } : { name, isDefault };
+    const { error } = edited
+      ? await editWishlist({ id: edited.id, payload })
+      : await addWishlist({ name, isDefault });
+    if (error) dispatch(showError(error));
+    else onComplete();
+  };
+  return (
+    <ConfirmModal
+      ref={sheet}
+      title={edited ? 'Edit' : 'Create'}
+      titleEnd="Wishlist"
+      buttonTitle={edited ? 'Save' : 'Create'}
+      loading={isAdding || isEditing}
+      hideModalContentWhileAnimating
+      onConfirm={() => submit(save)}
+    >
+      <WishlistFields
+        control={control}
+        setValue={setValue}
+        hasSwitch={!edited?.isDefault}
+        isSwitchDisabled={!hasLists}
+      />
+    </ConfirmModal>
+  );
+}

@@ -1,0 +1,65 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { StyleSheet } from 'react-native';
+import type { Wishlist } from '@/api/records/cart';
+import { showError } from '@/api/showFailure';
+import { useRemoveWishlistPartsMutation } from '@/api/wishlistsApi';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import { useAppDispatch } from '@/store/hooks';
+import { colors } from '@/ui/colors';
+import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { Text } from '@/ui/Text';
+
+export interface RemoveWishlistPartsModalHandle {
+  openModal: (partIds: number[]) => void;
+}
+
+interface Props {
+  ref?: Ref<RemoveWishlistPartsModalHandle>;
+  wishlistSingle: Wishlist;
+  /** Told the ids of the parts that are gone. */
+  updatePartsAfterDelete: (partIds: number[]) => void;
+}
+
+/** Takes parts off a list once the customer has confirmed it. */
+export function RemoveWishlistPartsModal({ ref, wishlistSingle, updatePartsAfterDelete }: Props) {
+  const dispatch = useAppDispatch();
+  const sheet = useRef<ConfirmModalHandle>(null);
+  const [partIds, setPartIds] = useState<number[]>([]);
+  const [removeWishlistParts, { isLoading }] = useRemoveWishlistPartsMutation();
+  const areMany = partIds.length > 1;
+
+  useImperativeHandle(ref, () => ({
+    openModal(next) {
+      setPartIds(next);
+      sheet.current?.open();
+    },
+  }));
+  const confirm = async () => {
+    const { error } = await removeWishlistParts({ identifier: wishlistSingle.id, partIds });
+    if (error) {
+      dispatch(showError(error));
+      return;
+    }
+    updatePartsAfterDelete(partIds);
+    const message = `${areMany ? 'Parts were' : 'Part was'} successfully removed`;
+    dispatch(showTimeoutAlert({ type: 'success', message }));
+  };
+  return (
+    <ConfirmModal
+      ref={sheet}
+      title="Delete"
+      buttonTitle="DELETE"
+      loading={isLoading}
+      swipeDirection={false}
+      onConfirm={() => void confirm()}
+    >
+      <Text style={styles.text}>
+        {`You are going to remove ${areMany ? `${partIds.length} items` : 'the selected item'} from this wishlist. Are you sure?`}
+      </Text>
+    </ConfirmModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { fontSize: 16, lineHeight: 24, color: colors.PRIMARY },
+});

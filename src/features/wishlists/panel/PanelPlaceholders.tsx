@@ -1,0 +1,19 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
+
+/** Takes the room of a page of parts and of the page numbers below it. */
+export function PanelPlaceholders() {
+  const width = useWindowDimensions().width / 2 - 25;
+  return (
+    <View accessibilityLabel="Loading" style={styles.parts}>
+      {[1, 2, 3, 4].map((place) => (
+        <LoadingPlaceholder key={place} height={260} style={{ width }} />
+      ))}
+      <LoadingPlaceholder height={58} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  parts: { flexDirection: 'row', flexWrap: 'wrap', gap: 20 },
+});

@@ -1,0 +1,17 @@
+import { loadAnew } from '@/api/loadAnew';
+import type { Wishlist } from '@/api/records/cart';
+import { wishlistsApi, type WishlistPart } from '@/api/wishlistsApi';
+import type { AppThunk } from '@/store/AppThunk';
+
+/** The parts of a list as they are offered now, in the list's order. */
+export const loadParts =
+  ({ partIds }: Wishlist): AppThunk<Promise<{ data?: WishlistPart[]; error?: unknown }>> =>
+  async (dispatch) => {
+    if (partIds.length === 0) return { data: [] };
+    const question = { 'page[limit]': partIds.length, 'filter[id]': partIds };
+    const { getWishlistParts } = wishlistsApi.endpoints;
+    const { data, error } = await dispatch(loadAnew(getWishlistParts, question));
+    if (!data) return { error };
+    const found = new Map(data.items.map((part) => [part.id, part]));
+    return { data: partIds.flatMap((id) => found.get(id) ?? []) };
+  };

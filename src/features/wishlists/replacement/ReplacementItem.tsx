@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import type { CrossLinkPart } from '@/api/records/parts';
+import { MEDIA_URL } from '@/app/constants';
+import { ButtonSolid } from '@/ui/ButtonSolid';
+import { colors } from '@/ui/colors';
+import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
+import { Text } from '@/ui/Text';
+import { PartCard } from '../parts/PartCard';
+
+interface Props {
+  item: CrossLinkPart;
+  /** Another page is on its way. */
+  isPageLoading: boolean;
+  /** This part is taking the place of the replaced one. */
+  isApplied: boolean;
+  /** This part or another is. */
+  isHeldBack: boolean;
+  onOpen: () => void;
+  onSelect?: () => void;
+}
+
+/** A part that can take the place of another. */
+export function ReplacementItem({
+  item,
+  isPageLoading,
+  isApplied,
+  isHeldBack,
+  onOpen,
+  onSelect,
+}: Props) {
+  const { brandName, brandCustomLabel, offerPrice, offerPackQty } = item;
+  return (
+    <View style={styles.item}>
+      <PartCard
+        image={item.image}
+        prefix={MEDIA_URL.catalogPart}
+        marks={{
+          size: 'small',
+          oem: Boolean(brandName && item.brandIsOem && item.brandShowGenuine),
+          brandLabel: brandCustomLabel,
+        }}
+        name={item.name}
+        price={offerPrice}
+        saving={item.offerSafePercent}
+        brandName={brandName}
+        number={item.number}
+        onPress={onOpen}
+      >
+        {Boolean(offerPrice) && offerPackQty > 1 && (
+          <Text style={styles.pack}>Sold in packs of {offerPackQty}</Text>
+        )}
+        {onSelect && (
+          <ButtonSolid
+            fullWidth
+            title="SELECT"
+            disabled={isHeldBack}
+            loading={isApplied}
+            onPress={onSelect}
+          />
+        )}
+      </PartCard>
+      {isPageLoading && <LoadingPlaceholder style={StyleSheet.absoluteFill} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The card is as high as the one beside it.
+  item: { flexDirection: 'row' },
+  pack: { fontSize: 12, color: colors.PRIMARY },
+});

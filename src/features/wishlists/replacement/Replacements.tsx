@@ -1,0 +1,99 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { push } from '@/api/navigationService';
+import { partApi } from '@/api/partApi';
+import type { Wishlist } from '@/api/records/cart';
+import { failureOf } from '@/api/RequestFailure';
+import { showFailure } from '@/api/showFailure';
+import { selectDeliveryPin } from '@/features/addresses/selectDeliveryPin';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { afterSheet } from '@/ui/afterSheet';
+import { PaginationView } from '@/ui/PaginationView';
+import { addThenRemove } from '../parts/addThenRemove';
+import { ReplacementItem } from './ReplacementItem';
+import { PAGE_LIMIT, replacementQuestion } from './replacementQuestion';
+
+interface Props {
+  wishlistSingle: Wishlist;
+  /** The part to be replaced. Its first replacements have been loaded already. */
+  partId: number;
+  canReplace: boolean;
+  onClose: () => void;
+  onComplete: () => void;
+}
+
+/** The replacements of a part, page by page. */
+export function Replacements({ wishlistSingle, partId, canReplace, onClose, onComplete }: Props) {
+  const dispatch = useAppDispatch();
+  const pin = useAppSelector(selectDeliveryPin);
+  const scrollView = useRef<ScrollView>(null);
+  const [page, setPage] = useState(1);
+  const [appliedId, setAppliedId] = useState<number>();
+  const { data, isFetching, refetch } = partApi.useGetCrossLinkListQuery(
+    replacementQuestion(partId, pin, page),
+    { refetchOnMountOrArgChange: false },
+  );
+  if (!data) return null;
+
+  const changePage = (next: number) => {
+    // A page that has failed is asked for again.
+    if (next === page) void refetch();
+    setPage(next);
+    scrollView.current?.scrollTo({ y: 0 });
+  };
+  const open = (id: number) => {
+    onClose();
+    afterSheet(() => push('Product', { partId: id }));
+  };
+  const select = async (id: number) => {
+    if (wishlistSingle.partIds.includes(id)) {
+      const message = 'This part was already added to this wishlist';
+      dispatch(showTimeoutAlert({ type: 'error', message }));
+      return;
+    }
+    setAppliedId(id);
+    const identifier = wishlistSingle.id;
+    const { error } = await dispatch(
+      addThenRemove({ identifier, partIds: [id] }, { identifier, partIds: [partId] }),
+    );
+    setAppliedId(undefined);
+    if (error) {
+      dispatch(showFailure(failureOf(error)));
+      return;
+    }
+    const message = 'Replacement was successfully applied';
+    dispatch(showTimeoutAlert({ type: 'success', message }));
+    onClose();
+    onComplete();
+  };
+
+  return (
+    <ScrollView ref={scrollView} contentContainerStyle={styles.content}>
+      <View style={styles.grid}>
+        {data.items.map((item) => (
+          <ReplacementItem
+            key={item.id}
+            item={item}
+            isPageLoading={isFetching}
+            isApplied={item.id === appliedId}
+            isHeldBack={appliedId !== undefined}
+            onOpen={() => open(item.id)}
+            onSelect={canReplace ? () => void select(item.id) : undefined}
+          />
+        ))}
+      </View>
+      <PaginationView
+        size={data.list.size}
+        limit={PAGE_LIMIT}
+        page={data.list.page}
+        onChangePage={changePage}
+      />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 15, paddingVertical: 5 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 20 },
+});

@@ -1,0 +1,37 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { loadAnew } from '@/api/loadAnew';
+import { partApi } from '@/api/partApi';
+import type { Wishlist } from '@/api/records/cart';
+import { selectDeliveryPin } from '@/features/addresses/selectDeliveryPin';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { replacementQuestion } from './replacementQuestion';
+import type { WishlistChooseReplacementModalHandle } from './WishlistChooseReplacementModal';
+
+/** Opens the sheet with a part's replacements, if it has any. */
+export function useFindReplacement(wishlistSingle: Wishlist | undefined) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const pin = useAppSelector(selectDeliveryPin);
+  const sheet = useRef<WishlistChooseReplacementModalHandle>(null);
+  /** The part whose replacements are being asked for: the last one that she has pressed. */
+  const [selectedPartId, setSelectedPartId] = useState<number>();
+  const newest = useRef<number>(undefined);
+
+  const find = async (partId: number) => {
+    newest.current = partId;
+    setSelectedPartId(partId);
+    const { getCrossLinkList } = partApi.endpoints;
+    const { data } = await dispatch(loadAnew(getCrossLinkList, replacementQuestion(partId, pin)));
+    if (newest.current !== partId) return;
+    setSelectedPartId(undefined);
+    if (!data || !wishlistSingle || !navigation.isFocused()) return;
+    if (data.items.length > 0) sheet.current?.openModal({ wishlistSingle, partId });
+    else {
+      const message = 'This part has no replacements';
+      dispatch(showTimeoutAlert({ type: 'warning', message, buttons: true }));
+    }
+  };
+  return { sheet, selectedPartId, find: (partId: number) => void find(partId) };
+}

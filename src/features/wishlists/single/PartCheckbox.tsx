@@ -1,0 +1,28 @@
+import { Keyboard, Pressable } from 'react-native';
+import { CheckMark } from '@/ui/CheckMark';
+
+interface Props {
+  /** What is ticked. */
+  label: string;
+  checked: boolean;
+  onChange: (isChecked: boolean) => void;
+}
+
+/** Ticks one part of the table, or all. */
+export function PartCheckbox({ label, checked, onChange }: Props) {
+  const toggle = () => {
+    Keyboard.dismiss();
+    onChange(!checked);
+  };
+  return (
+    <Pressable
+      role="checkbox"
+      aria-label={label}
+      aria-checked={checked}
+      hitSlop={12}
+      onPress={toggle}
+    >
+      <CheckMark checked={checked} />
+    </Pressable>
+  );
+}

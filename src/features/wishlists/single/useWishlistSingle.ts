@@ -1,0 +1,97 @@
+import { useRef, useState } from 'react';
+import { loadAnew } from '@/api/loadAnew';
+import type { Wishlist } from '@/api/records/cart';
+import { failureOf } from '@/api/RequestFailure';
+import { showError } from '@/api/showFailure';
+import { wishlistsApi, type WishlistPart } from '@/api/wishlistsApi';
+import { WEBSITE_HOST } from '@/app/constants';
+import type { ScreenProps } from '@/navigation/routes';
+import { showTimeoutAlert } from '@/store/alertSlice';
+import { useAppDispatch } from '@/store/hooks';
+import { loadParts } from '../parts/loadParts';
+import { reportOpening } from './reportOpening';
+
+const MISSING = [404, 405];
+
+/** The list that a screen was opened for, with its parts. Nothing is loaded before it is asked to. */
+export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSingle'>) {
+  const { id, url } = route.params;
+  const dispatch = useAppDispatch();
+  const [wishlistSingle, setWishlistSingle] = useState<Wishlist>();
+  const [loaded, setLoaded] = useState<WishlistPart[]>();
+  const [isLoadingList, setIsLoadingList] = useState(true);
+  const [isLoadingParts, setIsLoadingParts] = useState(false);
+  /** Whether the list is somebody else's, once that is known. */
+  const [isShared, setIsShared] = useState<boolean>();
+  /** The list whose parts were asked for last. */
+  const newest = useRef<Wishlist>(undefined);
+
+  const loadLists = async () => {
+    const { getWishlists } = wishlistsApi.endpoints;
+    return (await dispatch(loadAnew(getWishlists, { partsLimit: 0 }))).data;
+  };
+  const findOwner = async (list: Wishlist) => {
+    const lists = await loadLists();
+    if (!lists) return;
+    // The customer's own system list isn't among them while it is empty.
+    const isEmptySystemList = list.isSystem && list.partIds.length === 0;
+    const isOthers = !isEmptySystemList && !lists.some((own) => own.id === list.id);
+    setIsShared(isOthers);
+    reportOpening(list, isOthers, url);
+  };
+
+  const loadList = async () => {
+    setIsLoadingList(true);
+    const { getWishlistSingle } = wishlistsApi.endpoints;
+    const { data: list, error } = await dispatch(loadAnew(getWishlistSingle, id));
+    setIsLoadingList(false);
+    if (list) {
+      setWishlistSingle(list);
+      navigation.setParams({ shareUrl: `${WEBSITE_HOST}/wishlist/shared/${list.id}/` });
+      void findOwner(list);
+    } else if (MISSING.includes(Number(failureOf(error).status))) {
+      navigation.popTo('Wishlists');
+      const message = 'Wishlist with such ID was not found';
+      dispatch(showTimeoutAlert({ type: 'error', message }));
+    } else {
+      dispatch(showError(error));
+    }
+    return list;
+  };
+  const load = async () => {
+    const list = await loadList();
+    if (!list) return;
+    newest.current = list;
+    setIsLoadingParts(true);
+    const { data, error } = await dispatch(loadParts(list));
+    if (newest.current !== list) return;
+    setIsLoadingParts(false);
+    if (data) setLoaded(data);
+    else dispatch(showError(error));
+  };
+
+  const held = new Set(wishlistSingle?.partIds);
+  return {
+    wishlistSingle,
+    isShared,
+    /** As they were loaded; undefined while they never were. */
+    loaded,
+    parts: loaded?.filter((part) => held.has(part.id)) ?? [],
+    isLoadingList,
+    isLoadingParts,
+    load,
+    loadList,
+    forget: () => {
+      setWishlistSingle(undefined);
+      setLoaded(undefined);
+    },
+    /** Parts have left the list. */
+    drop: (partIds: number[]) => {
+      setWishlistSingle(
+        (list) =>
+          list && { ...list, partIds: list.partIds.filter((part) => !partIds.includes(part)) },
+      );
+      void loadLists();
+    },
+  };
+}

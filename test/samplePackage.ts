@@ -1,0 +1,36 @@
+import type { ReturnableSalesItem } from '@/api/records/returns';
+import type { ReturnsPackage, ReturnsPackageItem } from '@/features/returns/ReturnsPackage';
+
+const reason = { reasonCode: 'no_longer_needed', reasonName: 'I no longer need the part' };
+
+const toPrepared = (item: ReturnableSalesItem): ReturnsPackageItem => {
+  const { forwardShipmentVideo: _video, shippingAddress, packQty = 1, ...facts } = item;
+  return {
+    ...facts,
+    ...reason,
+    id: `item-${item.salesItemId}`,
+    qty: packQty,
+    packQty,
+    photos: [],
+    address: shippingAddress,
+  };
+};
+
+/** What a customer's device keeps when she has prepared a pack of each of one seller's items. */
+export function samplePackage(
+  customerId: number,
+  ...items: [ReturnableSalesItem, ...ReturnableSalesItem[]]
+): ReturnsPackage {
+  const [{ salesItemId, warehouseId, warehouseName, shippingAddress }] = items;
+  return {
+    ...reason,
+    id: `package-${salesItemId}`,
+    packageCode: `${customerId}__${warehouseId}__${reason.reasonCode}`,
+    customerId,
+    warehouseId,
+    warehouseName,
+    note: '',
+    address: shippingAddress,
+    items: items.map(toPrepared),
+  };
+}
