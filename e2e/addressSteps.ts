@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button } from './catalogueSteps';
+import { button } from './controls';
 
 /** Opens one of the side menu's entries. */
 export async function openFromMenu(page: Page, entry: 'Addresses' | 'Company/GST') {

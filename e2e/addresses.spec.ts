@@ -2,9 +2,9 @@ import type { Page } from '@playwright/test';
 import { EMAILS } from '../backend/seeds/customers';
 import { landmarks } from '../backend/seeds/landmarks';
 import { ASHA, fillIn, openFromMenu } from './addressSteps';
-import { button, follow } from './catalogueSteps';
+import { follow } from './catalogueSteps';
+import { button, tapUntil, toast } from './controls';
 import { expect, journey } from './journey';
-import { tapUntil } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
 
 const pinField = (page: Page) => page.getByPlaceholder('Pincode');
@@ -187,7 +187,7 @@ journey(
     const question = page.getByRole('dialog', { name: 'Delete Address' });
     await expect(question.getByText('Kerala, Kochi, 682031')).toBeVisible();
     await question.getByRole('button', { name: 'DELETE' }).tap();
-    await expect(page.getByText('Shipping address was deleted').first()).toBeVisible();
+    await expect(toast(page, 'Shipping address was deleted')).toBeVisible();
     await expect(page.getByText(/^14 Marine Drive/)).toBeHidden();
     await expect(page.getByText('DEFAULT', { exact: true })).toBeVisible();
   },

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
 import { EMAILS } from '../backend/seeds/customers';
 import { fillIn, openFromMenu } from './addressSteps';
-import { button } from './catalogueSteps';
+import { button, tapUntil } from './controls';
 import { expect, journey } from './journey';
-import { tapUntil } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
 
 const gstField = (page: Page) => page.getByPlaceholder('GST number');

@@ -7,8 +7,8 @@ import type { ServerCart } from '../src/api/records/cart';
 import { Messages } from '../src/app/Messages';
 import { getTotals } from '../src/store/getTotals';
 import { askAs, fillCart } from './checkoutSteps';
+import { button } from './controls';
 import { expect, journey } from './journey';
-import { button } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
 
 const { offers, parts } = landmarks;

@@ -1,5 +1,6 @@
 import { landmarks } from '../backend/seeds/landmarks';
-import { button, follow, openCatalogue, parts, results } from './catalogueSteps';
+import { follow, openCatalogue, parts, results } from './catalogueSteps';
+import { button } from './controls';
 import { expect, journey } from './journey';
 
 const { categories } = landmarks;

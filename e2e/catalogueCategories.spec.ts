@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { landmarks } from '../backend/seeds/landmarks';
-import { button, openCatalogue, parts } from './catalogueSteps';
+import { openCatalogue, parts } from './catalogueSteps';
+import { button } from './controls';
 import { expect, journey } from './journey';
 
 const { categories } = landmarks;

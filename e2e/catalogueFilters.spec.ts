@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { BackendControl } from '../backend/BackendControl';
 import { landmarks } from '../backend/seeds/landmarks';
-import { button, openCatalogue, parts, results } from './catalogueSteps';
+import { openCatalogue, parts, results } from './catalogueSteps';
+import { button } from './controls';
 import { expect, journey } from './journey';
 import { pickCar } from './pickCar';
 

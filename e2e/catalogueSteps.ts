@@ -1,10 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { BackendControl } from '../backend/BackendControl';
+import { button } from './controls';
 import { expect } from './journey';
 import { startSignedIn } from './startSignedIn';
-
-export const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
 
 /** The rows of the catalogue's list. */
 export const parts = (page: Page) => page.getByRole('button', { name: /P\/N/ });

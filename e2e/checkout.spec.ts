@@ -1,8 +1,9 @@
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { landmarks } from '../backend/seeds/landmarks';
 import { fillCart, goToPayment } from './checkoutSteps';
+import { button } from './controls';
 import { expect, journey } from './journey';
-import { button, passwordField, startAsGuest, usernameField } from './signInSteps';
+import { passwordField, startAsGuest, usernameField } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
 
 const { offers, parts } = landmarks;

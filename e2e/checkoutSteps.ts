@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test';
 import type { BackendControl } from '../backend/BackendControl';
 import { PASSWORD } from '../backend/seeds/customers';
 import type { Session } from '../src/platform/auth.web';
+import { button } from './controls';
 import { expect } from './journey';
-import { button } from './signInSteps';
 
 /** Asks the customer API for somebody, without the app. */
 export async function askAs({ url }: BackendControl, email: string, path: string, body?: object) {

@@ -1,16 +1,8 @@
 import type { Page } from '@playwright/test';
+import { button } from './controls';
 import { expect, journey } from './journey';
-import { pickCar } from './pickCar';
+import { BOLERO, pickCar } from './pickCar';
 import { startSignedIn } from './startSignedIn';
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
-const BOLERO = {
-  'Car Maker': 'Mahindra',
-  'Model Line': 'Bolero',
-  Year: '2005',
-  Modification: /1.5 DI AC/,
-};
 
 async function openSearch(page: Page) {
   await button(page, 'Menu').tap();

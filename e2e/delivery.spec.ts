@@ -3,8 +3,9 @@ import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { landmarks } from '../backend/seeds/landmarks';
 import { ASHA, fillIn } from './addressSteps';
 import { fillCart } from './checkoutSteps';
+import { button, tapUntil } from './controls';
 import { expect, journey } from './journey';
-import { button, passwordField, startAsGuest, tapUntil, usernameField } from './signInSteps';
+import { passwordField, startAsGuest, usernameField } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
 
 const { offers, parts } = landmarks;

@@ -5,10 +5,18 @@ interface Point {
   y: number;
 }
 
+const FRAME_MS = 16;
+
+/** The page is told of an even movement, however long this machine takes over each step of it. */
 async function moveFinger(page: Page, from: Point, to: Point) {
   const session = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', point?: Point) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints: point ? [point] : [] });
+  let time = Date.now();
+  const touch = async (type: 'touchStart' | 'touchMove' | 'touchEnd', point?: Point) => {
+    time += FRAME_MS;
+    const touchPoints = point ? [point] : [];
+    await session.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: time / 1000 });
+    await page.evaluate(() => new Promise(requestAnimationFrame));
+  };
   await touch('touchStart', from);
   for (let step = 1; step <= 10; step++) {
     const part = step / 10;
@@ -16,10 +24,9 @@ async function moveFinger(page: Page, from: Point, to: Point) {
       x: from.x + (to.x - from.x) * part,
       y: from.y + (to.y - from.y) * part,
     });
-    await page.waitForTimeout(16);
   }
   // A finger that rests before it lifts doesn't throw the content on.
-  await page.waitForTimeout(100);
+  time += 100;
   await touch('touchMove', to);
   await touch('touchEnd');
 }

@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
 import { EMAILS } from '../backend/seeds/customers';
+import { button, toast } from './controls';
 import { expect, journey } from './journey';
-import { pickCar } from './pickCar';
+import { BOLERO, pickCar } from './pickCar';
 import { startSignedIn } from './startSignedIn';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
 const cards = (page: Page) => button(page, /^Edit /);
 
 async function openGarage(page: Page) {
@@ -22,14 +21,9 @@ journey('a garage takes its tenth car, and no more', async ({ page, backend }) =
   await expect(page.getByText("You can't save more than 10 cars")).toBeHidden();
 
   await button(page, 'ADD NEW CAR').tap();
-  await pickCar(page, {
-    'Car Maker': 'Mahindra',
-    'Model Line': 'Bolero',
-    Year: '2015',
-    Modification: /1.5 DI AC/,
-  });
+  await pickCar(page, BOLERO);
   await button(page, 'Save').tap();
-  await expect(page.getByText('Transport was added').first()).toBeVisible();
+  await expect(toast(page, 'Transport was added')).toBeVisible();
   await expect(cards(page)).toHaveCount(10);
   await expect(page.getByText("You can't save more than 10 cars")).toBeVisible();
   await expect(button(page, 'ADD NEW CAR')).toBeHidden();
@@ -52,7 +46,7 @@ journey('a car is changed, and then deleted', async ({ page, backend }) => {
   await question.getByRole('button', { name: 'DELETE' }).tap();
   await expect(cards(page)).toHaveCount(1);
   await expect(page.getByText('Maruti Suzuki Swift')).toBeHidden();
-  await expect(page.getByText('Transport was removed').first()).toBeVisible();
+  await expect(toast(page, 'Transport was removed')).toBeVisible();
 });
 
 journey('a garage that can’t be loaded isn’t taken for an empty one', async ({ page, backend }) => {

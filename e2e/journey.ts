@@ -1,4 +1,4 @@
-import { test as base } from '@playwright/test';
+import { test as base, type Page } from '@playwright/test';
 import { BackendControl } from '../backend/BackendControl';
 import { startBackend } from '../backend/startBackend';
 
@@ -29,6 +29,9 @@ function rememberTooltips(names: string[]) {
   );
 }
 
+/** Lets the home page start as on a later day. Call it before `goto`. */
+export const rememberHome = (page: Page) => page.addInitScript(rememberTooltips, HOME_TOOLTIPS);
+
 /** A test of the app as a customer uses it: in a browser, against a fresh backend. */
 export const journey = base.extend<Fixtures>({
   webRoot: ['dist/web', { option: true }],
@@ -39,7 +42,7 @@ export const journey = base.extend<Fixtures>({
   },
   knowsHome: [true, { option: true }],
   page: async ({ page, knowsHome }, use) => {
-    if (knowsHome) await page.addInitScript(rememberTooltips, HOME_TOOLTIPS);
+    if (knowsHome) await rememberHome(page);
     await use(page);
   },
   baseURL: async ({ backend }, use) => use(backend.url),

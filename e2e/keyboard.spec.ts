@@ -1,9 +1,7 @@
-import type { Page } from '@playwright/test';
 import { landmarks } from '../backend/seeds/landmarks';
+import { button } from './controls';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 journey('the side menu keeps the keyboard while it is open', async ({ page, backend }) => {
   await startSignedIn(page, backend);

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { landmarks } from '../backend/seeds/landmarks';
+import { button, toast } from './controls';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
 
@@ -14,8 +15,6 @@ journey.beforeEach(async ({ page, backend }) => {
   await button(page, 'Number Plate').tap();
 });
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
 const plateField = (page: Page) => page.getByLabel('Number plate', { exact: true });
 
 journey('a car is found by its number plate, after a question', async ({ page, backend }) => {
@@ -36,7 +35,7 @@ journey('a car is found by a photo of its number plate', async ({ page }) => {
   await button(page, 'UPLOAD PHOTO').tap();
   const photo = { name: `${plates.knownCar}.jpg`, mimeType: 'image/jpeg', buffer: Buffer.from('') };
   await (await dialog).setFiles(photo);
-  await expect(page.getByRole('alert').getByText('Number plate recognized').first()).toBeVisible();
+  await expect(toast(page, 'Number plate recognized')).toBeVisible();
   await expect(plateField(page)).toHaveValue(plates.knownCar);
 
   await button(page, 'Search by number plate').tap();

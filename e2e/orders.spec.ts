@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test';
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { ORDER_NUMBERS, orderNumberOf } from '../backend/seeds/orders';
+import { button } from './controls';
 import { expect, journey } from './journey';
 import { openOrders, orderLink, orderTitle, tab } from './orderSteps';
-import { button, passwordField, usernameField } from './signInSteps';
+import { passwordField, usernameField } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
 
 const LIST = '/sales/order/list';

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import { landmarks } from '../backend/seeds/landmarks';
 import { ORDER_NUMBERS } from '../backend/seeds/orders';
+import { button, tapUntil, toast } from './controls';
 import { expect, journey } from './journey';
 import { openOrders, orderTitle, tab } from './orderSteps';
-import { button, tapUntil } from './signInSteps';
 
 const { offers } = landmarks;
 const { unpaid, unpaidInWork, inManyStates, toRepeat } = ORDER_NUMBERS;
@@ -31,7 +31,7 @@ journey('a whole order is cancelled, once', async ({ page, backend }) => {
 
   await expect(async () => {
     await cancel.dblclick({ timeout: 1000 });
-    await expect(page.getByText('Order was cancelled').first()).toBeVisible({ timeout: 1000 });
+    await expect(toast(page, 'Order was cancelled')).toBeVisible({ timeout: 1000 });
   }).toPass();
   await expect(sheet).toBeHidden();
   await expect(page.getByText('(Cancelled)')).toBeVisible();

@@ -3,8 +3,9 @@ import type { BackendControl } from '../backend/BackendControl';
 import { EMAILS } from '../backend/seeds/customers';
 import { landmarks } from '../backend/seeds/landmarks';
 import type { PaymentAnswer } from '../src/platform/standIns.web';
+import { button, tapUntil, toast } from './controls';
 import { expect, journey } from './journey';
-import { button, startAsGuest, tapUntil } from './signInSteps';
+import { startAsGuest } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
 
 const NOT_PAID = 'Payment was not complete';
@@ -34,12 +35,12 @@ journey('points are bought on the customer’s own page', async ({ page, backend
   await backend.misbehave({ path: '/purchase-bundle', status: 500, times: 1 });
   for (const answer of ['Pay', 'Cancel', 'Fail'] as const) {
     await setPayment(page, answer);
-    await tapUntil(button(page, 'PURCHASE'), page.getByText(NOT_PAID));
-    await page.getByText(NOT_PAID).tap();
-    await expect(page.getByText(NOT_PAID)).toBeHidden();
+    await tapUntil(button(page, 'PURCHASE'), toast(page, NOT_PAID));
+    await toast(page, NOT_PAID).tap();
+    await expect(toast(page, NOT_PAID)).toBeHidden();
   }
   await setPayment(page, 'Pay');
-  await tapUntil(button(page, 'PURCHASE'), page.getByText(PAID));
+  await tapUntil(button(page, 'PURCHASE'), toast(page, PAID));
   await expect(page.getByText('87 Points')).toBeVisible();
 });
 
@@ -82,7 +83,7 @@ journey('a part number that is held back is paid for and shown', async ({ page, 
   await page.getByRole('radio', { name: '60 points - ₹249' }).tap();
   await setPayment(page, 'Cancel');
   await button(page, 'PURCHASE').tap();
-  await expect(page.getByText(NOT_PAID)).toBeVisible();
+  await expect(toast(page, NOT_PAID)).toBeVisible();
   await expect(page.getByRole('radio')).toHaveCount(0);
 
   // The share icon leads there, too.
@@ -92,7 +93,7 @@ journey('a part number that is held back is paid for and shown', async ({ page, 
   await setPayment(page, 'Pay');
   await maskedNumber(page).tap();
   await button(page, 'PURCHASE').tap();
-  await expect(page.getByText(PAID)).toBeVisible();
+  await expect(toast(page, PAID)).toBeVisible();
   await expect(button(page, 'Copy the part number')).toBeVisible();
   await expect(maskedNumber(page)).toBeHidden();
 });
@@ -118,7 +119,7 @@ journey('a number plate is found with a point', async ({ page, backend }) => {
   await search();
   await setPayment(page, 'Pay');
   await button(page, 'PURCHASE').tap();
-  await expect(page.getByText(PAID)).toBeVisible();
+  await expect(toast(page, PAID)).toBeVisible();
   await search();
   await expect(button(page, /^Remove Maruti Suzuki Swift/)).toBeVisible();
 });

@@ -2,10 +2,11 @@ import type { Page } from '@playwright/test';
 import type { BackendControl } from '../backend/BackendControl';
 import { EMAILS } from '../backend/seeds/customers';
 import { landmarks } from '../backend/seeds/landmarks';
-import { button, follow, parts as rows } from './catalogueSteps';
+import { follow, parts as rows } from './catalogueSteps';
+import { button, toast } from './controls';
 import { swipe } from './drag';
 import { expect, journey } from './journey';
-import { pickCar } from './pickCar';
+import { BOLERO, pickCar } from './pickCar';
 import { startSignedIn } from './startSignedIn';
 
 const { parts } = landmarks;
@@ -234,17 +235,12 @@ journey('a part is compared with the customer’s cars', async ({ page, backend 
     Modification: /1\.3/,
   });
   await button(page, 'Select').tap();
-  await expect(page.getByText('This part is compatible with your car').first()).toBeVisible();
+  await expect(toast(page, 'This part is compatible with your car')).toBeVisible();
 
   const verdict = page.getByRole('button', { name: /^Compatible with Maruti Suzuki Swift/ });
   await verdict.tap();
   await button(page, 'ADD NEW CAR').tap();
-  await pickCar(page, {
-    'Car Maker': 'Mahindra',
-    'Model Line': 'Bolero',
-    Year: '2015',
-    Modification: /1.5 DI AC/,
-  });
+  await pickCar(page, BOLERO);
   await button(page, 'Save').tap();
   const cars = page.getByRole('dialog', { name: 'Car compatibility' });
   await expect(cars.getByText(/Bolero .* - not compatible$/)).toBeVisible();

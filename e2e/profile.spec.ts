@@ -2,8 +2,8 @@ import type { Locator, Page } from '@playwright/test';
 import type { BackendControl } from '../backend/BackendControl';
 import { EMAILS } from '../backend/seeds/customers';
 import type { StandInSettings } from '../src/platform/standIns.web';
+import { button, tapUntil, toast } from './controls';
 import { expect, journey } from './journey';
-import { button, tapUntil } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
 
 async function openProfile(
@@ -113,7 +113,7 @@ journey('she chooses how she is written to', async ({ page, backend }) => {
   await expect(button(page, 'UPDATE')).toBeDisabled();
   await option('Subscribed to Mobile Push Messages').tap();
   await button(page, 'UPDATE').tap();
-  await expect(page.getByText('Your notification preferences were updated').first()).toBeVisible();
+  await expect(toast(page, 'Your notification preferences were updated')).toBeVisible();
   await open();
   await expect(option('Subscribed to WhatsApp')).toBeChecked();
   await expect(option('Subscribed to Mobile Push Messages')).not.toBeChecked();
@@ -132,7 +132,7 @@ journey('an account is removed, unless orders are on their way', async ({ page, 
   await backend.misbehave({ path: '/remove-account', status: 500, times: 1 });
   await tapUntil(button(page, 'REMOVE ACCOUNT'), button(page, 'CONFIRM'));
   await button(page, 'CONFIRM').tap();
-  await expect(page.getByText('The test asked for it').first()).toBeVisible();
+  await expect(toast(page, 'The test asked for it')).toBeVisible();
   await expect(button(page, 'CONFIRM')).toBeHidden();
   await tapUntil(button(page, 'REMOVE ACCOUNT'), button(page, 'CONFIRM'));
   await button(page, 'CONFIRM').tap();

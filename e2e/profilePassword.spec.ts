@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 import type { BackendControl } from '../backend/BackendControl';
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
+import { button, tapUntil } from './controls';
 import { expect, journey } from './journey';
-import { askIdentity, button, startAsGuest } from './signInSteps';
+import { askIdentity, startAsGuest } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
 
 const HOUR = 3600;
@@ -68,8 +69,8 @@ journey('who has forgotten the old one proves it by e-mail', async ({ page, back
   await backend.misbehave({ path: '/send-sign-in-link', status: 500, times: 1 });
   await button(page, 'Forgot password?').tap();
   await expect(page.getByText('Something went wrong. Please try again later.')).toBeVisible();
-  await button(page, 'Forgot password?').tap();
-  await expect(page.getByText(/^A one-time link was sent to your email/)).toBeVisible();
+  const isSent = page.getByText(/^A one-time link was sent to your email/);
+  await tapUntil(button(page, 'Forgot password?'), isSent);
 
   // What she has typed is taken without typing it again.
   await openLastLink(page, backend, EMAILS.plain);

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
+import { button, toast } from './controls';
 import { expect, journey } from './journey';
 import { searchBy, startSearch } from './searchSteps';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
 const sheet = (page: Page) => page.getByRole('dialog', { name: 'Search', exact: true });
 const choice = (page: Page, name: string) => sheet(page).getByRole('button', { name, exact: true });
 const field = (page: Page) => sheet(page).getByRole('textbox', { name: 'Search' });
@@ -84,7 +83,7 @@ journey(
     };
 
     await fail(500);
-    await expect(page.getByText('The test asked for it').first()).toBeVisible();
+    await expect(toast(page, 'The test asked for it')).toBeVisible();
     await expect(list).toBeVisible();
 
     await fail(400);
@@ -111,7 +110,7 @@ journey('without the search service the words wait for the next try', async ({ p
   await backend.misbehave({ path: '/lookwell', status: 502, body: 'Bad gateway' });
   await search(page, 'oil filter');
   const message = 'Service temporarily unavailable. Try again later';
-  await expect(page.getByText(message).first()).toBeVisible();
+  await expect(toast(page, message)).toBeVisible();
   await expect(sheet(page)).toBeHidden();
 
   await backend.behave();

@@ -1,8 +1,7 @@
 import type { FileChooser, Page } from '@playwright/test';
+import { button, toast } from './controls';
 import { expect, journey } from './journey';
 import { startSearch } from './searchSteps';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function upload(page: Page, name: string, size = 100) {
   const choosers: FileChooser[] = [];
@@ -18,10 +17,6 @@ async function upload(page: Page, name: string, size = 100) {
 
 journey.beforeEach(({ page }) => startSearch(page, 'Photo'));
 
-/** A toast lies over the buttons until it is touched. */
-const dismissToast = (page: Page, text: RegExp) =>
-  page.getByRole('alert').filter({ hasText: text }).last().tap();
-
 journey('photos that tell nothing are followed by one that does', async ({ page, backend }) => {
   const tooltip = page.getByRole('dialog', {
     name: 'Upload a photo of the part from your gallery',
@@ -30,16 +25,17 @@ journey('photos that tell nothing are followed by one that does', async ({ page,
   await button(page, 'OK').tap();
 
   await upload(page, 'large.jpg', 10 * 1024 * 1024 + 1);
-  await dismissToast(page, /no bigger than 10MB/);
+  // A toast lies over the buttons until it is touched.
+  await toast(page, /no bigger than 10MB/).tap();
   expect(await backend.requests('/predict')).toEqual([]);
 
   await upload(page, 'nothing.jpg');
   const search = page.getByRole('dialog', { name: 'Search', exact: true });
   await expect(search.getByText('Search Examples')).toBeVisible();
-  await dismissToast(page, /couldn’t recognize the image/);
+  await toast(page, /couldn’t recognize the image/).tap();
 
   await upload(page, 'failing.jpg');
-  await dismissToast(page, /couldn’t recognize the image/);
+  await toast(page, /couldn’t recognize the image/).tap();
 
   await upload(page, 'slow-oil-filter.jpg');
   await expect(page.getByText('Uploading photo')).toBeVisible();

@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
 import type { BackendControl } from '../backend/BackendControl';
 import { landmarks } from '../backend/seeds/landmarks';
+import { button } from './controls';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
 
 const { swift, electric } = landmarks.modifications;
 const KITS = '/part-offers-service-kits/';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const addButtons = (page: Page) => page.getByRole('button', { name: /^Add .+ to cart$/ });
 const marks = (page: Page) => page.getByText('ADDED TO CART');
 

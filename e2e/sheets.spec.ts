@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { button } from './controls';
 import { drag } from './drag';
 import { expect, journey } from './journey';
 import { stopClock } from './stopClock';
@@ -6,7 +7,6 @@ import { stopClock } from './stopClock';
 journey.use({ webRoot: 'dist/gallery' });
 journey.beforeEach(({ page }) => page.goto('/?page=sheets').then(() => undefined));
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const calls = (page: Page) => page.getByText(/^Calls:/);
 const tapBeside = (page: Page) => page.getByTestId('backdrop').tap({ position: { x: 200, y: 60 } });
 

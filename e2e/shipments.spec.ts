@@ -1,7 +1,7 @@
 import { EMAILS } from '../backend/seeds/customers';
 import { ORDER_NUMBERS } from '../backend/seeds/orders';
+import { button } from './controls';
 import { expect, journey } from './journey';
-import { button } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
 
 const { inManyBoxes } = ORDER_NUMBERS;

@@ -2,10 +2,10 @@ import type { Page } from '@playwright/test';
 import type { BackendControl } from '../backend/BackendControl';
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { landmarks } from '../backend/seeds/landmarks';
+import { button } from './controls';
 import { expect, journey } from './journey';
 import {
   askIdentity,
-  button,
   disconnect,
   expectSignedIn,
   passwordField,

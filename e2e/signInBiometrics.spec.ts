@@ -1,15 +1,8 @@
 import type { Page } from '@playwright/test';
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
+import { button, tapUntil } from './controls';
 import { expect, journey } from './journey';
-import {
-  button,
-  disconnect,
-  expectSignedIn,
-  passwordField,
-  sayWho,
-  startAsGuest,
-  tapUntil,
-} from './signInSteps';
+import { disconnect, expectSignedIn, passwordField, sayWho, startAsGuest } from './signInSteps';
 
 const answer = (page: Page, biometrics: 'accepted' | 'refused') =>
   page.evaluate((next) => globalThis.standIns?.setBiometrics(next), biometrics);

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import type { BackendControl } from '../backend/BackendControl';
 import { PASSWORD } from '../backend/seeds/customers';
+import { button } from './controls';
 import { expect, journey } from './journey';
 import {
-  button,
   disconnect,
   expectSignedIn,
   passwordField,

@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 import { EMAILS } from '../backend/seeds/customers';
 import type { SocialPerson, SocialProvider } from '../src/platform/standIns.web';
+import { button, tapUntil } from './controls';
 import { expect, journey } from './journey';
-import { button, disconnect, expectSignedIn, sayWho, startAsGuest, tapUntil } from './signInSteps';
+import { disconnect, expectSignedIn, sayWho, startAsGuest } from './signInSteps';
 
 const TAKEN = /^User with this email already exists/;
 

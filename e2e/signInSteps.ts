@@ -1,10 +1,10 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import type { BackendControl } from '../backend/BackendControl';
 import type { StandInSettings } from '../src/platform/standIns.web';
+import { button } from './controls';
 import { expect } from './journey';
 
-export const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
+export { button, tapUntil } from './controls';
 
 export const usernameField = (page: Page) => page.getByPlaceholder('Enter Email or Phone number');
 export const passwordField = (page: Page) => page.getByPlaceholder('Password', { exact: true });
@@ -44,10 +44,3 @@ export async function disconnect(page: Page, path: string) {
   await page.route(url, (route) => route.abort());
   return () => page.unroute(url);
 }
-
-/** Presses a button until it has an effect: for a second after a press it takes no other one. */
-export const tapUntil = (control: Locator, effect: Locator) =>
-  expect(async () => {
-    if (!(await effect.isVisible())) await control.tap({ timeout: 1000 });
-    await expect(effect).toBeVisible({ timeout: 1000 });
-  }).toPass();

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { button } from './controls';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
 import { stopClock } from './stopClock';
@@ -6,7 +7,6 @@ import { stopClock } from './stopClock';
 const CONTACTS = 'https://tarvel.example/pages/static/contacts/?token=secret';
 const CART = 'https://tarvel.example/checkout/cart/';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const contacts = (page: Page) => page.getByRole('heading', { name: 'Help & Support' });
 /** Of all pages under the main header, only the home page does without it. */
 const search = (page: Page) => button(page, 'Search');

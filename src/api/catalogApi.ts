@@ -23,6 +23,7 @@ export const catalogApi = categoryInfoApi.injectEndpoints({
 
     getPartListBasedIds: build.query<PartListReply, PartsByIds>({
       query: (params) => ({ url: '/catalog/part/list', params: { 'page[offset]': 1, ...params } }),
+      extraOptions: { needs: ['items'] },
       onQueryStarted: (_ids, request) =>
         followRequest(request, { name: 'getPartListBasedIds', private: true }),
     }),

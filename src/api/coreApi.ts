@@ -35,6 +35,7 @@ export const coreApi = marketplaceApi.injectEndpoints({
 
     getStateList: build.query<StateListEntry[], void>({
       query: () => '/location/state-list',
+      extraOptions: { needs: ['items'] },
       transformResponse: ({ items }: { items: StateReply[] }) =>
         items.map((state) => ({ ...state, id: state.name })),
       keepUnusedDataFor: DAY,
@@ -52,6 +53,7 @@ export const coreApi = marketplaceApi.injectEndpoints({
         // A refusal may come as an answer that says why.
         validateStatus: ({ ok }, body) => ok && !body?.detail,
       }),
+      extraOptions: { needs: ['pin'] },
       onQueryStarted: (_pin, request) =>
         followRequest(request, {
           name: 'checkPin',

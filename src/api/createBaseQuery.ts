@@ -1,6 +1,7 @@
 import type { BaseQueryFn, FetchArgs, FetchBaseQueryMeta } from '@reduxjs/toolkit/query';
+import { isRecord } from '@/platform/isRecord';
 import { mpBaseQuery } from './mpBaseQuery';
-import type { RequestFailure } from './RequestFailure';
+import { UNREADABLE, type RequestFailure } from './RequestFailure';
 import type { RequestOptions } from './RequestOptions';
 import type { ApiVersion } from './serviceNames';
 
@@ -8,6 +9,13 @@ import type { ApiVersion } from './serviceNames';
 export interface ExtraOptions extends Partial<Pick<RequestOptions, 'api' | 'timeout'>> {
   /** The version of the service, where it isn't the first. */
   apiVersion?: ApiVersion;
+  /** The fields that an answer must have, or that it must be a list. Without them it is a failure. */
+  needs?: 'list' | readonly string[];
+}
+
+function isWhole(answer: unknown, needs: ExtraOptions['needs'] = []): boolean {
+  if (needs === 'list') return Array.isArray(answer);
+  return needs.every((field) => isRecord(answer) && (answer[field] ?? null) !== null);
 }
 
 /** The base query of an API root, which talks to one service. */
@@ -21,7 +29,10 @@ export const createBaseQuery =
     ExtraOptions | undefined,
     FetchBaseQueryMeta
   > =>
-  (request, context, extraOptions = {}) => {
-    const { apiVersion: version, ...others } = extraOptions;
-    return mpBaseQuery(request, context, extraOptions, { version, ...options, ...others });
+  async (request, context, extraOptions = {}) => {
+    const { apiVersion: version, needs, ...others } = extraOptions;
+    const allOptions = { version, ...options, ...others };
+    const answer = await mpBaseQuery(request, context, extraOptions, allOptions);
+    if (answer.error || isWhole(answer.data, needs)) return answer;
+    return { error: UNREADABLE, meta: answer.meta };
   };

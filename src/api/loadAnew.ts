@@ -23,5 +23,7 @@ export const loadAnew =
   async (dispatch) => {
     const running = await dispatch(query.getRunningQuery(question));
     if (running && isGivenUp(running.error)) return running;
-    return dispatch(query.initiate(question, FRESH_REQUEST));
+    const answer = await dispatch(query.initiate(question, FRESH_REQUEST));
+    // A request that fails still hands on the answer before it.
+    return answer.error ? { ...answer, data: undefined } : answer;
   };

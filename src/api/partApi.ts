@@ -62,6 +62,7 @@ export const partApi = partOffersApi.injectEndpoints({
   endpoints: (build) => ({
     getPartInfo: build.query<PartInfo, PartInfoQuery>({
       query: ({ id }) => `/catalog/part/${id}`,
+      extraOptions: { needs: ['id'] },
       onQueryStarted({ id, pin }, request) {
         const state = () => request.getState() as RootState;
         const isOutdated = () => state().product.requestedProduct !== id;
@@ -88,6 +89,7 @@ export const partApi = partOffersApi.injectEndpoints({
     /** The parts of what is in front: the product state holds one such list. */
     getPartsSimpleList: build.mutation<PartSummary[], { filters: { ids: number[] } }>({
       query: (body) => ({ url: '/pim/part/simple-list', method: 'POST', body }),
+      extraOptions: { needs: 'list' },
       onQueryStarted: (_filters, request) =>
         followRequest(request, {
           name: 'getPartsSimpleList',
@@ -106,6 +108,7 @@ export const partApi = partOffersApi.injectEndpoints({
         method: 'POST',
         body: { filters: { ids } },
       }),
+      extraOptions: { needs: 'list' },
       onQueryStarted: (_ids, request) =>
         followRequest(request, { name: 'getPartSummaries', private: true }),
     }),
@@ -116,7 +119,7 @@ export const partApi = partOffersApi.injectEndpoints({
         ...reply,
         list: { ...reply.list, page: offset || 1 },
       }),
-      extraOptions: { apiVersion: 'v2' satisfies ApiVersion },
+      extraOptions: { apiVersion: 'v2' satisfies ApiVersion, needs: ['items', 'list'] },
       onQueryStarted: (_query, request) => followRequest(request, { name: 'getCrossLinkList' }),
     }),
 
@@ -134,7 +137,7 @@ export const partApi = partOffersApi.injectEndpoints({
           limit: REPLACEMENTS_LIMIT,
           offset: pageParam,
         }),
-      extraOptions: { apiVersion: 'v2' satisfies ApiVersion },
+      extraOptions: { apiVersion: 'v2' satisfies ApiVersion, needs: ['items', 'list'] },
       onQueryStarted: (_query, request) => followRequest(request, { name: 'getCrossLinkList' }),
     }),
 

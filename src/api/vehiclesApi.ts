@@ -26,6 +26,7 @@ export const vehiclesApi = marketplaceApi.injectEndpoints({
 
     getModificationInfo: build.query<ModificationInfo, number>({
       query: (id) => `/catalog/vehicle/modification/${id}`,
+      extraOptions: { needs: ['id', 'parent'] },
       keepUnusedDataFor: 0,
       onQueryStarted: (_id, request) => followRequest(request, { name: 'getModificationInfo' }),
     }),

@@ -70,6 +70,7 @@ export const wishlistsApi = marketplaceApi.injectEndpoints({
     /** One list with all its parts. Its id may come from a link that somebody shared. */
     getWishlistSingle: build.query<Wishlist, number | string>({
       query: (id) => `/crm/wishlist/${encodeURIComponent(id)}`,
+      extraOptions: { needs: ['id'] },
       onQueryStarted: reportAs('getWishlistSingle'),
     }),
 
@@ -82,6 +83,7 @@ export const wishlistsApi = marketplaceApi.injectEndpoints({
         url: '/catalog/part/list',
         params: { 'page[offset]': 1, ...filter },
       }),
+      extraOptions: { needs: ['items'] },
       onQueryStarted: reportAs('getWishlistParts'),
     }),
 

@@ -8,7 +8,7 @@ export interface TimeoutAlertParams {
   buttons?: boolean;
 }
 
-export interface AlertState {
+interface AlertState {
   alertHeader: string | null;
   /** Simple markup; its links are followed inside the app. */
   alertMessage: string | null;

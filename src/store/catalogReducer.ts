@@ -25,7 +25,7 @@ export interface CatalogState {
   shouldShowSelectCarModal: boolean;
 }
 
-export type CatalogAction =
+type CatalogAction =
   | ActionOf<typeof catalogActions>
   | { type: typeof SET_SINGLE_RESULT_REDIRECTED; singleResultRedirected: boolean };
 

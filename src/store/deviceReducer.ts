@@ -12,7 +12,7 @@ import {
 } from './actionTypes';
 import type * as deviceActions from './deviceActions';
 
-export interface DeviceState {
+interface DeviceState {
   screenWidth: number;
   screenHeight: number;
   platformOS: string | null;
@@ -28,7 +28,7 @@ export interface DeviceState {
   notificationsRequestDate: number;
 }
 
-export type DeviceAction =
+type DeviceAction =
   | ActionOf<typeof deviceActions>
   | { type: typeof SET_DEVICE_WIDTH; width: number }
   | { type: typeof SET_DEVICE_HEIGHT; height: number }

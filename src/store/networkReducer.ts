@@ -3,7 +3,7 @@ import type { ActionOf } from './ActionOf';
 import { CONNECTION_OFFLINE, CONNECTION_ONLINE, SET_CONNECTION_INFO } from './actionTypes';
 import type * as deviceActions from './deviceActions';
 
-export interface NetworkState {
+interface NetworkState {
   /** The connection as the device last reported it: read this one. */
   connectionInfo: ConnectionInfo | null;
   connected: boolean;

@@ -15,7 +15,7 @@ import {
 } from './actionTypes';
 import type * as inboxActions from './inboxActions';
 
-export interface NotificationsState {
+interface NotificationsState {
   messages: InboxMessage[];
   orders: InboxMessage[];
   promotions: InboxMessage[];

@@ -2,6 +2,7 @@ import { createMMKV } from 'react-native-mmkv';
 import { REHYDRATE, type PersistConfig } from 'redux-persist';
 import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
 import { crashLog } from '@/platform/crashLog';
+import { inTime } from '@/platform/inTime';
 import { secureStorage } from '@/platform/secureStorage';
 import type { AppThunk } from './AppThunk';
 import type { RootState } from './rootReducer';
@@ -45,13 +46,6 @@ function parse(text: string | null | undefined): object {
 
 const readStates = (): Record<string, object> =>
   Object.fromEntries(storage.getAllKeys().map((name) => [name, parse(storage.getString(name))]));
-
-/** Gives nothing when it takes too long. */
-const inTime = <Result>(reading: Promise<Result>): Promise<Result | undefined> =>
-  Promise.race([
-    reading,
-    new Promise<undefined>((resolve) => setTimeout(() => resolve(undefined), READ_TIMEOUT)),
-  ]);
 
 /** Adds a token that came too late, unless the customer has signed in or out meanwhile. */
 export const restoreToken =
@@ -99,7 +93,7 @@ export function createPersistConfig(
     timeout: 0,
     async getStoredState() {
       const reading = readCredentials();
-      const credentials = await inTime(reading);
+      const credentials = await inTime(reading, READ_TIMEOUT, undefined);
       const isLate = credentials === undefined;
       if (isLate) void reading.then(onLateToken);
       const states = readStates();

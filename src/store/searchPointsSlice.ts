@@ -1,7 +1,7 @@
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 /** The two prompts of the points feature: to sign in, and to buy points. */
-export interface SearchPointsState {
+interface SearchPointsState {
   signIn: boolean;
   signInDescription: string;
   recharge: boolean;

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 /** Facts about paid part numbers that last while the app runs. */
-export interface SessionStorageState {
+interface SessionStorageState {
   /** A part number has been shown whole. */
   hasFullPartNumberSubscription: boolean;
   /** The masked number that the customer pressed to see it whole. */

@@ -12,7 +12,7 @@ import { fonts } from './fonts';
 import { Icons, type IconName } from './Icons';
 import { Text } from './Text';
 
-export type AlertMessageType = 'success' | 'warning' | 'error' | 'processing' | 'default';
+type AlertMessageType = 'success' | 'warning' | 'error' | 'processing' | 'default';
 
 interface Look {
   box: ViewStyle;

@@ -1,17 +1,25 @@
-import type { ComponentProps } from 'react';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { colors } from './colors';
 import { Icons } from './Icons';
 
-type Props = Pick<ComponentProps<typeof Icons>, 'style'> & { width?: number };
+interface Props {
+  width?: number;
+  color?: string;
+  /** What it has opened is open: it points up. */
+  isUp?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
 
 /** Stands after a text that opens something. */
-export const DownArrow = ({ width = 9, style }: Props) => (
+export const DownArrow = ({ width = 9, color = colors.PRIMARY, isUp = false, style }: Props) => (
   <Icons
     name="arrow-select"
     viewBox="6 8.5 12 7.5"
     width={width}
     height={(width * 5) / 8}
-    fill={colors.PRIMARY}
-    style={style}
+    fill={color}
+    style={[isUp && styles.up, style]}
   />
 );
+
+const styles = StyleSheet.create({ up: { transform: [{ rotate: '180deg' }] } });

@@ -13,7 +13,7 @@ import { FirebaseService } from '@/analytics/FirebaseService';
 import { BottomSheet } from './BottomSheet';
 import { ButtonSolid } from './ButtonSolid';
 import { colors } from './colors';
-import { Icons } from './Icons';
+import { DownArrow } from './DownArrow';
 import { SelectList } from './SelectList';
 import { canBeChosen, composeSelectRows, type SelectItem } from './selectRows';
 import { SheetHeader } from './SheetHeader';
@@ -160,14 +160,7 @@ export function SelectInput<Item extends SelectItem>({
               style={loadingStyle}
             />
           ) : (
-            <Icons
-              name="arrow-select"
-              viewBox="6 8.5 12 7.5"
-              width={9}
-              height={5}
-              fill={disabled ? colors.INPUT_BORDER : colors.PRIMARY}
-              style={iconStyle}
-            />
+            <DownArrow color={disabled ? colors.INPUT_BORDER : undefined} style={iconStyle} />
           )}
         </Pressable>
       )}

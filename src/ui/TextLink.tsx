@@ -1,31 +1,34 @@
-import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
+import type { ComponentProps } from 'react';
+import { ActivityIndicator, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { colors } from './colors';
 import { fonts } from './fonts';
+import { Icons, type IconName } from './Icons';
+import { PressableView } from './PressableView';
 import { Text } from './Text';
 
-interface Props {
+interface Props extends Omit<ComponentProps<typeof PressableView>, 'children' | 'style'> {
   title: string;
-  onPress: () => void;
+  /** Stands after the text. */
+  icon?: IconName;
   /** Shows a spinner before the text and takes no presses. */
   loading?: boolean;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** An underlined text in the middle of its line: a lesser way to go on, below the main one. */
-export function TextLink({ title, onPress, loading = false }: Props) {
-  return (
-    <Pressable
-      role="button"
-      aria-busy={loading}
-      disabled={loading}
-      hitSlop={10}
-      onPress={onPress}
-      style={styles.link}
-    >
-      {loading && <ActivityIndicator size={14} color={colors.PRIMARY} />}
-      <Text style={styles.text}>{title}</Text>
-    </Pressable>
-  );
-}
+export const TextLink = ({ title, icon, loading = false, disabled, style, ...props }: Props) => (
+  <PressableView
+    hitSlop={10}
+    {...props}
+    aria-busy={loading}
+    disabled={disabled || loading}
+    style={[styles.link, style]}
+  >
+    {loading && <ActivityIndicator size={14} color={colors.PRIMARY} />}
+    <Text style={styles.text}>{title}</Text>
+    {icon && <Icons name={icon} width={15} height={15} fill={colors.PRIMARY} />}
+  </PressableView>
+);
 
 const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: 6 },

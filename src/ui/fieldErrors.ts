@@ -13,7 +13,7 @@ import {
   WISHLIST,
 } from './ValidationPatterns';
 
-export type FieldRules = Pick<
+type FieldRules = Pick<
   RegisterOptions,
   'required' | 'minLength' | 'maxLength' | 'min' | 'max' | 'pattern'
 >;

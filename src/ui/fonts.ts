@@ -9,7 +9,7 @@ export const fonts = {
   black: 'Inter-Black',
 } as const;
 
-export type FontName = (typeof fonts)[keyof typeof fonts];
+type FontName = (typeof fonts)[keyof typeof fonts];
 
 const FONT_BY_WEIGHT: Record<string, FontName> = {
   medium: fonts.medium,

@@ -19,6 +19,7 @@ export const brandsApi = marketplaceApi.injectEndpoints({
         url: '/catalog/brand/list',
         params: { 'page[limit]': -1, 'filter[featured]': 1, sort: 'sort' },
       }),
+      extraOptions: { needs: ['items'] },
       keepUnusedDataFor: DAY,
       onQueryStarted: (_none, request) =>
         followRequest(request, {
@@ -32,6 +33,7 @@ export const brandsApi = marketplaceApi.injectEndpoints({
 
     getBrandInfo: build.query<BrandInfo, number>({
       query: (id) => `/catalog/brand/${id}`,
+      extraOptions: { needs: ['id'] },
       keepUnusedDataFor: DAY,
       onQueryStarted: (_id, request) =>
         followRequest(request, {
@@ -45,6 +47,7 @@ export const brandsApi = marketplaceApi.injectEndpoints({
 
     getCategories: build.query<{ items: Category[] }, void>({
       query: () => '/catalog/category/list',
+      extraOptions: { needs: ['items'] },
       keepUnusedDataFor: DAY,
       onQueryStarted: (_none, request) =>
         followRequest(request, {

@@ -73,6 +73,7 @@ export const carsApi = brandsApi.injectEndpoints({
 
     getModelLineInfo: build.query<ModelLine, number>({
       query: (id) => `/catalog/vehicle/model-line/${id}`,
+      extraOptions: { needs: ['id'] },
       onQueryStarted: (_id, request) =>
         followRequest(request, {
           name: 'getModelLineInfo',
@@ -86,6 +87,7 @@ export const carsApi = brandsApi.injectEndpoints({
 
     getModelLines: build.query<ModelLine[], Pick<CarFilter, 'filter[carMaker]'>>({
       query: (params) => ({ url: '/catalog/vehicle/model-line-list', params }),
+      extraOptions: { needs: ['items'] },
       transformResponse: ({ items }: { items: ModelLine[] }) => [...items].sort(byName),
       onQueryStarted: (_filter, request) =>
         followRequest(request, {
@@ -104,6 +106,7 @@ export const carsApi = brandsApi.injectEndpoints({
 
     getModifications: build.query<Modification[], CarFilter>({
       query: (params) => ({ url: MODIFICATIONS, params }),
+      extraOptions: { needs: ['items'] },
       transformResponse: toModifications,
       onQueryStarted: (_filter, request) =>
         followRequest(request, {

@@ -52,5 +52,6 @@ function composeName(modification: ModificationReply, hasTwin: boolean): string 
   ].join('/');
 }
 
-/** "201003" as "03.2010". */
-const toMonth = (date?: CatalogueDate) => (date ? `${date.slice(4, 6)}.${date.slice(0, 4)}` : null);
+/** "201003" and "20100301" as "03.2010". */
+export const toMonth = (date?: CatalogueDate) =>
+  date ? `${date.slice(4, 6)}.${date.slice(0, 4)}` : null;

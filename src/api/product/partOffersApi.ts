@@ -37,6 +37,7 @@ export const partOffersApi = marketplaceApi.injectEndpoints({
     /** The offers of the part on the product page. Elsewhere `getPartOffers` is meant. */
     getSuppliers: build.query<PartOffersReply, PartOffersQuery>({
       query: partOffersRequest,
+      extraOptions: { needs: ['items', 'pin'] },
       onQueryStarted({ productId, pin }, request) {
         const asked = { partId: productId, pin };
         followRequest(request, {
@@ -68,6 +69,7 @@ export const partOffersApi = marketplaceApi.injectEndpoints({
         url: `/checkout/part-offers-service-kits/${modificationId}/${origin}`,
         params: pricedFor(pin),
       }),
+      extraOptions: { needs: 'list' },
       transformResponse: (offers: ServiceKitOffer[]) =>
         offers.sort((a, b) => b.mrpPrice - a.mrpPrice),
     }),

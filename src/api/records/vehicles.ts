@@ -86,6 +86,14 @@ export interface YearEntry {
   name: string;
 }
 
+/** A car as the garage takes it. */
+export interface CarInput {
+  /** The id of the modification. */
+  vehicle_id: number;
+  year: number;
+  vin?: string;
+}
+
 /** A car that the customer has saved. */
 export interface GarageCar {
   customer_vehicle_id: number;

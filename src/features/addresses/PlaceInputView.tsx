@@ -8,8 +8,8 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';
 import { FormHeading } from './FormHeading';
-import { useGeoLocationConfig } from './map/geoLocationConfig';
 import { SearchPlaceInput } from './map/SearchPlaceInput';
+import { useGeoLocationConfig } from './map/useGeoLocationConfig';
 import { openLocationPicker } from './openLocationPicker';
 
 interface Props {

@@ -11,7 +11,7 @@ import { CustomModal } from '@/ui/CustomModal';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { Text } from '@/ui/Text';
 
-export interface CategoryRedirectModalHandle {
+interface CategoryRedirectModalHandle {
   /** Opens the sheet, or closes it without following the redirect. */
   toggleRedirectModal: () => void;
 }

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
-import { Text } from '@/ui/Text';
+import { QuantitySteps } from '@/ui/QuantitySteps';
 import { TextInput } from '@/ui/TextInput';
 
 const SUBMIT_AFTER_MS = 1000;
@@ -62,24 +62,15 @@ export function QuantityInput({
     const typed = Math.max(1, Number(text.replace(/\D/g, '')));
     if (typed !== shown) changeTo(typed);
   };
-  const press = {
-    onPressIn: () => setIsPressed(true),
-    onPressOut: () => setIsPressed(false),
-  };
-  const isLeast = shown <= pack;
   return (
-    <View style={styles.row}>
-      <Pressable
-        role="button"
-        aria-label="Decrease quantity"
-        hitSlop={8}
-        disabled={disabled || isLeast}
-        {...press}
-        onPress={() => changeTo((Math.ceil(shown / pack) - 1) * pack)}
-        style={[styles.button, (disabled || isLeast) && styles.disabled]}
-      >
-        <Text style={styles.sign}>-</Text>
-      </Pressable>
+    <QuantitySteps
+      quantity={shown}
+      packQty={pack}
+      disabled={disabled}
+      onChange={changeTo}
+      onPressIn={() => setIsPressed(true)}
+      onPressOut={() => setIsPressed(false)}
+    >
       <TextInput
         aria-label="Quantity"
         value={String(shown)}
@@ -89,38 +80,11 @@ export function QuantityInput({
         keyboardType="number-pad"
         style={[styles.number, shown > 999 && styles.wide, pack === 1 && styles.frame]}
       />
-      <Pressable
-        role="button"
-        aria-label="Increase quantity"
-        hitSlop={8}
-        disabled={disabled}
-        {...press}
-        onPress={() => changeTo((Math.floor(shown / pack) + 1) * pack)}
-        style={[styles.button, styles.filled, disabled && styles.disabled]}
-      >
-        <Text style={[styles.sign, styles.signOnFilled]}>+</Text>
-      </Pressable>
-    </View>
+    </QuantitySteps>
   );
 }
 
-const SIZE = 30;
-
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  button: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: SIZE,
-    height: SIZE,
-    borderRadius: SIZE / 2,
-    borderWidth: 1,
-    borderColor: colors.MAIN_ACTION,
-  },
-  filled: { backgroundColor: colors.MAIN_ACTION },
-  disabled: { opacity: 0.5 },
-  sign: { fontSize: 22, lineHeight: 26, fontFamily: fonts.bold, color: colors.MAIN_ACTION },
-  signOnFilled: { color: '#fff' },
   number: {
     width: 45,
     height: 34,

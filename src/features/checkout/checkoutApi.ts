@@ -69,6 +69,7 @@ export const checkoutApi = paymentApi.injectEndpoints({
         body,
         validateStatus: hasAnswer,
       }),
+      extraOptions: { needs: ['packages'] },
       onQueryStarted: ({ offers, shipping }, request) =>
         followRequest(request, {
           name: 'getCheckoutReview',
@@ -90,6 +91,7 @@ export const checkoutApi = paymentApi.injectEndpoints({
         body: payload,
         validateStatus: hasAnswer,
       }),
+      extraOptions: { needs: ['id', 'number'] },
       onQueryStarted: ({ checkoutOrder, paymentId }, request) =>
         followRequest(request, {
           name: 'createOrder',

@@ -43,10 +43,7 @@ export function DocumentsPage({ route }: ScreenProps<'DocumentsPage'>) {
         filters={filters}
         onSave={(save, firstFreeLevel) => question.current?.ask(save, firstFreeLevel)}
       />
-      <SaveFileQuestion
-        ref={question}
-        message="To download document we need your permission to access your external storage."
-      />
+      <SaveFileQuestion ref={question} />
     </View>
   );
 }

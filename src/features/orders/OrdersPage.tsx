@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { navigate } from '@/api/navigationService';
 import type { OrdersTabKey } from '@/api/records/orders';
 import type { PaymentStatus } from '@/api/records/payments';
+import { PAYMENT_MESSAGES } from '@/features/checkout/paymentMessages';
 import type { ScreenProps } from '@/navigation/routes';
 import { useAppSelector } from '@/store/hooks';
 import { selectOrdersState } from '@/store/ordersReducer';
@@ -33,10 +34,7 @@ export function OrdersPage({ route, navigation }: ScreenProps<'Orders'>) {
       <PageTitle startText="Orders" style={styles.title} />
       {paymentStatus === 'success' && (
         <View style={styles.banner}>
-          <AlertMessage
-            type="warning"
-            message="We are processing your payments, please wait for email with payment confirmation"
-          />
+          <AlertMessage type="warning" message={PAYMENT_MESSAGES.pending} />
         </View>
       )}
       <OrdersTabBar

@@ -40,6 +40,8 @@ export function OrdersTabBar<Key extends string>({
       extraData={selected}
       keyExtractor={({ key }) => key}
       showsHorizontalScrollIndicator={false}
+      // A tab that hasn’t been measured yet stays where it is.
+      onScrollToIndexFailed={() => undefined}
       style={styles.bar}
       contentContainerStyle={styles.tabs}
       renderItem={({ item: { key, label }, index }) => (

@@ -13,11 +13,14 @@ export interface SaveFileQuestionHandle {
 
 interface Props {
   ref: Ref<SaveFileQuestionHandle>;
-  message: string;
+  message?: string;
 }
 
 /** Asks the customer of an older Android whether files may be saved on it. */
-export function SaveFileQuestion({ ref, message }: Props) {
+export function SaveFileQuestion({
+  ref,
+  message = 'To download document we need your permission to access your external storage.',
+}: Props) {
   const [waiting, setWaiting] = useState<{ save: () => void }>();
   const close = () => setWaiting(undefined);
 

@@ -120,12 +120,14 @@ export const documentsApi = marketplaceApi.injectEndpoints({
       { id: number; type: DocumentTypeInfo['apiKey'] }
     >({
       query: ({ id, type }) => `/sales/${type}/${id}/items`,
+      extraOptions: { needs: 'list' },
       onQueryStarted: (_document, request) =>
         followRequest(request, { name: 'getCustomerDocumentItems', private: true }),
     }),
 
     getDocumentTemplatesList: build.query<DocumentTemplate[], void>({
       query: () => '/document-template/list',
+      extraOptions: { needs: 'list' },
       onQueryStarted: (_none, request) =>
         followRequest(request, {
           name: 'getDocumentTemplatesList',
@@ -167,7 +169,7 @@ export const documentsApi = marketplaceApi.injectEndpoints({
       }),
       transformResponse: (rows: Omit<DocumentsGridEntry, 'type'>[]) =>
         rows.map((row) => ({ ...row, type: getDocumentTypeInfo(row.document) })),
-      extraOptions: { timeout: LIST_TIMEOUT_MS },
+      extraOptions: { timeout: LIST_TIMEOUT_MS, needs: 'list' },
       onQueryStarted: ({ page, reload = page === 1 }, request) =>
         followRequest(request, {
           name: 'getDocumentsGrid',

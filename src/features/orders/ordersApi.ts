@@ -114,7 +114,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
         method: 'POST',
         body: toOrdersListRequest(question),
       }),
-      extraOptions: V2,
+      extraOptions: { ...V2, needs: ['data'] },
       onQueryStarted({ page }, request) {
         const report = { name: 'getOrdersList', private: true };
         if (!page) return followRequest(request, report);
@@ -154,6 +154,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
     /** By its id, or by its number with ":" for each "/". */
     getOrderInfo: build.query<OrderDetails, number | string>({
       query: (order) => `/sales/order/${toSegment(order)}/info`,
+      extraOptions: { needs: ['id'] },
       providesTags: ['OrderInfo'],
       onQueryStarted: (orderNumber, request) =>
         followRequest(request, {
@@ -167,7 +168,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
 
     getOrderItems: build.query<OrderItem[], number>({
       query: (id) => `/sales/order/${id}/items`,
-      extraOptions: V2,
+      extraOptions: { ...V2, needs: 'list' },
       onQueryStarted: (_id, request) =>
         followRequest(request, {
           name: 'getOrderItems',
@@ -191,6 +192,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
 
     getCancelReasons: build.query<{ result: CancelReason[] }, void>({
       query: () => '/sales/cancel-reason/list',
+      extraOptions: { needs: ['result'] },
       onQueryStarted: (_none, request) =>
         followRequest(request, {
           name: 'getCancelReasons',
@@ -234,6 +236,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
     /** The payment that changed last comes first. */
     getOrderPayments: build.query<OrderPayment[], number>({
       query: (id) => `/sales/order/${id}/payments`,
+      extraOptions: { needs: ['result'] },
       transformResponse: ({ result }: { result: OrderPayment[] }) =>
         result.toSorted((a, b) => b.updatedat - a.updatedat),
       onQueryStarted: (_id, request) =>
@@ -250,7 +253,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
     /** The newest first. */
     getOrderShipments: build.query<Shipment[], number>({
       query: (id) => `/sales/order/${id}/shipments`,
-      extraOptions: V2,
+      extraOptions: { ...V2, needs: 'list' },
       transformResponse: (shipments: Shipment[]) =>
         shipments.toSorted((a, b) => b.createdAt - a.createdAt),
       onQueryStarted: (_id, request) =>

@@ -18,3 +18,6 @@ export const OrderTabs = {
 } as const;
 
 export type OrderTab = (typeof OrderTabs)[keyof typeof OrderTabs];
+
+/** Lets the backend take notice of a payment before it is asked for orders again. */
+export const PAYMENT_DELAY_MS = 300;

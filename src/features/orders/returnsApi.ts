@@ -114,6 +114,7 @@ export const returnsApi = marketplaceApi.injectEndpoints({
     getReturnReasons: build.query<ReturnReason[], void>({
       query: () =>
         '/sales/return-reason/list?type[]=damage&type[]=simple&type[]=wrong&type[]=modification',
+      extraOptions: { needs: 'list' },
       onQueryStarted: (_none, request) =>
         followRequest(request, {
           name: 'getReturnReasons',
@@ -125,6 +126,7 @@ export const returnsApi = marketplaceApi.injectEndpoints({
 
     getOrderReturns: build.query<SalesReturn[], number>({
       query: (orderId) => `/sales/order/${orderId}/returns`,
+      extraOptions: { needs: 'list' },
       transformResponse: newestFirst,
       providesTags: ['Returns'],
       onQueryStarted: (_orderId, request) =>
@@ -144,6 +146,7 @@ export const returnsApi = marketplaceApi.injectEndpoints({
         url: `/sales/customer-returns/${customerId}`,
         params: { page },
       }),
+      extraOptions: { needs: 'list' },
       transformResponse: newestFirst,
       providesTags: ['Returns'],
       onQueryStarted: (_page, request) =>
@@ -153,6 +156,7 @@ export const returnsApi = marketplaceApi.injectEndpoints({
     /** What she may still send back, of all her orders. */
     getAbleForReturn: build.query<ReturnableSalesItem[], void>({
       query: () => '/sales/sales-item/able-for-return',
+      extraOptions: { needs: 'list' },
       onQueryStarted: (_none, request) =>
         followRequest(request, { name: 'getAbleForReturn', private: true }),
     }),

@@ -6,6 +6,7 @@ import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import type { ScreenProps } from '@/navigation/routes';
 import { colors } from '@/ui/colors';
 import { ImageView } from '@/ui/ImageView';
+import { CAROUSEL_LAYOUT } from './pictures/carouselLayout';
 import { PhotoZoomItem } from './pictures/PhotoZoomItem';
 
 const THUMBNAIL_WIDTH = 94;
@@ -99,8 +100,6 @@ export function GalleryPage({ route, navigation }: ScreenProps<'ProductGallery'>
     </View>
   );
 }
-
-const CAROUSEL_LAYOUT = { type: 'parallax', offset: 0, scale: 1, adjacentScale: 0.95 } as const;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },

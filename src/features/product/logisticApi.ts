@@ -13,6 +13,7 @@ export const logisticApi = marketplaceApi.injectEndpoints({
           validateStatus: ({ status }) => status === 200,
         };
       },
+      extraOptions: { needs: 'list' },
       onQueryStarted: (_ids, request) => followRequest(request, { name: 'getLogisticKiosk' }),
     }),
   }),

@@ -12,7 +12,6 @@ import { ArticlesAndReviews } from './home/ArticlesAndReviews';
 import { BannerSlider } from './home/BannerSlider';
 import { BrandSlider } from './home/BrandSlider';
 import { CartInformer } from './home/CartInformer';
-import type { HomeSheet } from './home/HomeSheets';
 import { LatestOrderedParts } from './home/LatestOrderedParts';
 import { RecentlyViewedParts, type RecentlyViewedPartsHandle } from './home/RecentlyViewedParts';
 import { SearchBand } from './home/SearchBand';
@@ -23,6 +22,7 @@ import { useHomeScroll } from './home/useHomeScroll';
 import { useWalkthrough } from './home/useWalkthrough';
 import { WalkthroughTooltip } from './home/WalkthroughTooltip';
 import { WhySection } from './home/WhySection';
+import type { SearchSheet } from './SearchSheets';
 
 /** The shop's front door: every way to search, and what there is to discover. */
 export function HomePage(props: ScreenProps<'Home'>) {
@@ -32,7 +32,7 @@ export function HomePage(props: ScreenProps<'Home'>) {
   const hasSections = useDeferredValue(isInFront, false);
   const profile = useAppSelector(selectUserProfile);
   const isBusiness = useIsSignedIn() && Boolean(profile?.b2b);
-  const [sheet, setSheet] = useState<HomeSheet | null>(null);
+  const [sheet, setSheet] = useState<SearchSheet | null>(null);
   const page = useRef<ScrollView>(null);
   const recentlyViewed = useRef<RecentlyViewedPartsHandle>(null);
 

@@ -5,7 +5,7 @@ import { selectUserState } from '@/store/selectors';
 import { colors } from '@/ui/colors';
 import { Icons } from '@/ui/Icons';
 import { Text } from '@/ui/Text';
-import { getShownSearches } from './recentSearches';
+import { getShownSearches } from './manualSearchList';
 
 interface Props {
   /** What the field above holds. */

@@ -12,7 +12,7 @@ import { RecentSearches } from './RecentSearches';
 import { SearchPlaceholderText } from './SearchPlaceholderText';
 import { VoiceRecognitionButton } from './VoiceRecognitionButton';
 
-export type SearchForm = UseFormReturn<{ term: string }>;
+type SearchForm = UseFormReturn<{ term: string }>;
 
 interface Props {
   /** Its field "term" holds the text. */

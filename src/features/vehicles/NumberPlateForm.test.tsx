@@ -8,6 +8,7 @@ import { standIns } from '@/platform/standIns.web';
 import { createStore } from '@/store/store';
 import { landmarks } from '../../../backend/seeds/landmarks';
 import { backend } from '../../../test/backend';
+import { settle } from '../../../test/settle';
 import { showScreen } from '../../../test/showScreen';
 import { signIn } from '../../../test/signIn';
 import { NumberPlateForm } from './NumberPlateForm';
@@ -75,12 +76,13 @@ test('a found plate is reported with its car, and offered again the next time', 
 test('only the plate looked up last counts', async () => {
   await signIn(store);
   open();
-  await backend.misbehave({ path: plates.knownCar, delayMs: 500 });
+  await backend.misbehave({ path: plates.knownCar, isHeld: true });
   await userEvent.type(plateField(), plates.knownCar, { submitEditing: true });
   await userEvent.clear(plateField());
   await userEvent.type(plateField(), plates.electricCar, { submitEditing: true });
   await waitFor(() => expect(onFound).toHaveBeenCalled());
-  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+  await backend.behave();
+  await act(() => settle(store));
   expect(onFound.mock.calls).toEqual([
     [expect.objectContaining({ numberPlate: plates.electricCar })],
   ]);

@@ -1,6 +1,6 @@
 import type { CatalogueDate } from '@/api/records/vehicles';
 
-export interface DatedModification {
+interface DatedModification {
   date_start?: CatalogueDate;
   /** Absent while the car is still built. */
   date_end?: CatalogueDate;

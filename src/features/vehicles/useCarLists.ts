@@ -18,6 +18,9 @@ export type CarLists = Record<CarLevel, CarList> & {
   retry?: () => void;
 };
 
+/** A form that opens with a car finds both its lists at once: what is known isn't asked for again. */
+const ONCE = { refetchOnMountOrArgChange: false };
+
 /** The lists of all cars. Each is asked for by the choice above it, so none outlives that choice. */
 export function useCarLists({ car_maker, model_line, year }: CarChoice): CarLists {
   const { carMakers, carMakersIsFetching } = useAppSelector(selectVehiclesState);
@@ -26,10 +29,13 @@ export function useCarLists({ car_maker, model_line, year }: CarChoice): CarList
   const ofYear = { ...ofLine, 'filter[year]': year?.id };
 
   const modelLines = catalogApi.useGetModelLinesQuery(car_maker ? ofMaker : skipToken);
-  const allYears = catalogApi.useGetModificationsQuery(model_line ? ofLine : skipToken);
+  const allYears = catalogApi.useGetModificationsQuery(model_line ? ofLine : skipToken, ONCE);
   // Of two requests at once the endpoint gives up the older one.
   const isYearWaiting = year !== null && allYears.isFetching;
-  const oneYear = catalogApi.useGetModificationsQuery(year && !isYearWaiting ? ofYear : skipToken);
+  const oneYear = catalogApi.useGetModificationsQuery(
+    year && !isYearWaiting ? ofYear : skipToken,
+    ONCE,
+  );
 
   const failed = [modelLines, allYears, oneYear].find(({ isError }) => isError);
   return {

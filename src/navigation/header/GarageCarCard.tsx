@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import type { GarageCar } from '@/api/records/vehicles';
 import { GarageCarSummary } from '@/features/vehicles/GarageCarSummary';
+import { getCarLabel } from '@/features/vehicles/getCarLabel';
 import { openOemCatalog } from '@/features/vehicles/openOemCatalog';
 import { openSmartSearch } from '@/features/vehicles/openSmartSearch';
 import { ServiceKitButton } from '@/features/vehicles/ServiceKitButton';
@@ -21,6 +22,7 @@ interface Props {
 export function GarageCarCard({ car, onSubmit }: Props) {
   const dispatch = useAppDispatch();
   const { oem_brand_url: oemUrl } = car;
+  const label = getCarLabel(car);
   const [hasServiceKits, setHasServiceKits] = useState(false);
   const buttonText = hasServiceKits && styles.smallText;
 
@@ -40,6 +42,7 @@ export function GarageCarCard({ car, onSubmit }: Props) {
         <View style={[styles.row, !hasServiceKits && styles.wrappingRow]}>
           <ButtonSolid
             title="SEARCH PARTS"
+            aria-label={`Search parts for ${label}`}
             style={styles.button}
             textStyle={buttonText}
             onPress={searchParts('SEARCH PARTS')}
@@ -47,6 +50,7 @@ export function GarageCarCard({ car, onSubmit }: Props) {
           {oemUrl && (
             <ButtonSolid
               title="OEM CATALOG"
+              aria-label={`Open OEM catalog of ${label}`}
               style={styles.button}
               textStyle={buttonText}
               onPress={() => {
@@ -59,6 +63,7 @@ export function GarageCarCard({ car, onSubmit }: Props) {
         <ServiceKitButton
           isVisible
           title="SERVICE KIT"
+          aria-label={`Open service kit of ${label}`}
           textStyle={buttonText}
           vehicle={{
             modificationId: car.modification_id,

@@ -1,10 +1,12 @@
 import { useDrawerStatus, type DrawerContentComponentProps } from '@react-navigation/drawer';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigate } from '@/api/navigationService';
 import { logout } from '@/features/account/logout';
 import { useIsSignedIn } from '@/features/account/useIsSignedIn';
+import type { SearchSheet } from '@/features/search/SearchSheets';
+import type { SearchByNumberPlateModalHandle } from '@/features/vehicles/SearchByNumberPlateModal';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 import { useAppDispatch } from '@/store/hooks';
 import { ButtonSolid } from '@/ui/ButtonSolid';
@@ -17,13 +19,14 @@ import { CustomerRow } from './CustomerRow';
 import { LegalEntries } from './LegalEntries';
 import { openFromMenu } from './openFromMenu';
 import { SearchByEntries } from './SearchByEntries';
-import type { SearchSheet } from './SearchSheets';
 import { SocialIcons } from './SocialIcons';
 import { SpecialOfferEntries } from './SpecialOfferEntries';
 import { useRemoteEntries } from './useRemoteEntries';
 import { VersionLine } from './VersionLine';
 
-const SearchSheets = loadLater(async () => (await import('./SearchSheets')).SearchSheets);
+const SearchSheets = loadLater(
+  async () => (await import('@/features/search/SearchSheets')).SearchSheets,
+);
 
 const CLOSING_MS = 300;
 
@@ -35,12 +38,18 @@ export function CustomDrawerContent({ state }: Pick<DrawerContentComponentProps,
   const { campaigns, faq } = useRemoteEntries(state);
   /** Null once a sheet was open: it leaves by itself, and keeps what was chosen in it. */
   const [sheet, setSheet] = useState<SearchSheet | null>();
+  const plateSheet = useRef<SearchByNumberPlateModalHandle>(null);
 
   const isOpen = useDrawerStatus() === 'open';
   const [wasOpened, setWasOpened] = useState(false);
   if (isOpen && !wasOpened) setWasOpened(true);
   if (!wasOpened) return null;
 
+  const changeSheet = (next: SearchSheet | null) => {
+    setSheet(next);
+    // From the menu each search by number plate begins anew.
+    if (sheet === 'numberPlate' && !next) plateSheet.current?.resetNumberPlateForm();
+  };
   const signOut = () => setTimeout(() => void dispatch(logout()), CLOSING_MS);
 
   return (
@@ -89,7 +98,9 @@ export function CustomDrawerContent({ state }: Pick<DrawerContentComponentProps,
         <SocialIcons />
       </View>
       <VersionLine />
-      {sheet !== undefined && <SearchSheets sheet={sheet} onChange={setSheet} />}
+      {sheet !== undefined && (
+        <SearchSheets plateSheet={plateSheet} sheet={sheet} onChange={changeSheet} />
+      )}
     </View>
   );
 }

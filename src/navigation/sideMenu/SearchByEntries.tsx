@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { navigate } from '@/api/navigationService';
+import type { SearchSheet } from '@/features/search/SearchSheets';
 import { useAppDispatch } from '@/store/hooks';
 import { setSmartSearchVisibility } from '@/store/smartSearchActions';
 import { CustomDrawerItem } from './CustomDrawerItem';
 import { openFromMenu } from './openFromMenu';
-import type { SearchSheet } from './SearchSheets';
 
 interface Props {
   onOpenSheet: (sheet: SearchSheet) => void;

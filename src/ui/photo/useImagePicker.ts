@@ -27,7 +27,7 @@ export const DEFAULT_CROPPER_CONFIG: CropperConfig = {
 const BYTES_PER_MB = 1024 * 1024;
 const MAX_BYTES = 10 * BYTES_PER_MB;
 
-export type PhotoSource = 'gallery' | 'camera';
+type PhotoSource = 'gallery' | 'camera';
 
 /** What there is to know of a photo, as text to show. */
 export interface PhotoInfo {

@@ -5,9 +5,9 @@ import { useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
 import { AlertMessage } from '@/ui/AlertMessage';
 import { ButtonSolid } from '@/ui/ButtonSolid';
-import { FormInput } from '@/ui/FormInput';
 import { TextLink } from '@/ui/TextLink';
-import { newPasswordRules, passwordRules } from '../passwordRules';
+import { PasswordInput } from '../PasswordInput';
+import { newPasswordRules } from '../passwordRules';
 import { ProofByProvider } from './ProofByProvider';
 import { useNewPassword } from './useNewPassword';
 
@@ -21,25 +21,20 @@ export function NewPasswordForm({ oobCode }: { oobCode?: string }) {
 
   return (
     <View style={styles.form}>
-      <FormInput
-        secureTextEntry
+      <PasswordInput
         control={control}
         name="password"
         placeholder="Enter New Password"
-        rules={passwordRules}
-        autoComplete="new-password"
         submitBehavior="submit"
         // Correcting the first one may settle the second.
         onTextInputChange={() => getValues('passwordVerify') && void trigger('passwordVerify')}
         onSubmitEditing={() => setFocus('passwordVerify')}
       />
-      <FormInput
-        secureTextEntry
+      <PasswordInput
         control={control}
         name="passwordVerify"
         placeholder="Confirm New Password"
         rules={newPasswordRules.passwordVerify}
-        autoComplete="new-password"
         onSubmitEditing={change.submit}
       />
       {needsProof && (
@@ -49,12 +44,10 @@ export function NewPasswordForm({ oobCode }: { oobCode?: string }) {
             message="Enter current password to confirm password change"
             style={styles.message}
           />
-          <FormInput
-            secureTextEntry
+          <PasswordInput
             control={control}
             name="currentPassword"
             placeholder="Enter Current Password"
-            rules={passwordRules}
             autoComplete="current-password"
             onSubmitEditing={change.submit}
           />

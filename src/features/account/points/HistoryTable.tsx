@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { PointsHistoryEntry } from '@/api/records/points';
 import { colors } from '@/ui/colors';
+import { DownArrow } from '@/ui/DownArrow';
 import { fonts } from '@/ui/fonts';
-import { Icons } from '@/ui/Icons';
 import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
 import { Text } from '@/ui/Text';
 import { describeEntryDate } from './describeEntryDate';
@@ -13,8 +13,6 @@ const COLUMNS = [
   { key: 'description', title: 'Action' },
   { key: 'amount', title: 'Credits Changed' },
 ] as const;
-
-const ARROW = { name: 'arrow-select', viewBox: '6 8.5 12 7.5', width: 10, height: 6 } as const;
 
 interface Props {
   entries: PointsHistoryEntry[];
@@ -46,8 +44,8 @@ export function HistoryTable({ entries, isLoading, onSort }: Props) {
           >
             <Text style={styles.title}>{title}</Text>
             <View style={styles.arrows}>
-              {sort !== `-${key}` && <Icons {...ARROW} style={styles.up} />}
-              {sort !== key && <Icons {...ARROW} />}
+              {sort !== `-${key}` && <DownArrow isUp width={10} />}
+              {sort !== key && <DownArrow width={10} />}
             </View>
           </Pressable>
         ))}
@@ -79,7 +77,6 @@ const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
   title: { flexShrink: 1, fontSize: 13, fontFamily: fonts.semiBold, color: colors.PRIMARY },
   arrows: { gap: 3 },
-  up: { transform: [{ rotate: '180deg' }] },
   date: { flex: 4 },
   description: { flex: 5 },
   amount: { flex: 3 },

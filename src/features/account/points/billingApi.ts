@@ -20,12 +20,14 @@ export const billingApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
     getPointsBalance: build.query<PointsBalance, void>({
       query: () => '/billing/balance',
+      extraOptions: { needs: ['rechargeBundles'] },
       onQueryStarted: (_none, request) =>
         followRequest(request, { name: 'getPointsBalance', private: true }),
     }),
 
     getPointsBalanceHistory: build.query<PointsHistory, PointsHistoryQuery>({
       query: (params) => ({ url: '/billing/tarvel-points/balance-history-aggregated', params }),
+      extraOptions: { needs: ['items', 'list'] },
       onQueryStarted: (_query, request) =>
         followRequest(request, {
           name: 'getBalanceHistory',

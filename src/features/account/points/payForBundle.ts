@@ -1,18 +1,14 @@
 import type { BundlePaymentOrder, RechargeBundle } from '@/api/records/points';
-import { CURRENT_CURRENCY, TARVEL_LOGO_SMALL } from '@/app/constants';
-import { settings } from '@/app/settings';
+import { razorpayLook } from '@/features/checkout/razorpayLook';
 import { razorpay, type RazorpayOptions } from '@/platform/payments';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
-import { colors } from '@/ui/colors';
 
 const toOptions = (order: BundlePaymentOrder, bundle: RechargeBundle): RazorpayOptions => ({
+  ...razorpayLook,
   key: order.key,
-  name: settings.MERCHANT_NAME,
   description: order.description,
-  image: TARVEL_LOGO_SMALL,
   order_id: order.orderId,
-  currency: CURRENT_CURRENCY,
   amount: order.amount,
   prefill: {
     email: order.customerEmail,
@@ -24,7 +20,6 @@ const toOptions = (order: BundlePaymentOrder, bundle: RechargeBundle): RazorpayO
     bundleName: bundle.name,
     bundlePoints: String(bundle.points),
   },
-  theme: { color: colors.RAZORPAY_THEME },
 });
 
 export const tellNotPaid = () =>

@@ -14,7 +14,7 @@ import { colors } from '@/ui/colors';
 import { FormInput } from '@/ui/FormInput';
 import { HorizontalLine } from '@/ui/HorizontalLine';
 import { Icons } from '@/ui/Icons';
-import { MAX_LENGTH, MIN_LENGTH, NAME } from '@/ui/ValidationPatterns';
+import { NameInput } from '../NameInput';
 import {
   TierMinimalAmountModal,
   type TierMinimalAmountModalHandle,
@@ -22,13 +22,6 @@ import {
 import { useTiers } from '../turnover/useTiers';
 import { useUpdateProfileMutation, userApi } from '../userApi';
 import { NotificationPreferences } from './NotificationPreferences';
-
-const NAME_RULES = {
-  required: true,
-  pattern: NAME,
-  minLength: MIN_LENGTH.NAME,
-  maxLength: MAX_LENGTH.NAME,
-};
 
 /** What the customer is called. What she has typed stays when the profile is loaded again. */
 export function PersonalInformation({ profile }: { profile: CustomerProfile }) {
@@ -76,22 +69,18 @@ export function PersonalInformation({ profile }: { profile: CustomerProfile }) {
           </View>
         </Pressable>
       )}
-      <FormInput
-        needRemoveSpaces
+      <NameInput
         control={control}
         name="firstName"
         placeholder="First Name"
-        rules={NAME_RULES}
         autoComplete="name"
         submitBehavior="submit"
         onSubmitEditing={() => setFocus('lastName')}
       />
-      <FormInput
-        needRemoveSpaces
+      <NameInput
         control={control}
         name="lastName"
         placeholder="Last Name"
-        rules={NAME_RULES}
         autoComplete="family-name"
       />
       {hasPreferences && <NotificationPreferences />}

@@ -1,5 +1,6 @@
 import { followRequest, type Reactions, type StartedRequest } from '@/api/followRequest';
 import { loadAnew } from '@/api/loadAnew';
+import type { CarInput } from '@/api/records/vehicles';
 import { showFailure, showFailureAnd } from '@/api/showFailure';
 import {
   receiveAddGarageCar,
@@ -17,13 +18,6 @@ import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import type { RootState } from '@/store/rootReducer';
 import { garageApi } from './garageApi';
-
-interface CarInput {
-  /** The id of the modification. */
-  vehicle_id: number;
-  year: number;
-  vin?: string;
-}
 
 interface Change extends Omit<Reactions<unknown>, 'private'> {
   /** Another change or a load of the garage was under way at the start. */

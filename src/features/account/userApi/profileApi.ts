@@ -69,6 +69,7 @@ export const profileApi = marketplaceApi.injectEndpoints({
 
     getProfile: build.query<CustomerProfile, ProfileOptions | void>({
       query: () => '/customer/profile',
+      extraOptions: { needs: ['id'] },
       onQueryStarted: (options, request) =>
         followRequest(request, {
           name: 'getProfile',
@@ -91,6 +92,7 @@ export const profileApi = marketplaceApi.injectEndpoints({
         method: 'PUT',
         body,
       }),
+      extraOptions: { needs: ['id'] },
       onQueryStarted: ({ skipMessage, ...change }, request) =>
         followRequest(request, {
           name: 'updateProfile',
@@ -125,6 +127,7 @@ export const profileApi = marketplaceApi.injectEndpoints({
 
     getWalletBalance: build.query<WalletBalance, void>({
       query: () => '/crm/wallet/balance',
+      extraOptions: { needs: ['totalBalance'] },
       onQueryStarted: (_none, request) =>
         followRequest(request, { name: 'getWalletBalance', private: true }),
     }),

@@ -7,11 +7,11 @@ import { colors } from '@/ui/colors';
 import type { AddressesRoutes } from '../routes';
 import { AddressPanel } from './AddressPanel';
 import { CentreFlag } from './CentreFlag';
-import { useGeoLocationConfig } from './geoLocationConfig';
 import { getText } from './mapAddress';
 import { MapTypeSwitch, type MapType } from './MapTypeSwitch';
 import { RoundButton } from './RoundButton';
 import { SearchPlaceInput } from './SearchPlaceInput';
+import { useGeoLocationConfig } from './useGeoLocationConfig';
 import { usePlaceChoice } from './usePlaceChoice';
 
 interface Props {

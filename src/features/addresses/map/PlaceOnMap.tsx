@@ -1,7 +1,7 @@
 import type { GeoPoint } from '@/api/records/customer';
 import { MapView } from '@/platform/MapView';
 import { Icons } from '@/ui/Icons';
-import { useRegions } from './regions';
+import { useRegions } from './useRegions';
 
 /** Shows a place that is chosen already. */
 export function PlaceOnMap({ place }: { place: GeoPoint }) {

@@ -11,9 +11,9 @@ import { GOOGLE_PLACES_ERROR_MESSAGE } from '../openLocationPicker';
 import type { AddressesRoutes } from '../routes';
 import { findAddressAt, type LookupFailure } from './findAddress';
 import { findDevice, findStart } from './findStart';
-import type { GeoLocationConfig } from './geoLocationConfig';
 import { isDeliveryCountry } from './isDeliveryCountry';
-import { useRegions } from './regions';
+import type { GeoLocationConfig } from './useGeoLocationConfig';
+import { useRegions } from './useRegions';
 
 type Lookup = Promise<GeolocationResult | null>;
 

@@ -4,8 +4,8 @@ import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { setGooglePlacesError, setGooglePlacesUnavailable } from '@/store/serviceActions';
 import { GOOGLE_PLACES_ERROR_MESSAGE } from '../openLocationPicker';
-import { useGeoLocationConfig } from './geoLocationConfig';
 import { getAutocomplete, textSearch } from './googlePlaces';
+import { useGeoLocationConfig } from './useGeoLocationConfig';
 
 const DELAY_MS = 300;
 

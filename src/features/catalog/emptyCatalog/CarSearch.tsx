@@ -3,13 +3,10 @@ import { StyleSheet } from 'react-native';
 import type { SearchParameters } from '@/api/records/catalogue';
 import type { ModificationInfo } from '@/api/records/vehicles';
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
+import { CarSearchSheets } from '@/features/vehicles/CarSearchSheets';
 import type { NumberPlateSearchData } from '@/features/vehicles/numberPlateCar';
 import { NumberPlateForm } from '@/features/vehicles/NumberPlateForm';
-import {
-  SearchByNumberPlateModal,
-  type SearchByNumberPlateModalHandle,
-} from '@/features/vehicles/SearchByNumberPlateModal';
-import { SearchByVehicleModal } from '@/features/vehicles/SearchByVehicleModal';
+import type { SearchByNumberPlateModalHandle } from '@/features/vehicles/SearchByNumberPlateModal';
 import { SearchByVehicleView } from '@/features/vehicles/SearchByVehicleView';
 import { showNumberPlateSignIn } from '@/features/vehicles/showNumberPlateSignIn';
 import { useRemoteFlag } from '@/platform/useRemoteConfig';
@@ -31,20 +28,14 @@ export function CarSearch({ query, redirectModification }: Props) {
   const dispatch = useAppDispatch();
   const hasPlateSearch = useRemoteFlag(REMOTE_CONFIG_KEYS.FLAG_NUMBER_PLATE_SEARCH);
   const plateSheet = useRef<SearchByNumberPlateModalHandle>(null);
-  const [openSheet, setOpenSheet] = useState<'plate' | 'vehicle'>();
+  const [sheet, setSheet] = useState<'vehicle' | 'numberPlate' | null>(null);
   const [numberPlate, setNumberPlate] = useState<string>();
 
   const showFoundCar = (found: NumberPlateSearchData) => {
     plateSheet.current?.openModal(found);
     setNumberPlate(found.numberPlate);
-    setOpenSheet('plate');
+    setSheet('numberPlate');
   };
-  const askToSignIn = () => {
-    setOpenSheet(undefined);
-    dispatch(showNumberPlateSignIn());
-  };
-  const setVisible = (sheet: 'plate' | 'vehicle') => (isVisible: boolean) =>
-    setOpenSheet(isVisible ? sheet : undefined);
 
   return (
     <>
@@ -56,7 +47,7 @@ export function CarSearch({ query, redirectModification }: Props) {
             numberPlate={numberPlate}
             categoryId={query['filter[category]']}
             successGetCarByNumberPlate={showFoundCar}
-            openSignInModalRef={askToSignIn}
+            openSignInModalRef={() => dispatch(showNumberPlateSignIn())}
           />
           <OrSeparator />
           <Text style={styles.title}>Select your car manually:</Text>
@@ -70,18 +61,11 @@ export function CarSearch({ query, redirectModification }: Props) {
           modification: redirectModification?.id ?? query['filter[modification]'],
         }}
       />
-      <SearchByVehicleModal
-        visible={openSheet === 'vehicle'}
-        setVisible={setVisible('vehicle')}
+      <CarSearchSheets
+        plateSheet={plateSheet}
         flagNumberPlateSearch={hasPlateSearch}
-        openSearchByNumberPlateModal={() => setOpenSheet('plate')}
-      />
-      <SearchByNumberPlateModal
-        ref={plateSheet}
-        visible={openSheet === 'plate'}
-        setVisible={setVisible('plate')}
-        openSearchByVehicleModal={() => setOpenSheet('vehicle')}
-        openSignInModalRef={askToSignIn}
+        sheet={sheet}
+        onChange={setSheet}
       />
     </>
   );

@@ -49,7 +49,7 @@ export function EmptyCatalog({
             name={`${car.parent.car_maker.name} ${car.parent.model_line.name}`}
           />
         )}
-        <AlertMessage type="warning" message={text} />
+        <AlertMessage type="warning" message={text} style={styles.notice} />
         {searchQuery && (
           <CarSearch query={searchParameters} redirectModification={redirectModification} />
         )}
@@ -75,4 +75,5 @@ export function EmptyCatalog({
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { gap: 15 },
+  notice: { flexGrow: 0 },
 });

@@ -14,6 +14,7 @@ import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { Text } from '@/ui/Text';
+import { useIsMoving } from '@/ui/useIsMoving';
 import {
   AlternativePartNumberModal,
   type AlternativePartNumberModalHandle,
@@ -25,7 +26,6 @@ import { ContinueShoppingButton } from './ContinueShoppingButton';
 import { FreeDeliveryPromoView } from './FreeDeliveryPromoView';
 import { OffersListItem } from './OffersListItem';
 import { useCartScroll } from './useCartScroll';
-import { useIsMoving } from './useIsMoving';
 import { selectHomePin, usePricedCart } from './usePricedCart';
 import { useStockSpreading } from './useStockSpreading';
 

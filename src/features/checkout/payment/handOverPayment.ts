@@ -7,12 +7,12 @@ import {
 import { FirebaseService } from '@/analytics/FirebaseService';
 import type { PaymentStatus, PayOrderResult } from '@/api/records/payments';
 import type { AppThunk } from '@/store/AppThunk';
+import { showPaymentAlert } from '../paymentMessages';
 import { isWallet } from './isWallet';
 import { payByPaytm } from './payByPaytm';
 import { payByRazorpay } from './payByRazorpay';
 import { paymentApi } from './paymentApi';
 import type { PaymentEnding } from './PaymentEnding';
-import { showPaymentAlert } from './paymentMessages';
 
 interface Provider {
   /** A provider's id contains it. */

@@ -1,25 +1,20 @@
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import type { PayOrderResult, RazorpayNotes, RazorpayPayment } from '@/api/records/payments';
-import { CURRENT_CURRENCY, TARVEL_LOGO_SMALL } from '@/app/constants';
-import { settings } from '@/app/settings';
 import { razorpay, type RazorpayOptions } from '@/platform/payments';
 import { RazorpayError } from '@/platform/RazorpayError';
-import { colors } from '@/ui/colors';
+import { razorpayLook } from '../razorpayLook';
 import type { PaymentEnding } from './PaymentEnding';
 
 /** The customer has closed the sheet. */
 const CANCELLED = [0, 2];
 
 const toOptions = (payment: RazorpayPayment, notes: RazorpayNotes): RazorpayOptions => ({
+  ...razorpayLook,
   key: payment.api_key,
-  name: settings.MERCHANT_NAME,
   description: `#${payment.number}`,
-  image: TARVEL_LOGO_SMALL,
-  currency: CURRENT_CURRENCY,
   amount: payment.amount,
   prefill: { email: payment.email, contact: payment.phone, name: payment.name },
   notes,
-  theme: { color: colors.RAZORPAY_THEME },
   ...(payment.token_id && { order_id: payment.token_id }),
 });
 

@@ -24,8 +24,8 @@ import {
   processPaymentSuccess,
 } from '@/store/paymentActions';
 import { setOrderProcessingPayment } from '@/store/processingPayments';
+import { showPaymentAlert } from '../paymentMessages';
 import { isWallet } from './isWallet';
-import { showPaymentAlert } from './paymentMessages';
 
 interface PaymentStart {
   orderId: number;
@@ -69,6 +69,7 @@ export const paymentApi = marketplaceApi.injectEndpoints({
     /** The pay-now sheet opens as soon as this is asked. */
     getPaymentProviders: build.query<{ items: PaymentProvider[] }, number>({
       query: (orderId) => `/sales/payment/providers/${orderId}`,
+      extraOptions: { needs: ['items'] },
       onQueryStarted: (orderId, request) =>
         followRequest(request, {
           name: 'getPaymentProviders',
@@ -119,6 +120,7 @@ export const paymentApi = marketplaceApi.injectEndpoints({
         body: report,
         validateStatus: hasAnswer,
       }),
+      extraOptions: { needs: ['status'] },
       onQueryStarted: (outcome, request) =>
         followRequest(request, {
           name: 'processPayment',

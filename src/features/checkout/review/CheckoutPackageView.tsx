@@ -1,22 +1,15 @@
 import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { CheckoutPackage, DeliveryOption } from '@/api/records/checkout';
 import { showAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
-import { colors } from '@/ui/colors';
-import { fonts } from '@/ui/fonts';
-import { formatMoney } from '@/ui/formatMoney';
-import { HorizontalLine } from '@/ui/HorizontalLine';
-import { ShadowContainer } from '@/ui/ShadowContainer';
-import { Text } from '@/ui/Text';
 import {
   CheckoutSelfPickupModal,
   type CheckoutSelfPickupModalHandle,
 } from '../CheckoutSelfPickupModal';
-import { TotalRow } from '../success/TotalRow';
-import { CheckoutProductsList } from './CheckoutProductsList';
 import { confirmPickup, isPickupConfirmed } from './confirmedPickups';
 import { DeliveryOptionRow } from './DeliveryOptionRow';
+import { PackageCard } from './PackageCard';
 
 interface Props {
   item: CheckoutPackage;
@@ -51,12 +44,12 @@ export function CheckoutPackageView({ item, index, selectDeliveryOption }: Props
   };
 
   return (
-    <ShadowContainer contentContainerStyle={styles.card}>
-      <Text role="heading" style={styles.title}>{`Order Package #${index + 1}`}</Text>
-      <CheckoutProductsList items={items} />
-      <Text style={styles.heading}>
-        {hasOthers ? 'DELIVERY METHODS AVAILABLE' : 'DELIVERY METHOD'}
-      </Text>
+    <PackageCard
+      title={`Order Package #${index + 1}`}
+      items={items}
+      heading={hasOthers ? 'DELIVERY METHODS AVAILABLE' : 'DELIVERY METHOD'}
+      total={subTotal + selected.deliveryTotal}
+    >
       <View role="radiogroup">
         {deliveryOptions.map((option) => (
           <DeliveryOptionRow
@@ -69,18 +62,7 @@ export function CheckoutPackageView({ item, index, selectDeliveryOption }: Props
           />
         ))}
       </View>
-      <HorizontalLine />
-      <TotalRow
-        label="Package total:"
-        value={formatMoney(subTotal + selected.deliveryTotal, { paise: true })}
-      />
       <CheckoutSelfPickupModal ref={pickupSheet} confirmProceed={confirm} />
-    </ShadowContainer>
+    </PackageCard>
   );
 }
-
-const styles = StyleSheet.create({
-  card: { gap: 12, padding: 15 },
-  title: { fontSize: 18, fontFamily: fonts.bold, color: colors.PRIMARY },
-  heading: { fontSize: 12, fontFamily: fonts.medium, color: colors.MENU_ICON },
-});

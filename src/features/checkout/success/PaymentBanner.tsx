@@ -8,7 +8,7 @@ import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Text } from '@/ui/Text';
 import { getRefusal } from '../payment/paymentApi';
-import { PAYMENT_MESSAGES } from '../payment/paymentMessages';
+import { PAYMENT_MESSAGES } from '../paymentMessages';
 
 const getMessage = (payment: PaymentState, status: PaymentStatus) =>
   getRefusal(payment.paymentProviderInfoError) ||

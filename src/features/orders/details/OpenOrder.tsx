@@ -16,7 +16,7 @@ import {
 } from '../documents/InvoiceDetailsModal';
 import { ItemsList } from '../items/ItemsList';
 import { ordersApi } from '../ordersApi';
-import { OrderTabs, type OrderTab } from '../ordersConstants';
+import { OrderTabs, PAYMENT_DELAY_MS, type OrderTab } from '../ordersConstants';
 import { OrdersTabBar } from '../OrdersTabBar';
 import { PaymentsList } from '../payments/PaymentsList';
 import { RefundsModal, type RefundsModalHandle } from '../payments/RefundsModal';
@@ -24,11 +24,14 @@ import { ShipmentsList } from '../shipments/ShipmentsList';
 import { leaveOrder } from './leaveOrder';
 import { OrderHeader } from './OrderHeader';
 
-/** Lets the backend take notice of a payment before it is asked for the order again. */
-const PAYMENT_DELAY_MS = 300;
-
 const { ITEMS, PAYMENTS, SHIPMENTS, RETURNS, DOCUMENTS } = OrderTabs;
 const TABS = Object.values(OrderTabs).map((tab) => ({ key: tab, label: tab }));
+
+interface Opened {
+  tab: OrderTab;
+  /** The only shipment or document to show there. */
+  id?: number;
+}
 
 interface Props {
   /** Its id, or its number with ":" for each "/". */
@@ -47,13 +50,11 @@ export function OpenOrder({ orderKey, boxNumber, onForgetBox, onFail }: Props) {
   const { bottom } = useSafeAreaInsets();
   const { orderInfo, orderInfoError } = useAppSelector(selectOrdersState);
   const { refetch } = ordersApi.useGetOrderInfoQuery(orderKey);
-  const [chosenTab, setChosenTab] = useState<OrderTab>(ITEMS);
+  const [chosen, setChosen] = useState<Opened>({ tab: ITEMS });
   const [isJustPaid, setIsJustPaid] = useState(false);
-  const [shipmentId, setShipmentId] = useState<number>();
-  const [invoiceId, setInvoiceId] = useState<number>();
   const refundsSheet = useRef<RefundsModalHandle>(null);
   const invoiceSheet = useRef<InvoiceDetailsModalHandle>(null);
-  const tab = boxNumber ? SHIPMENTS : chosenTab;
+  const { tab, id }: Opened = boxNumber ? { tab: SHIPMENTS } : chosen;
 
   useEffect(() => () => dispatch(leaveOrder()), [dispatch]);
   const fail = useEffectEvent(onFail);
@@ -61,9 +62,9 @@ export function OpenOrder({ orderKey, boxNumber, onForgetBox, onFail }: Props) {
     if (orderInfoError) fail();
   }, [orderInfoError]);
 
-  const openTab = (next: OrderTab) => {
+  const open = (next: Opened) => {
     dispatch(receiveDownloadDocument());
-    setChosenTab(next);
+    setChosen(next);
     if (boxNumber) onForgetBox();
   };
   const completePayment = (status: PaymentStatus, providerCode?: string) => {
@@ -78,7 +79,7 @@ export function OpenOrder({ orderKey, boxNumber, onForgetBox, onFail }: Props) {
   const canCancel = orderInfo?.status === 'New' && !orderInfo.paid;
   return (
     <View style={styles.page}>
-      <OrdersTabBar tabs={TABS} selected={tab} onSelect={openTab} />
+      <OrdersTabBar tabs={TABS} selected={tab} onSelect={(next) => open({ tab: next })} />
       <View style={styles.page}>
         <ScrollView
           refreshControl={<RefreshControl refreshing={false} onRefresh={refetch} />}
@@ -97,14 +98,8 @@ export function OpenOrder({ orderKey, boxNumber, onForgetBox, onFail }: Props) {
                 <ItemsList
                   orderId={orderInfo.id}
                   showCancelOrderButton={canCancel}
-                  onOpenShipment={(id) => {
-                    setShipmentId(id);
-                    openTab(SHIPMENTS);
-                  }}
-                  onOpenInvoice={(id) => {
-                    setInvoiceId(id);
-                    openTab(DOCUMENTS);
-                  }}
+                  onOpenShipment={(shipment) => open({ tab: SHIPMENTS, id: shipment })}
+                  onOpenInvoice={(invoice) => open({ tab: DOCUMENTS, id: invoice })}
                 />
               )}
               {tab === PAYMENTS && (
@@ -114,19 +109,13 @@ export function OpenOrder({ orderKey, boxNumber, onForgetBox, onFail }: Props) {
                 />
               )}
               {tab === SHIPMENTS && (
-                <ShipmentsList
-                  orderId={orderInfo.id}
-                  shipmentId={shipmentId}
-                  boxNumber={boxNumber}
-                  resetShipmentId={() => setShipmentId(undefined)}
-                />
+                <ShipmentsList orderId={orderInfo.id} shipmentId={id} boxNumber={boxNumber} />
               )}
               {tab === RETURNS && <ReturnList orderId={orderInfo.id} />}
               {tab === DOCUMENTS && (
                 <DocumentsList
                   orderId={orderInfo.id}
-                  invoiceId={invoiceId}
-                  resetInvoiceId={() => setInvoiceId(undefined)}
+                  invoiceId={id}
                   onOpenDocumentsDetailsModal={(number, lines) =>
                     invoiceSheet.current?.openModal(number, lines)
                   }

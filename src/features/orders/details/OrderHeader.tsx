@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { OrderDetails } from '@/api/records/orders';
 import { useLazyGetPaymentProvidersQuery } from '@/features/checkout/checkoutApi';
+import { PAYMENT_MESSAGES } from '@/features/checkout/paymentMessages';
 import { useAppSelector } from '@/store/hooks';
 import { selectOrdersState } from '@/store/ordersReducer';
 import { isProcessingPaymentStatus } from '@/store/processingPayments';
@@ -44,12 +45,7 @@ export function OrderHeader({ orderInfo, hasFacts, canCancel, isJustPaid }: Prop
       </View>
       {createdBy && <CreatedByLabel />}
       {hasFacts && <OrderInfo orderInfo={orderInfo} />}
-      {isJustPaid && !paid && (
-        <AlertMessage
-          type="warning"
-          message="We are processing your payments, please wait for email with payment confirmation"
-        />
-      )}
+      {isJustPaid && !paid && <AlertMessage type="warning" message={PAYMENT_MESSAGES.pending} />}
       {isBeingPaid && <Text style={styles.processing}>Payment Processing</Text>}
       {!isBeingPaid && !paid && need_pay > 0 && isOpen && (
         <PaymentInfo orderInfo={orderInfo} onPayNow={() => void getPaymentProviders(id)} />

@@ -1,10 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { EVENT_MY_ORDERS_PAGE } from '@/analytics/events';
-import { FirebaseService } from '@/analytics/FirebaseService';
 import { navigate } from '@/api/navigationService';
-import type { DocumentsGridEntry } from '@/api/records/documents';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectOrdersState } from '@/store/ordersReducer';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';
@@ -13,6 +10,7 @@ import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { Text } from '@/ui/Text';
 import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import type { DocumentFilters } from '../documentsApi';
+import { openOrder } from '../openOrder';
 import { PagesFooter } from '../PagesFooter';
 import { DocumentsItem } from './DocumentsItem';
 import { downloadDocument } from './downloadDocument';
@@ -24,11 +22,6 @@ interface Props {
   filters: DocumentFilters;
   /** Has the customer allow it first, on an Android older than the given level. */
   onSave: (save: () => void, firstFreeLevel: number) => void;
-}
-
-function openOrder({ orderNumber }: DocumentsGridEntry) {
-  void FirebaseService.logEvent(EVENT_MY_ORDERS_PAGE);
-  navigate('OrderInfo', { orderId: orderNumber });
 }
 
 /** The documents that the filters let through. */
@@ -55,7 +48,7 @@ export function DocumentsGrid({ filters, onSave }: Props) {
           <DocumentsItem
             document={item}
             isDownloading={downloadDocumentFetching === item.id}
-            onPress={() => openOrder(item)}
+            onPress={() => openOrder(item.orderNumber)}
             onDownload={() =>
               onSave(() => void dispatch(downloadDocument(item.type, item.id)), ANDROID_11)
             }

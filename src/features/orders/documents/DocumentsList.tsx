@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useRef } from 'react';
 import type { CustomerDocumentItem, OrderDocuments } from '@/api/records/documents';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectOrdersState } from '@/store/ordersReducer';
@@ -21,24 +21,15 @@ interface Props {
   orderId: number;
   /** The one to show alone. */
   invoiceId?: number;
-  /** She wants to see all of them again. */
-  resetInvoiceId: () => void;
   onOpenDocumentsDetailsModal: (number: string, lines: CustomerDocumentItem[]) => void;
 }
 
 /** An order's invoices and notes. */
-export function DocumentsList({
-  orderId,
-  invoiceId,
-  resetInvoiceId,
-  onOpenDocumentsDetailsModal,
-}: Props) {
+export function DocumentsList({ orderId, invoiceId, onOpenDocumentsDetailsModal }: Props) {
   const dispatch = useAppDispatch();
   const { downloadDocumentFetching } = useAppSelector(selectOrdersState);
   const { currentData, isFetching, refetch } = documentsApi.useGetOrderDocumentsQuery(orderId);
   const question = useRef<SaveFileQuestionHandle>(null);
-  const forgetInvoice = useEffectEvent(resetInvoiceId);
-  useEffect(() => () => forgetInvoice(), []);
 
   if (isFetching) return <LoadingSpinner size="small" />;
   if (!currentData) return <UnavailableNotice onRetry={refetch} />;
@@ -57,10 +48,7 @@ export function DocumentsList({
             onOpenDetails={(lines) => onOpenDocumentsDetailsModal(document.number, lines)}
           />
         ))}
-      <SaveFileQuestion
-        ref={question}
-        message="To download document we need your permission to access your external storage."
-      />
+      <SaveFileQuestion ref={question} />
     </>
   );
 }

@@ -6,7 +6,7 @@ const CANCEL_REQUESTED = 'Cancel requested';
 
 const CANCELLED_LOOK = { color: '#ffffff', backgroundColor: '#fe9090' };
 
-export const getSalesItems = ({ item_details }: OrderItem): SalesItem[] =>
+const getSalesItems = ({ item_details }: OrderItem): SalesItem[] =>
   Object.values(item_details).flat();
 
 const countCancelRequests = (salesItems: SalesItem[]) =>

@@ -2,9 +2,6 @@ import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { EVENT_MY_ORDERS_PAGE } from '@/analytics/events';
-import { FirebaseService } from '@/analytics/FirebaseService';
-import { navigate } from '@/api/navigationService';
 import type { OrderListEntry, OrdersTabKey } from '@/api/records/orders';
 import type { Money } from '@/api/records/parts';
 import type { PaymentStatus } from '@/api/records/payments';
@@ -16,26 +13,19 @@ import { selectOrdersState } from '@/store/ordersReducer';
 import { selectUserProfile } from '@/store/selectors';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { UnavailableNotice } from '@/ui/UnavailableNotice';
-import { ORDERS_TABS } from '../ordersConstants';
+import { openOrder } from '../openOrder';
+import { ORDERS_TABS, PAYMENT_DELAY_MS } from '../ordersConstants';
 import { PagesFooter } from '../PagesFooter';
 import type { PartPictures } from '../usePartPictures';
 import { NoOrders } from './NoOrders';
 import { OrderCard } from './OrderCard';
 import { useOrderPages } from './useOrderPages';
 
-/** Lets the backend take notice of a payment before it is asked for the orders again. */
-const PAYMENT_DELAY_MS = 300;
-
 interface Props {
   tab: OrdersTabKey;
   pictures: PartPictures;
   onRefresh: () => void;
   onPaymentSuccess: (status: PaymentStatus) => void;
-}
-
-function openOrder({ id }: OrderListEntry) {
-  void FirebaseService.logEvent(EVENT_MY_ORDERS_PAGE);
-  navigate('OrderInfo', { orderId: id });
 }
 
 /** The orders of one tab. */
@@ -76,7 +66,7 @@ export function OrdersList({ tab, pictures, onRefresh, onPaymentSuccess }: Props
           <OrderCard
             order={item}
             pictures={pictures.paths}
-            onOpen={() => openOrder(item)}
+            onOpen={() => openOrder(item.id)}
             onPayNow={() => pay(item)}
           />
         )}

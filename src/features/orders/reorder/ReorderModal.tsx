@@ -1,18 +1,16 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { metricsCartIconClick } from '@/analytics/dataLayer';
 import { catalogApi } from '@/api/catalogApi';
 import { navigate, push } from '@/api/navigationService';
-import type { CartOffer } from '@/api/records/cart';
 import type { OrderItem } from '@/api/records/orders';
 import type { PartSummary } from '@/api/records/parts';
-import { addProductToCart } from '@/features/checkout/addProductToCart';
-import type { AppThunk } from '@/store/AppThunk';
+import { addOffersToCart } from '@/features/checkout/addOffersToCart';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectUserProfile } from '@/store/selectors';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
@@ -31,22 +29,13 @@ interface Props {
   onLeave: (next: () => void) => void;
 }
 
-/** Adds what was ordered before to the cart, and reports each part. */
-const addOffersToCart =
-  (offers: CartOffer[]): AppThunk =>
-  (dispatch, getState) => {
-    const { profile } = getState().user;
-    const pin = profile?.addresses?.shipping?.pin;
-    offers.forEach((offer) => AnalyticsService.addToCart(offer, profile, dispatch, pin));
-    dispatch(addProductToCart(offers));
-  };
-
 const openCart = () => navigate('Checkout', { step: CHECKOUT_STEPS.CART });
 
 /** The parts of an order as they are offered today. */
 export function ReorderModal({ orderItems, partsSimpleList, onLeave }: Props) {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
+  const pin = useAppSelector(selectUserProfile)?.addresses?.shipping?.pin;
   const ids = getOrderedPartIds(orderItems);
   const question = { 'page[limit]': ids.length, 'filter[id]': ids };
   const { data, isFetching, isError, refetch } = catalogApi.useGetPartListBasedIdsQuery(question);
@@ -66,7 +55,7 @@ export function ReorderModal({ orderItems, partsSimpleList, onLeave }: Props) {
 
   const addAllOffersToCart = () => {
     const missing = offers.filter(({ part }) => !addedIds.includes(part.id));
-    if (missing.length > 0) dispatch(addOffersToCart(missing));
+    if (missing.length > 0) dispatch(addOffersToCart(missing, pin));
     setIsAddingAll(true);
     // The cart comes up even if she closes the sheet meanwhile.
     setTimeout(() => onLeave(openCart), CART_DELAY_MS);
@@ -83,7 +72,7 @@ export function ReorderModal({ orderItems, partsSimpleList, onLeave }: Props) {
             addedToCart={addedIds.includes(entry.partId)}
             onAdd={(offer) => {
               setAddedIds([...addedIds, entry.partId]);
-              dispatch(addOffersToCart([offer]));
+              dispatch(addOffersToCart([offer], pin));
             }}
             onOpen={() => onLeave(() => push('Product', { partId: entry.partId }))}
             onOpenReplacements={() =>

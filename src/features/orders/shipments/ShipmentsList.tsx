@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Shipment } from '@/api/records/orders';
 import {
@@ -21,19 +21,15 @@ interface Props {
   shipmentId?: number;
   /** The box of the one to show alone. */
   boxNumber?: string;
-  /** She wants to see all of them again. */
-  resetShipmentId: () => void;
 }
 
 /** The boxes that an order is sent in, and those that come back. */
-export function ShipmentsList({ orderId, shipmentId, boxNumber, resetShipmentId }: Props) {
+export function ShipmentsList({ orderId, shipmentId, boxNumber }: Props) {
   const dispatch = useAppDispatch();
   const { isFetching, isError, refetch } = ordersApi.useGetOrderShipmentsQuery(orderId);
   const { orderShipments, orderInfo, downloadDocumentFetching } = useAppSelector(selectOrdersState);
   const numbersSheet = useRef<AlternativePartNumberModalHandle>(null);
   const question = useRef<SaveFileQuestionHandle>(null);
-  const forgetShipment = useEffectEvent(resetShipmentId);
-  useEffect(() => () => forgetShipment(), []);
 
   if (isFetching) return <LoadingSpinner size="small" />;
   if (isError) return <UnavailableNotice onRetry={refetch} />;

@@ -83,7 +83,7 @@ export interface DrawnStep {
   date?: { isExpected: boolean; time: UnixTime };
 }
 
-export interface Track {
+interface Track {
   /** Empty for a shipment in a status that isn't known here. */
   status: string;
   steps: DrawnStep[];

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import type { CatalogueDate, ModificationReply } from '@/api/records/vehicles';
+import { toMonth } from '@/api/catalog/nameModifications';
+import type { ModificationReply } from '@/api/records/vehicles';
 import { colors } from '@/ui/colors';
 import { DownArrow } from '@/ui/DownArrow';
 import { fonts } from '@/ui/fonts';
@@ -12,14 +13,11 @@ import { Text } from '@/ui/Text';
 
 const appearing = FadeIn.duration(300).delay(50);
 
-/** "201403" and "20140301" are 03.2014. */
-const toMonth = (date: CatalogueDate) => `${date.slice(4, 6)}.${date.slice(0, 4)}`;
-
 /** One car that the part fits. A press tells more of it. */
 export function ProductCompatibilityItem({ item }: { item: ModificationReply }) {
   const [isExpanded, setIsExpanded] = useState(false);
   const { parent, date_start, date_end, engine_liters, engine_power } = item;
-  const years = `${toMonth(date_start)} - ${date_end ? toMonth(date_end) : 'now'}`;
+  const years = `${toMonth(date_start)} - ${toMonth(date_end) ?? 'now'}`;
   return (
     <ShadowContainer>
       <PressableView
@@ -28,7 +26,7 @@ export function ProductCompatibilityItem({ item }: { item: ModificationReply }) 
         onPress={() => setIsExpanded(!isExpanded)}
       >
         <Text style={styles.name}>{`${parent.model.name} ${item.name}`}</Text>
-        <DownArrow width={12} style={isExpanded && styles.up} />
+        <DownArrow width={12} isUp={isExpanded} />
       </PressableView>
       {isExpanded && (
         <Animated.View entering={appearing} style={styles.facts}>
@@ -58,6 +56,5 @@ const styles = StyleSheet.create({
     minHeight: 24,
   },
   name: { flex: 1, fontSize: 14, fontFamily: fonts.medium, color: colors.PRIMARY },
-  up: { transform: [{ rotate: '180deg' }] },
   facts: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 12 },
 });

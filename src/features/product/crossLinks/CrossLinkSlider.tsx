@@ -8,6 +8,7 @@ import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Icons } from '@/ui/Icons';
 import { ImageView } from '@/ui/ImageView';
+import { keepVerticalScroll } from '@/ui/keepVerticalScroll';
 import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { PageTitle } from '@/ui/PageTitle';
@@ -15,7 +16,6 @@ import { PressableView } from '@/ui/PressableView';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
 import { PartPrice } from '../PartPrice';
-import { keepVerticalScroll } from '../pictures/keepVerticalScroll';
 
 interface Props {
   /** The parts loaded so far. */

@@ -18,7 +18,6 @@ import { Icons } from '@/ui/Icons';
 import { Text } from '@/ui/Text';
 import { ProductWishlistButton } from '../ProductWishlistButton';
 import { getDeliveryText } from './getDeliveryText';
-
 import { SelectLocationModal, type SelectLocationModalHandle } from './SelectLocationModal';
 
 interface Props {

@@ -4,6 +4,7 @@ import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { useLazyCheckPinQuery } from '@/api/coreApi';
 import type { CustomerAddress } from '@/api/records/customer';
 import { useLazyGetAddressListQuery } from '@/features/account/userApi';
+import { getContact } from '@/features/addresses/addressTexts';
 import { getPinError } from '@/features/addresses/getPinError';
 import { InputPin, PIN_LENGTH } from '@/features/addresses/InputPin';
 import { useAppSelector } from '@/store/hooks';
@@ -133,9 +134,7 @@ const AddressCard = ({ address, isChosen, onPress }: AddressCardProps) => (
     style={[styles.card, isChosen && styles.chosenCard]}
   >
     {address.title && <Text style={styles.title}>{address.title}</Text>}
-    <Text style={styles.fact}>
-      {`${address.first_name} ${address.last_name} - ${address.phone}`}
-    </Text>
+    <Text style={styles.fact}>{getContact(address)}</Text>
     <Text style={styles.fact}>{address.address}</Text>
     <Text style={styles.fact}>{`${address.state}, ${address.city}, ${address.pin}`}</Text>
   </Pressable>

@@ -9,7 +9,7 @@ import { fonts } from '@/ui/fonts';
 import { Text } from '@/ui/Text';
 import { CompatibilityGarage } from '../compatibility/CompatibilityGarage';
 import { ProductPinView } from '../delivery/ProductPinView';
-import { useDeliveryPlace } from '../delivery/useDeliveryPlace';
+import { usePinPlace } from '../delivery/usePinPlace';
 import type { ReplacementMin } from '../page/getReplacementMin';
 import { ProductBrandView } from '../ProductBrandView';
 import { ProductIcons } from '../ProductIcons';
@@ -104,7 +104,7 @@ function Details({
   onChoosePin,
 }: Props) {
   const { mainSupplier, suppliersIsFetching, compatibility, compatibilityIsFetching } = product;
-  const { place, isFetching: isChecking } = useDeliveryPlace(pin);
+  const { place, isFetching: isChecking } = usePinPlace(pin);
   const profile = useAppSelector(selectUserProfile);
   const isUnavailable = !mainSupplier && !suppliersIsFetching && product.suppliersFetched;
   const hasAlternative = replacements.some(({ offerPrice, isFbb }) => offerPrice && isFbb);

@@ -1,7 +1,6 @@
-import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { navigate } from '@/api/navigationService';
 import type { SellerOffer } from '@/api/records/parts';
-import { addProductToCart } from '@/features/checkout/addProductToCart';
+import { addOffersToCart } from '@/features/checkout/addOffersToCart';
 import { auth } from '@/platform/auth';
 import type { AppThunk } from '@/store/AppThunk';
 import { buildPartOfferFromSeller } from '@/store/buildPartOfferFromSeller';
@@ -10,10 +9,8 @@ import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 /** Adds an offer, priced for the PIN, to the cart. With `buyNow` it goes on to the checkout. */
 export const addOfferToCart =
   (offer: SellerOffer, pin?: number | string | null, buyNow = false): AppThunk =>
-  (dispatch, getState) => {
-    const line = buildPartOfferFromSeller(offer);
-    AnalyticsService.addToCart(line, getState().user.profile, dispatch, pin);
-    dispatch(addProductToCart([line]));
+  (dispatch) => {
+    dispatch(addOffersToCart([buildPartOfferFromSeller(offer)], pin));
     if (!buyNow) return;
     const { DELIVERY, AUTHORIZATION } = CHECKOUT_STEPS;
     navigate('Checkout', { step: auth.currentUser ? DELIVERY : AUTHORIZATION });

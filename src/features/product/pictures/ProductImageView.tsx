@@ -6,11 +6,12 @@ import type { PartInfo } from '@/api/records/parts';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { ImageView } from '@/ui/ImageView';
+import { keepVerticalScroll } from '@/ui/keepVerticalScroll';
 import { PicturePlaceholder } from '@/ui/PicturePlaceholder';
 import { Text } from '@/ui/Text';
 import { ProductLabelsOem } from '../ProductLabelsOem';
+import { CAROUSEL_LAYOUT } from './carouselLayout';
 import { getPictures } from './getPictures';
-import { keepVerticalScroll } from './keepVerticalScroll';
 
 interface Props {
   partInfo: PartInfo;
@@ -88,8 +89,6 @@ export function ProductImageView({ partInfo, onPress }: Props) {
     </View>
   );
 }
-
-const CAROUSEL_LAYOUT = { type: 'parallax', offset: 0, scale: 1, adjacentScale: 0.95 } as const;
 
 const styles = StyleSheet.create({
   block: { alignItems: 'center', paddingVertical: 10, backgroundColor: '#fff' },

@@ -3,6 +3,7 @@ import { navigate } from '@/api/navigationService';
 import type { ActiveOrderItem } from '@/api/records/orders';
 import { MEDIA_URL } from '@/app/constants';
 import { estimateDelivery } from '@/features/orders/estimateDelivery';
+import { STATUS_COLORS } from '@/features/orders/statusColors';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';
 import { colors } from '@/ui/colors';
 import { FadeText } from '@/ui/FadeText';
@@ -13,11 +14,6 @@ import { ImageView } from '@/ui/ImageView';
 import { PressableView } from '@/ui/PressableView';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
-
-const STATUS_COLORS: Record<string, string | undefined> = {
-  New: '#91e5fd',
-  Processing: '#fdf391',
-};
 
 /** A part that the customer has ordered, and how far it has got. */
 export function OrderedPart({ item }: { item: ActiveOrderItem }) {

@@ -7,7 +7,7 @@ import { getSmartSearch } from '@/features/vehicles/getSmartSearch';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectPartsState, selectSmartSearchState } from '@/store/selectors';
 import { colors } from '@/ui/colors';
-import { addManualSearchList, moveToFront } from '../recentSearches';
+import { addManualSearchList, moveToFront } from '../manualSearchList';
 import { SearchField } from '../SearchField';
 import { isLongEnough, showTermError } from '../searchTerm';
 import { openSavedAnswer } from './openSavedAnswer';

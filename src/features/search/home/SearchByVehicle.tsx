@@ -2,6 +2,8 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import type { SearchByNumberPlateModalHandle } from '@/features/vehicles/SearchByNumberPlateModal';
+import { selectCoreState } from '@/store/coreSlice';
+import { useAppSelector } from '@/store/hooks';
 import { colors } from '@/ui/colors';
 import { Icons, type IconName } from '@/ui/Icons';
 import { loadLater } from '@/ui/loadLater';
@@ -10,21 +12,22 @@ import { PressableView } from '@/ui/PressableView';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
 import { logSearchByPhotoClick } from '../photo/categoryDetectorLog';
-import type { HomeSheet } from './HomeSheets';
+import type { SearchSheet } from '../SearchSheets';
 import type { Walkthrough } from './useWalkthrough';
 
-const HomeSheets = loadLater(async () => (await import('./HomeSheets')).HomeSheets);
+const SearchSheets = loadLater(async () => (await import('../SearchSheets')).SearchSheets);
 
 interface Props {
   anchors: Walkthrough['anchors'];
   /** The sheet that is open. */
-  sheet: HomeSheet | null;
-  onChangeSheet: (sheet: HomeSheet | null) => void;
+  sheet: SearchSheet | null;
+  onChangeSheet: (sheet: SearchSheet | null) => void;
 }
 
 /** The ways to search without typing words, each with its sheet. */
 export function SearchByVehicle({ anchors, sheet, onChangeSheet }: Props) {
   const plateSheet = useRef<SearchByNumberPlateModalHandle>(null);
+  const { shouldOpenHomePopup } = useAppSelector(selectCoreState);
   const [wasOpened, setWasOpened] = useState(false);
   if (sheet && !wasOpened) setWasOpened(true);
 
@@ -56,7 +59,14 @@ export function SearchByVehicle({ anchors, sheet, onChangeSheet }: Props) {
           <Tile icon="search-plate" label="Number Plate" onPress={openPlateSheet} />
         </View>
       </View>
-      {wasOpened && <HomeSheets plateSheet={plateSheet} sheet={sheet} onChange={onChangeSheet} />}
+      {wasOpened && (
+        <SearchSheets
+          plateSheet={plateSheet}
+          shouldOpenHomePopup={shouldOpenHomePopup}
+          sheet={sheet}
+          onChange={onChangeSheet}
+        />
+      )}
     </View>
   );
 }

@@ -7,16 +7,11 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
-import { Carousel, type CarouselPanGesture } from 'react-native-reanimated-carousel';
+import { Carousel } from 'react-native-reanimated-carousel';
 import { colors } from '@/ui/colors';
+import { keepVerticalScroll } from '@/ui/keepVerticalScroll';
 
 const STAY_MS = 5000;
-
-/** The page around the slides still scrolls. */
-function takeSidewaysSwipes(gesture: CarouselPanGesture) {
-  gesture.activeOffsetX([-10, 10]);
-  gesture.config.touchAction = 'pan-y';
-}
 
 interface Props<Item> {
   items: Item[];
@@ -41,7 +36,7 @@ export function Slides<Item>({ items, height, renderItem, isPlaying, dotsStyle }
         autoplay={isPlaying && items.length > 1 && !isStill}
         autoplayInterval={STAY_MS}
         scrollEnabled={items.length > 1}
-        onConfigurePanGesture={takeSidewaysSwipes}
+        onConfigurePanGesture={keepVerticalScroll}
         onSnapToItem={setShown}
         renderItem={({ item, index }) => renderItem(item, index)}
       />

@@ -2,8 +2,8 @@ import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import type { LookwellOption, LookwellQuestion } from '@/api/records/lookwell';
 import { getQuestionTitle } from '@/features/vehicles/lookwellReply';
+import { SmartSearchHeading } from '@/features/vehicles/SmartSearchHeading';
 import { SmartSearchListItem } from '@/features/vehicles/SmartSearchListItem';
-import { Heading } from './Heading';
 import { ResultGrid } from './ResultGrid';
 
 const HEIGHT_WITH_PICTURE = 150;
@@ -37,7 +37,9 @@ export function OptionGrid({ header, question, isLoading = false, onChoose }: Pr
       header={
         <>
           {header}
-          {question && !isLoading && <Heading>{getQuestionTitle(question)}</Heading>}
+          {question && !isLoading && (
+            <SmartSearchHeading>{getQuestionTitle(question)}</SmartSearchHeading>
+          )}
         </>
       }
     />

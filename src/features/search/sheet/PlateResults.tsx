@@ -1,15 +1,13 @@
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
-import { NumberPlateForm } from '@/features/vehicles/NumberPlateForm';
+import { KnownFacts } from '@/features/vehicles/KnownFacts';
+import { NumberPlateEntry } from '@/features/vehicles/NumberPlateEntry';
 import { showNumberPlateSignIn } from '@/features/vehicles/showNumberPlateSignIn';
 import { useNumberPlateSearch } from '@/features/vehicles/useNumberPlateSearch';
 import { useAppDispatch } from '@/store/hooks';
 import { colors } from '@/ui/colors';
-import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
-import { TextLink } from '@/ui/TextLink';
-import { KnownFacts } from './KnownFacts';
 import { OptionGrid } from './OptionGrid';
 
 interface Props {
@@ -31,10 +29,6 @@ export function PlateResults({ header, categoryId, onFound, onLoading, close }: 
     close();
     dispatch(showNumberPlateSignIn());
   };
-  const followLookup = (isLoading: boolean) => {
-    onLoading(isLoading);
-    if (isLoading) search.forgetCar();
-  };
   return (
     <OptionGrid
       question={question}
@@ -49,17 +43,12 @@ export function PlateResults({ header, categoryId, onFound, onLoading, close }: 
                 Enter your number plate to detect your car automatically
               </Text>
             )}
-            <NumberPlateForm
-              numberPlate={search.numberPlate}
+            <NumberPlateEntry
+              search={search}
               categoryId={categoryId}
-              successGetCarByNumberPlate={search.setSearchNumberPlateData}
-              setLoadingGetCarByNumberPlate={followLookup}
+              onLoading={onLoading}
               openSignInModalRef={askToSignIn}
             />
-            {search.numberPlateCar && (
-              <TextLink title="Reset number plate" onPress={search.resetNumberPlateForm} />
-            )}
-            {isAsking && !question?.options.length && <LoadingPlaceholder height={210} />}
             <KnownFacts
               title="Details of the Detected Car"
               filters={search.filters}

@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LookwellResult } from '@/api/records/lookwell';
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
+import { KnownFacts } from '@/features/vehicles/KnownFacts';
+import { SmartSearchHeading } from '@/features/vehicles/SmartSearchHeading';
 import { useRemoteFlag } from '@/platform/useRemoteConfig';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserGarage } from '@/store/selectors';
@@ -12,8 +14,6 @@ import { GarageCarListItem } from '../GarageCarListItem';
 import { LookwellTabs, type LookwellTab } from '../LookwellTabs';
 import { CategoryTile } from './CategoryTile';
 import { CategoryTrail } from './CategoryTrail';
-import { Heading } from './Heading';
-import { KnownFacts } from './KnownFacts';
 import { OptionGrid } from './OptionGrid';
 import { PlateResults } from './PlateResults';
 import { ResultGrid } from './ResultGrid';
@@ -108,7 +108,7 @@ export function SearchResults({ sheet, reply, close }: Props) {
         header={
           <>
             {header}
-            <Heading>Select the required category of part:</Heading>
+            <SmartSearchHeading>Select the required category of part:</SmartSearchHeading>
             {tree.trail.length > 0 && <CategoryTrail trail={tree.trail} onGoBack={tree.goBackTo} />}
           </>
         }

@@ -10,7 +10,7 @@ import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectSmartSearchState } from '@/store/selectors';
-import { addManualSearchList } from '../recentSearches';
+import { addManualSearchList } from '../manualSearchList';
 import { isLongEnough, showTermError } from '../searchTerm';
 import { findAnswerQuery } from './findAnswerQuery';
 import { searchPartNumber, toPartNumber } from './searchPartNumber';

@@ -10,7 +10,7 @@ import { getQuestion } from '@/features/vehicles/lookwellReply';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectSmartSearchState } from '@/store/selectors';
 import { getSmartSearchSuccess } from '@/store/smartSearchActions';
-import { addManualSearchList, moveToFront } from '../recentSearches';
+import { addManualSearchList, moveToFront } from '../manualSearchList';
 import { isLongEnough, showTermError } from '../searchTerm';
 import type { CategoryNode } from './categoryTree';
 import type { SavedSearch } from './SavedSearch';

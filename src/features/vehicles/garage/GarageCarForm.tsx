@@ -1,4 +1,4 @@
-import type { GarageCar, Modification } from '@/api/records/vehicles';
+import type { CarInput, GarageCar, Modification } from '@/api/records/vehicles';
 import { useAddGarageItemMutation, useUpdateGarageItemMutation } from '@/features/account/userApi';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserGarage } from '@/store/selectors';
@@ -10,7 +10,7 @@ import { useCarForm } from '../useCarForm';
 import { useCarLists } from '../useCarLists';
 import { useNumberPlateSearch } from '../useNumberPlateSearch';
 import { GARAGE_CARS_MAX } from '../vehiclesConstants';
-import { GarageNumberPlate, type CarInput } from './GarageNumberPlate';
+import { GarageNumberPlate } from './GarageNumberPlate';
 import { VinAndSave } from './VinAndSave';
 
 interface Props {

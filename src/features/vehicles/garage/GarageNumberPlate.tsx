@@ -1,15 +1,9 @@
+import type { CarInput } from '@/api/records/vehicles';
 import { NO_CAR } from '../CarChoice';
 import { getCarYear, getVin } from '../numberPlateCar';
 import { useCarForm } from '../useCarForm';
 import type { PlateSearch } from '../useNumberPlateSearch';
 import { VinAndSave } from './VinAndSave';
-
-export interface CarInput {
-  /** The id of the modification. */
-  vehicle_id: number;
-  year: number;
-  vin?: string;
-}
 
 interface Props {
   plateSearch: PlateSearch;

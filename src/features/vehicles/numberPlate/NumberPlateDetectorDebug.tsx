@@ -1,9 +1,11 @@
-import { Image } from 'expo-image';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
+import { FactsBox } from '@/ui/photo/FactsBox';
+import { PhotoPreview } from '@/ui/photo/PhotoPreview';
 import { Text } from '@/ui/Text';
+import type { PlateRecognitionResult } from './recognizeNumberPlate';
 import type { useNumberPlateDetector } from './useNumberPlateDetector';
 
 type Props = Pick<
@@ -16,6 +18,22 @@ type Props = Pick<
   | 'selectedPhotoUri'
 >;
 
+const Prediction = (result: PlateRecognitionResult) => (
+  <FactsBox
+    isResult
+    facts={[
+      <>
+        {'Result: '}
+        <Text style={styles.plate}>{result.numberplate}</Text>
+      </>,
+      `Confidence: ${(result.confidence * 100).toFixed(2)}%`,
+      `Valid format: ${result.is_valid_format ? 'Yes' : 'No'}`,
+      `Processing time: ${result.processing_time_ms} ms`,
+      `Type: ${result.type}`,
+    ]}
+  />
+);
+
 /** For builds that test the recognition: what is sent, and all that comes back. */
 export function NumberPlateDetectorDebug({
   selectedPhotoUri,
@@ -27,18 +45,7 @@ export function NumberPlateDetectorDebug({
 }: Props) {
   return (
     <View style={styles.panel}>
-      {selectedPhotoUri && (
-        <Pressable role="button" aria-label="Remove the photo" onPress={clearSelectedPhoto}>
-          <Image source={selectedPhotoUri} contentFit="contain" style={styles.photo} />
-        </Pressable>
-      )}
-      {photoInfo && (
-        <View style={styles.facts}>
-          <Text>{`Size: ${photoInfo.sizeMb} MB`}</Text>
-          <Text>{`Dimensions: ${photoInfo.width} x ${photoInfo.height} px`}</Text>
-          <Text>{`Date: ${photoInfo.date}`}</Text>
-        </View>
-      )}
+      <PhotoPreview uri={selectedPhotoUri} info={photoInfo} onRemove={clearSelectedPhoto} />
       {selectedPhotoUri && !predictionResult && (
         <ButtonSolid
           fullWidth
@@ -50,32 +57,12 @@ export function NumberPlateDetectorDebug({
         <ButtonSolid fullWidth title="USE RESULTS" onPress={onUseResults} />
       )}
       <ActivityIndicator size="large" color={colors.PRIMARY} />
-      {predictionResult && (
-        <View style={[styles.facts, styles.result]}>
-          <Text style={styles.resultText}>
-            Result: <Text style={styles.plate}>{predictionResult.numberplate}</Text>
-          </Text>
-          <Text
-            style={styles.resultText}
-          >{`Confidence: ${(predictionResult.confidence * 100).toFixed(2)}%`}</Text>
-          <Text
-            style={styles.resultText}
-          >{`Valid format: ${predictionResult.is_valid_format ? 'Yes' : 'No'}`}</Text>
-          <Text
-            style={styles.resultText}
-          >{`Processing time: ${predictionResult.processing_time_ms} ms`}</Text>
-          <Text style={styles.resultText}>{`Type: ${predictionResult.type}`}</Text>
-        </View>
-      )}
+      {predictionResult && <Prediction {...predictionResult} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   panel: { gap: 12, marginTop: 20 },
-  photo: { width: '100%', aspectRatio: 1 },
-  facts: { gap: 4, padding: 10, backgroundColor: colors.PAGE_BACKGROUND, borderRadius: 5 },
-  result: { backgroundColor: colors.PRIMARY },
-  resultText: { color: '#fff' },
-  plate: { fontFamily: fonts.bold, color: '#fff' },
+  plate: { fontFamily: fonts.bold },
 });

@@ -4,8 +4,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { MEDIA_URL } from '@/app/constants';
 import { ImageView } from '@/ui/ImageView';
 import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
-import { TextLink } from '@/ui/TextLink';
-import { NumberPlateForm } from '../NumberPlateForm';
+import { NumberPlateEntry } from '../NumberPlateEntry';
 import { SmartSearchListItem } from '../SmartSearchListItem';
 import type { PlateSearch } from '../useNumberPlateSearch';
 import { DetectedCar } from './DetectedCar';
@@ -36,17 +35,11 @@ export function NumberPlateSearch({
 
   return (
     <View style={styles.panel}>
-      <NumberPlateForm
-        numberPlate={search.numberPlate}
-        successGetCarByNumberPlate={search.setSearchNumberPlateData}
-        setLoadingGetCarByNumberPlate={(isLoading) => isLoading && search.forgetCar()}
+      <NumberPlateEntry
+        search={search}
         openSignInModalRef={openSignInModalRef}
         onSelectCarManually={onSelectCarManually}
       />
-      {search.numberPlateCar && (
-        <TextLink title="Reset number plate" onPress={search.resetNumberPlateForm} />
-      )}
-      {isAsking && !question?.options.length && <LoadingPlaceholder height={210} />}
       {(filters.length > 0 || question) && (
         <View style={{ height: Math.min(listHeight, window.height - heightHeader) }}>
           <FlashList

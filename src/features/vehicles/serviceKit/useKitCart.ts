@@ -1,23 +1,11 @@
 import { useState } from 'react';
-import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { ServiceKitOffer } from '@/api/records/parts';
-import { addProductToCart } from '@/features/checkout/addProductToCart';
+import { addOffersToCart } from '@/features/checkout/addOffersToCart';
 import { showTimeoutAlert } from '@/store/alertSlice';
-import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch } from '@/store/hooks';
 import { serviceKitOfferToCartOffer } from '@/store/serviceKitOfferToCartOffer';
 
 const ADDING_MS = 1000;
-
-/** Adds parts of a kit to the cart and reports each of them. */
-const addOffersToCart =
-  (offers: ServiceKitOffer[], pin?: number | string): AppThunk =>
-  (dispatch, getState) => {
-    const { profile } = getState().user;
-    const lines = offers.map(serviceKitOfferToCartOffer);
-    lines.forEach((line) => AnalyticsService.addToCart(line, profile, dispatch, pin));
-    dispatch(addProductToCart(lines));
-  };
 
 /** Adds offers of a kit to the cart, and remembers which were added from here. */
 export function useKitCart(offers: ServiceKitOffer[], pin: number | string | undefined) {
@@ -30,7 +18,7 @@ export function useKitCart(offers: ServiceKitOffer[], pin: number | string | und
   const missing = buyable.filter(({ id }) => !addedIds.includes(id));
 
   const add = (added: ServiceKitOffer[]) => {
-    dispatch(addOffersToCart(added, pin));
+    dispatch(addOffersToCart(added.map(serviceKitOfferToCartOffer), pin));
     setAddedIds((before) => [...before, ...added.map(({ id }) => id)]);
   };
   const addAllOffersToCart = () => {

@@ -1,7 +1,5 @@
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
-import { isRecord } from '@/platform/isRecord';
-import { remoteConfig } from '@/platform/remoteConfig';
-import { useRemoteConfig } from '@/platform/useRemoteConfig';
+import { useRemoteRecord } from '@/platform/useRemoteConfig';
 
 /** How much the map and the search for places ask Google. Everything may be missing. */
 export interface GeoLocationConfig {
@@ -18,17 +16,5 @@ export interface GeoLocationConfig {
 }
 
 /** Null where nothing that can be read is set. */
-function parseConfig(text: string): GeoLocationConfig | null {
-  try {
-    const config: unknown = JSON.parse(text);
-    return isRecord(config) ? config : null;
-  } catch {
-    return null;
-  }
-}
-
-/** The text is what is kept: when it comes again unchanged, nothing is drawn anew. */
 export const useGeoLocationConfig = (): GeoLocationConfig | null =>
-  parseConfig(
-    useRemoteConfig(() => remoteConfig.getString(REMOTE_CONFIG_KEYS.CONFIG_GEO_LOCATION)),
-  );
+  useRemoteRecord(REMOTE_CONFIG_KEYS.CONFIG_GEO_LOCATION);

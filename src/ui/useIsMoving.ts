@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 const DOUBLE_TAP_MS = 500;
 
 /**
- * Whether lines have just come or gone. Another line then lies where the customer's finger is: the
- * rest of a double tap must not reach it.
+ * Whether lines of a list have just come or gone. Another one then lies where the customer's finger
+ * is: the rest of a double tap must not reach it.
  */
 export function useIsMoving(lineCount: number): boolean {
   const [settledCount, setSettledCount] = useState(lineCount);

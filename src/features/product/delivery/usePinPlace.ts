@@ -5,7 +5,7 @@ import { selectCoreState, setGuestPinInfo } from '@/store/coreSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
 /** What is known of the place with a PIN, which is asked for unless it was the last to be checked. */
-export function useDeliveryPlace(pin: number | undefined) {
+export function usePinPlace(pin: number | undefined) {
   const dispatch = useAppDispatch();
   const last = useAppSelector(selectCoreState).pinInfo;
   const isLast = Number(last?.pin) === pin;

@@ -1,23 +1,23 @@
 import { StyleSheet, View } from 'react-native';
 import type { LookwellFilter } from '@/api/records/lookwell';
-import { getFiltersName } from '@/features/vehicles/lookwellReply';
-import { SelectedFilterListItem } from '@/features/vehicles/SelectedFilterListItem';
 import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
-import { Heading } from './Heading';
+import { getFiltersName } from './lookwellReply';
+import { SelectedFilterListItem } from './SelectedFilterListItem';
+import { SmartSearchHeading } from './SmartSearchHeading';
 
 interface Props {
   title: string;
   filters: LookwellFilter[];
-  isLoading: boolean;
+  isLoading?: boolean;
   onRemove: (filter: LookwellFilter) => void;
 }
 
-/** What the search has understood. The customer can take each fact back. */
-export function KnownFacts({ title, filters, isLoading, onRemove }: Props) {
+/** What the smart search has understood. The customer can take each fact back. */
+export function KnownFacts({ title, filters, isLoading = false, onRemove }: Props) {
   if (filters.length === 0) return null;
   return (
     <View style={styles.block}>
-      <Heading>{title}</Heading>
+      <SmartSearchHeading>{title}</SmartSearchHeading>
       <View style={styles.filters}>
         {filters.map((filter) => (
           <SelectedFilterListItem

@@ -1,5 +1,5 @@
 import { createStore } from '@/store/store';
-import { addManualSearchList, getShownSearches, moveToFront } from './recentSearches';
+import { addManualSearchList, getShownSearches, moveToFront } from './manualSearchList';
 
 let store = createStore();
 const getTerms = () => store.getState().user.manualSearchList.map(({ term }) => term);

@@ -4,8 +4,8 @@ import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Text } from '@/ui/Text';
 
-/** Stands above a part of the sheet's results. */
-export const Heading = ({ children }: { children: ReactNode }) => (
+/** Stands above a part of what the smart search shows. */
+export const SmartSearchHeading = ({ children }: { children: ReactNode }) => (
   <Text style={styles.text}>{children}</Text>
 );
 

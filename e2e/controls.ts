@@ -1,0 +1,23 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect } from './journey';
+
+export const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
+/** What a short message says: an open sheet shows it once more. */
+export const toast = (page: Page, text: string | RegExp) =>
+  page.getByRole('alert').filter({ hasText: text }).last();
+
+/** Presses a button until it has an effect: for a second after a press it takes no other one. */
+export const tapUntil = (control: Locator, effect: Locator) =>
+  expect(async () => {
+    if (!(await effect.isVisible())) await control.tap({ timeout: 1000 });
+    await expect(effect).toBeVisible({ timeout: 1000 });
+  }).toPass();
+
+/** Picks from a field's list. */
+export async function choose(page: Page, field: string, option: string) {
+  await page.getByRole('combobox', { name: field }).tap();
+  await page.getByRole('radio').filter({ hasText: option }).first().tap();
+  await expect(page.getByRole('radio')).toHaveCount(0);
+}

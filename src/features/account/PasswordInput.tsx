@@ -1,0 +1,17 @@
+import type { ComponentProps } from 'react';
+import type { FieldPath, FieldValues } from 'react-hook-form';
+import { FormInput } from '@/ui/FormInput';
+import { passwordRules } from './passwordRules';
+
+/** A form's field for a password: a new one, unless told otherwise. */
+export const PasswordInput = <Values extends FieldValues, Name extends FieldPath<Values>>(
+  props: ComponentProps<typeof FormInput<Values, Name>>,
+) => (
+  <FormInput
+    secureTextEntry
+    placeholder="Password"
+    rules={passwordRules}
+    autoComplete="new-password"
+    {...props}
+  />
+);

@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import type { CheckoutPackage } from '@/api/records/checkout';
+import type { Money } from '@/api/records/parts';
+import { colors } from '@/ui/colors';
+import { fonts } from '@/ui/fonts';
+import { formatMoney } from '@/ui/formatMoney';
+import { HorizontalLine } from '@/ui/HorizontalLine';
+import { ShadowContainer } from '@/ui/ShadowContainer';
+import { Text } from '@/ui/Text';
+import { TotalRow } from '../success/TotalRow';
+import { CheckoutProductsList } from './CheckoutProductsList';
+
+interface Props {
+  title: string;
+  items: CheckoutPackage['items'];
+  isSuccessOrder?: boolean;
+  /** Stands above the ways in which the parcel can come, which are the children. */
+  heading: string;
+  total: Money;
+  children: ReactNode;
+}
+
+/** One parcel of an order: what it holds, how it comes and what it costs. */
+export const PackageCard = ({ title, items, isSuccessOrder, heading, total, children }: Props) => (
+  <ShadowContainer contentContainerStyle={styles.card}>
+    <Text role="heading" style={styles.title}>
+      {title}
+    </Text>
+    <CheckoutProductsList isSuccessOrder={isSuccessOrder} items={items} />
+    <Text style={styles.heading}>{heading}</Text>
+    {children}
+    <HorizontalLine />
+    <TotalRow label="Package total:" value={formatMoney(total, { paise: true })} />
+  </ShadowContainer>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: 12, padding: 15 },
+  title: { fontSize: 18, fontFamily: fonts.bold, color: colors.PRIMARY },
+  heading: { fontSize: 12, fontFamily: fonts.medium, color: colors.MENU_ICON },
+});
