@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
+import { button } from './controls';
 import { expect, journey } from './journey';
-import { button, passwordField, startAsGuest, usernameField } from './signInSteps';
+import { disconnect, passwordField, startAsGuest, usernameField } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
 
 const site = (page: Page) => page.frameLocator('iframe');
@@ -15,7 +16,7 @@ const openedOutside = (page: Page) =>
 /** Opens the makers' catalogue at the customer's car. */
 async function openOemCatalogue(page: Page) {
   await button(page, 'Garage').tap();
-  await button(page, 'OEM CATALOG').tap();
+  await button(page, /^Open OEM catalog/).tap();
   await expect(page.getByRole('dialog')).toBeHidden();
 }
 
@@ -32,7 +33,8 @@ journey('a part of the makers’ catalogue opens in the app', async ({ page, bac
   await follow(page, 'Brakes');
   await expect(heading(page, 'Alto I: brakes')).toBeVisible();
 
-  await follow(page, 'Buy Front Brake Pad Set');
+  const part = site(page).getByRole('link', { name: 'Buy Front Brake Pad Set' }).first();
+  await part.dblclick();
   await expect(button(page, 'BUY NOW').last()).toBeVisible();
   await expect(page.getByText('Redirecting...')).toBeHidden();
   await button(page, 'Back').tap();
@@ -54,7 +56,12 @@ journey('the way back leads through the pages first', async ({ page, backend }) 
   await follow(page, 'Engine');
   await expect(heading(page, 'Alto I: engine')).toBeVisible();
   await button(page, 'Back').tap();
+
+  const reconnect = await disconnect(page, '/body/');
   await follow(page, 'Body');
+  await expect(page.getByText(/^This service is currently not available/)).toBeVisible();
+  await reconnect();
+  await button(page, 'TRY AGAIN').tap();
   await expect(heading(page, 'Alto I: body')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(heading(page, 'Original parts for Alto I')).toBeVisible();
@@ -63,7 +70,7 @@ journey('the way back leads through the pages first', async ({ page, backend }) 
   await expect(page.locator('iframe')).toBeHidden();
 });
 
-journey('a guest reads the help desk, and signs in from there', async ({ page }) => {
+journey('the help desk’s links open in the app and outside', async ({ page }) => {
   await startAsGuest(page);
   await page.goto('/');
   await openHelpDesk(page);
@@ -79,16 +86,39 @@ journey('a guest reads the help desk, and signs in from there', async ({ page })
     .poll(() => openedOutside(page))
     .toEqual(['https://www.linkedin.com/company/tarvel-example', 'mailto:support@tarvel.example']);
 
-  await follow(page, 'Sign in');
-  await usernameField(page).fill(EMAILS.plain);
+  await follow(page, 'To the shop');
+  await expect(page.locator('iframe')).toBeHidden();
+});
+
+journey('only the help desk is told who is signed in', async ({ page, backend }) => {
+  const printed: string[] = [];
+  page.on('console', (message) => printed.push(message.text()));
+  await startSignedIn(page, backend);
+  await page.goto('/');
+  await openHelpDesk(page);
+  await follow(page, 'My tickets');
+  await expect(heading(page, 'Tickets of Asha')).toBeVisible();
+
+  const visits = await backend.requests('/sites/');
+  const [, token = ''] = /token=([^&]+)/.exec(visits[0]?.path ?? '') ?? [];
+  expect(token).not.toBe('');
+  const informed = visits.filter((visit) => JSON.stringify(visit).includes(token));
+  expect(informed).toEqual([visits[0]]);
+  expect(visits[0]?.path).toContain('/sites/help.tarvel.example/');
+  expect(await page.evaluate((secret) => standIns?.recorder.hasHeard(secret), token)).toBe(false);
+  expect(printed.join()).not.toContain(token);
+
+  await button(page, 'Menu').tap();
+  await button(page, 'Logout').tap();
+  await expect(page.locator('iframe')).toBeHidden();
+  await page.evaluate(() => standIns?.openLink('https://help.tarvel.example/'));
+  await site(page).getByRole('link', { name: 'Sign in' }).dblclick();
+  await usernameField(page).fill(EMAILS.business);
   await page.keyboard.press('Enter');
   await passwordField(page).fill(PASSWORD);
   await page.keyboard.press('Enter');
   await follow(page, 'My tickets');
-  await expect(heading(page, 'Tickets of Asha')).toBeVisible();
-  await follow(page, 'Help centre');
-  await follow(page, 'To the shop');
-  await expect(page.locator('iframe')).toBeHidden();
+  await expect(heading(page, 'Tickets of Vikram')).toBeVisible();
 });
 
 journey('a help desk that refuses the customer asks only so often', async ({ page, backend }) => {

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
+import { button, tapUntil } from './controls';
 import { expect, journey } from './journey';
-import { button, startAsGuest } from './signInSteps';
+import { startAsGuest } from './signInSteps';
 
 const heading = (page: Page, name: string) => page.getByText(name, { exact: true });
 
@@ -24,7 +25,7 @@ journey('the shop’s policies are read inside the app', async ({ page }) => {
   await expect(page.frameLocator('iframe').getByRole('heading')).toHaveText('Packing');
 
   await page.getByRole('link', { name: 'Buyers Policy' }).tap();
-  await expect(heading(page, 'Buying')).toBeVisible();
+  await expect(heading(page, 'What we ask of you')).toBeVisible();
   await page.getByRole('link', { name: 'our people' }).tap();
   await expect(page.getByRole('heading', { name: 'Help & Support' })).toBeVisible();
   await button(page, 'Close').tap();
@@ -40,9 +41,9 @@ journey('a page that can’t be loaded leads back, and opens later', async ({ pa
   await expect(page.getByText('The test asked for it')).toBeVisible();
   await expect(button(page, 'Menu')).toBeVisible();
   await button(page, 'Menu').tap();
-  await button(page, 'Investor Relations').tap();
   // The last column is beyond the edge of the screen.
   const table = page.getByText('Sellers', { exact: true });
+  await tapUntil(button(page, 'Investor Relations'), table);
   await expect(table).not.toBeInViewport();
   await table.scrollIntoViewIfNeeded();
   await expect(table).toBeInViewport();

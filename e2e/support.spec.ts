@@ -2,8 +2,11 @@ import type { Page } from '@playwright/test';
 import { readFileSync } from 'node:fs';
 import { EMAILS } from '../backend/seeds/customers';
 import type { OrderListEntry } from '../src/api/records/orders';
+import { follow } from './catalogueSteps';
+import { button, choose } from './controls';
 import { expect, journey } from './journey';
-import { button, startAsGuest } from './signInSteps';
+import { searchBy } from './searchSteps';
+import { startAsGuest } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
 
 const NOW = Date.now() / 1000;
@@ -27,15 +30,12 @@ const site = (page: Page) => page.frameLocator('iframe');
 /** Without the touch of a finger, whose next press would have to wait. */
 const submit = (page: Page) => button(page, 'SUBMIT TICKET').dispatchEvent('click');
 
-async function choose(page: Page, field: string, option: string) {
-  await page.getByRole('combobox', { name: field }).tap();
-  await page.getByRole('radio').filter({ hasText: option }).tap();
-  await expect(page.getByRole('radio')).toHaveCount(0);
-}
-
 journey('a guest asks a question', async ({ page }) => {
   await startAsGuest(page);
   await page.goto('/');
+  await searchBy(page, 'Text');
+  await expect(button(page, 'Support')).toBeHidden();
+  await button(page, 'Close').tap();
   await button(page, 'Support').tap();
   await page.getByPlaceholder('Email').fill('ravi@tarvel.test');
   await choose(page, 'Question type', 'Help me find a part');
@@ -45,9 +45,30 @@ journey('a guest asks a question', async ({ page }) => {
   await submit(page);
   await expect(thanks(page)).toBeVisible();
   await expect(button(page, 'Support')).toBeHidden();
+  await page.getByRole('link', { name: 'Help centre' }).tap();
+  await expect(site(page).getByRole('link', { name: 'Sign in' })).toBeVisible();
+  await expect(button(page, 'Support')).toBeHidden();
+  await button(page, 'Back').tap();
+  await expect(page.getByRole('heading', { name: 'Help & Support' })).toBeVisible();
   await button(page, 'Close').tap();
   await expect(button(page, 'Support')).toBeVisible();
 });
+
+journey(
+  'a question about a missing part waits while she looks for help',
+  async ({ page, backend }) => {
+    await startAsGuest(page);
+    await page.goto('/');
+    await expect(button(page, 'Support')).toBeVisible();
+    await backend.misbehave({ path: '/catalog/part/list', body: { items: [], list: { size: 0 } } });
+    await follow(page, backend, '/brands/39-city-auto-parts/');
+    await page.getByPlaceholder('Comment').fill('Where do I get a clutch?');
+    await page.getByRole('link', { name: 'Help centre' }).tap();
+    await expect(site(page).getByRole('heading', { name: 'Help centre' })).toBeVisible();
+    await button(page, 'Back').tap();
+    await expect(page.getByPlaceholder('Comment')).toHaveValue('Where do I get a clutch?');
+  },
+);
 
 journey('a customer follows what she has written of an order', async ({ page, backend }) => {
   await startSignedIn(page, backend, EMAILS.business);

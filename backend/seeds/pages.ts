@@ -1,7 +1,6 @@
-const POLICY = (subject: string) => `
-  <h1>${subject}</h1>
-  <p>This page says how we deal with ${subject.toLowerCase()}. It holds for everybody who uses
-  <a href="/pages/static/about/">our site and our app</a>.</p>
+const POLICY = (title: string) => `
+  <h1>${title}</h1>
+  <p>This page holds for everybody who uses <a href="/pages/static/about/">our site and our app</a>.</p>
   <h3>What we ask of you</h3>
   <ol>
     <li>Read this page before your first order.</li>
@@ -75,21 +74,21 @@ const SELLER_TERMS = `
 const PAGES: Record<string, string> = {
   about: ABOUT,
   anti_corruption_policy: ANTI_CORRUPTION_POLICY,
-  become_a_vendor_on_tarvel: POLICY('Becoming a vendor'),
-  buyer_terms_and_conditions: POLICY('Buying'),
+  become_a_vendor_on_tarvel: POLICY('Become a Vendor'),
+  buyer_terms_and_conditions: POLICY('Buyers Policy'),
   careers: POLICY('Careers'),
   contacts:
     '<p><b>Opening hours</b><br>Monday to Saturday, 9 am to 7 pm</p><p>Sellers write to <a href="mailto:sellers@tarvel.example">sellers@tarvel.example</a>.</p>',
   disclaimer: POLICY('Disclaimer'),
   investor_relations: INVESTOR_RELATIONS,
-  'privacy-policy': POLICY('Privacy'),
+  'privacy-policy': POLICY('Privacy Policy'),
   'return-policy': RETURN_POLICY,
   seller_terms: SELLER_TERMS,
-  'suppliers-relations': POLICY('Suppliers'),
+  'suppliers-relations': POLICY('Suppliers Relations'),
   support_phone_mobile: '<a href="tel:+911140000000">+91 11 4000 0000</a>',
-  tarvel_api: POLICY('Our API'),
-  tarvel_discovery_program: POLICY('Discovery points'),
-  'terms-of-use': POLICY('Use'),
+  tarvel_api: POLICY('tarvel API Solution'),
+  tarvel_discovery_program: POLICY('Discovery Points'),
+  'terms-of-use': POLICY('Terms of Use'),
 };
 
 export const pageText = (slug: string): string | undefined => PAGES[slug];

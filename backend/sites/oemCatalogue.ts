@@ -83,7 +83,7 @@ export function oemCatalogueRoutes({ catalogue }: World) {
           <td><a href="${byId}" aria-label="Buy ${category.name}">Buy</a></td>
         </tr>`;
       });
-      const table = html`<table cellpadding="8">
+      const table = html`<table>
         ${rows}
       </table>`;
       return c.html(sitePage(`${model.name}: ${group}`, table));

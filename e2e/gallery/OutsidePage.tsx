@@ -78,15 +78,15 @@ function WebExample() {
         <WebView
           ref={view}
           url={`${SITE}/static/links/`}
-          allows={({ url }) => {
+          allows={(url) => {
             const isPart = url.includes('/catalog/part-');
             if (isPart) setRefused(url);
             return !isPart;
           }}
-          onNavigation={setState}
+          onArrival={setState}
         />
       </Box>
-      <Text testID="address">{`${state?.url}${state?.isLoading ? ' …' : ''}`}</Text>
+      <Text testID="address">{state?.url}</Text>
       <Text testID="refused">{refused}</Text>
       {state?.canGoBack && <ButtonOutlined title="BACK" onPress={() => view.current?.goBack()} />}
       <ButtonOutlined

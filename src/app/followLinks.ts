@@ -4,6 +4,7 @@ import { FirebaseService } from '@/analytics/FirebaseService';
 import { navigateByUrl } from '@/api/navigateByUrl';
 import { getMainRoute } from '@/api/navigationService';
 import { toLogText } from '@/api/toLogText';
+import { keepUrl } from '@/navigation/keepUrl';
 import { links } from '@/platform/links';
 import { messaging, type PushMessage } from '@/platform/messaging';
 import { setNotificationTransition } from '@/store/coreSlice';
@@ -15,13 +16,26 @@ const TRANSITION_MS = 800;
 /** The first may refuse this version of the app, and the second signs out whoever is signed in. */
 const STARTING_ROUTES = ['Splash', 'Onboarding'];
 
+function isStarting(): boolean {
+  const name = getMainRoute()?.name;
+  return !name || STARTING_ROUTES.includes(name);
+}
+
 /** A link that comes while the app starts waits for the home page, as the one that opened it does. */
+function open(url: string, dispatch: AppDispatch) {
+  if (isStarting()) void dispatch(keepUrl(url));
+  else void dispatch(navigateByUrl({ url }));
+}
+
 function follow(url: string, dispatch: AppDispatch) {
+  if (isStarting()) {
+    open(url, dispatch);
+    return;
+  }
   dispatch(setNotificationTransition(true));
   setTimeout(() => {
     dispatch(setNotificationTransition(false));
-    const initial = STARTING_ROUTES.includes(getMainRoute()?.name ?? '');
-    void dispatch(navigateByUrl({ url, initial }));
+    open(url, dispatch);
   }, TRANSITION_MS);
 }
 

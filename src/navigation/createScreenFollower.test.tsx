@@ -28,6 +28,7 @@ const MAIN: RouteName[] = [
   'Checkout',
   'SuccessOrder',
   'Browser',
+  'SupportBrowser',
   'Product',
 ];
 
@@ -139,11 +140,13 @@ test.each([
   ['Orders', ['Home']],
   ['Browser', ['Home']],
   ['Product', ['Home', 'Product']],
+  ['SupportBrowser', ['Home', 'Browser']],
 ] as const)('after the sign-out on %s the history is %p', (name, expected) => {
   act(() => resetTo('Home'));
   act(() => push('Browser', { url: 'https://oem.tarvel.example/' }));
   if (name === 'Product') act(() => push('Product', { partId: 1 }));
   if (name === 'Orders') act(() => push('Orders'));
+  if (name === 'SupportBrowser') act(() => push(name, { url: 'https://help.tarvel.example/' }));
   act(() => navigate('Contacts'));
   act(() => follower.onSignOut());
   expect(history()).toEqual(expected);

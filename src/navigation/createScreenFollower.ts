@@ -89,6 +89,8 @@ export function createScreenFollower(dispatch: AppDispatch, onNotificationsRefus
       if (inFront.some(({ name }) => CUSTOMER_ROUTES.includes(name))) closePopups();
       if (CUSTOMER_ROUTES.includes(shown)) resetTo('Home');
       if (shown === 'Product') clearRoutesFromHistory(['Browser']);
+      // Its pages still show her tickets.
+      clearRoutesFromHistory(['SupportBrowser']);
     },
   };
 }

@@ -1,12 +1,13 @@
 import { localBackendUrl } from './localBackendUrl';
 import { outside } from './standIns.web';
-import type { WebPageState, WebViewProps } from './WebView';
+import type { WebViewProps } from './WebView';
 
 export interface WebPage {
   id: number;
   url: string;
   /** Null when the frame fetches the page by itself: then the page can't tell its links. */
   html: string | null;
+  isOutOfReach?: true;
 }
 
 const DEVELOPMENT_HOST = /^https?:\/\/([^/?#]+\.example)(?=[/?#]|$)\/?/;
@@ -47,11 +48,20 @@ export class PageLoader {
     this.report('onLoadStart', url);
     const page = await this.fetchPage(url, { ...request, signal: loading.signal });
     if (this.loading !== loading) return;
-    if (page) {
-      this.pages.push(page);
-      this.show(page);
+    if (!page) {
+      this.end();
+      return;
     }
+    // Loaded anew, it takes its own place in the history.
+    if (page.url === this.pages.at(-1)?.url) this.pages.pop();
+    this.pages.push(page);
+    this.arrive(page);
+  }
+
+  private arrive(page: WebPage): void {
+    this.show(page);
     this.end();
+    this.report('onArrival', page.url);
   }
 
   /** Goes to an address that the page asks for, unless the app refuses. */
@@ -64,8 +74,12 @@ export class PageLoader {
     if (!page) return;
     this.pages.pop();
     this.report('onLoadStart', page.url);
-    this.show(page);
-    this.end();
+    this.arrive(page);
+  }
+
+  /** Loads the shown page anew, or the given one where there is none yet. */
+  async reload(firstUrl: string, headers?: Record<string, string>): Promise<void> {
+    await this.load(this.pages.at(-1)?.url ?? firstUrl, { headers });
   }
 
   stop(): void {
@@ -75,7 +89,7 @@ export class PageLoader {
   }
 
   private allows(url: string): boolean {
-    const isAllowed = this.told.allows?.({ url, isLoading: this.loading !== null }) ?? true;
+    const isAllowed = this.told.allows?.(url) ?? true;
     return isAllowed && /^https?:/.test(url);
   }
 
@@ -85,31 +99,27 @@ export class PageLoader {
     if (this.address) this.report('onLoadEnd', this.address);
   }
 
-  private createPage(url: string, html: string | null): WebPage {
+  private createPage(page: Omit<WebPage, 'id'>): WebPage {
     this.loads += 1;
-    return { id: this.loads, url, html };
+    return { ...page, id: this.loads };
   }
 
-  private report(event: 'onLoadStart' | 'onLoadEnd', url: string): void {
-    const isLoading = event === 'onLoadStart';
-    const state: WebPageState = { url, isLoading, canGoBack: this.pages.length > 1 };
-    this.told.onProgress?.({ ...state, progress: isLoading ? 0 : 1 });
-    this.told[event]?.(state);
-    this.told.onNavigation?.(state);
+  private report(event: 'onLoadStart' | 'onLoadEnd' | 'onArrival', url: string): void {
+    this.told[event]?.({ url, canGoBack: this.pages.length > 1 });
   }
 
   /** Null when the page leads to an address that the app refuses. */
   private async fetchPage(url: string, request: RequestInit): Promise<WebPage | null> {
     const place = findLocally(url);
-    if (!place) return this.createPage(url, null);
+    if (!place) return this.createPage({ url, html: null });
     try {
       const headers = { ...request.headers, 'Web-View-Session': outside.webViewSession };
       const response = await fetch(place, { ...request, headers });
       const location = response.headers.get('Web-View-Location');
-      if (!location) return this.createPage(url, await response.text());
+      if (!location) return this.createPage({ url, html: await response.text() });
       return this.allows(location) ? this.fetchPage(location, { signal: request.signal }) : null;
     } catch {
-      return this.createPage(url, '<p>This page can’t be reached.</p>');
+      return this.createPage({ url, html: '', isOutOfReach: true });
     }
   }
 }

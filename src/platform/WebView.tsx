@@ -5,7 +5,6 @@ import { WebView as NativeWebView } from 'react-native-webview';
 /** Where a web view stands. */
 export interface WebPageState {
   url: string;
-  isLoading: boolean;
   /** Whether there is a page behind this one. */
   canGoBack: boolean;
 }
@@ -14,6 +13,7 @@ export interface WebViewHandle {
   goBack(): void;
   /** Stops loading the page. */
   stop(): void;
+  reload(): void;
   /** Runs a script in the page. Put texts of others in only as `JSON.stringify` writes them. */
   runScript(script: string): void;
 }
@@ -27,35 +27,35 @@ export interface WebViewProps {
   /**
    * Whether the view may go to the address that a page asks for. "tel:", "mailto:" and the like are
    * asked for, too, but never loaded. A slow phone doesn't wait for the answer: check again in
-   * `onNavigation`.
+   * `onLoadStart`.
    */
-  allows?: (request: { url: string; isLoading: boolean }) => boolean;
-  /** At the start and at the end of each page. */
-  onNavigation?: (state: WebPageState) => void;
+  allows?: (url: string) => boolean;
   onLoadStart?: (state: WebPageState) => void;
+  /** Also where a page fails or is stopped. */
   onLoadEnd?: (state: WebPageState) => void;
-  /** `progress` runs from 0 to 1. */
-  onProgress?: (state: WebPageState & { progress: number }) => void;
-  /** Stands in the view until its first page is there. */
+  /** A page has taken the place of the one before. */
+  onArrival?: (state: WebPageState) => void;
+  /** Covers the view until its first page is there. */
   loadingIndicator?: ReactElement;
+  /** Covers a page that can't be reached. */
+  renderFailure?: (retry: () => void) => ReactElement;
 }
 
-const toState = (event: { url: string; loading: boolean; canGoBack: boolean }): WebPageState => ({
-  url: event.url,
-  isLoading: event.loading,
-  canGoBack: event.canGoBack,
-});
+/** There the start of a page is told when it takes its place, elsewhere when it is asked for. */
+const tellsArrivalAtStart = Platform.OS === 'android';
 
 const OF_THE_WEB = /^(https?|about|blob|data):/i;
 
 /** Fills its parent with a page of the web. */
 export function WebView(props: WebViewProps) {
-  const { ref, url, headers, allows, loadingIndicator } = props;
-  const { onNavigation, onLoadStart, onLoadEnd, onProgress } = props;
+  const { ref, url, headers, allows, loadingIndicator, renderFailure } = props;
+  const { onLoadStart, onLoadEnd, onArrival } = props;
   const view = useRef<NativeWebView>(null);
+  const reload = () => view.current?.reload();
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
     stop: () => view.current?.stopLoading(),
+    reload,
     runScript: (script) => view.current?.injectJavaScript(`${script};true;`),
   }));
   return (
@@ -75,18 +75,23 @@ export function WebView(props: WebViewProps) {
       androidLayerType="hardware"
       startInLoadingState
       renderLoading={loadingIndicator && (() => loadingIndicator)}
+      renderError={renderFailure && (() => renderFailure(reload))}
+      // Without a listener the package writes the whole address into the device's log.
+      onError={() => undefined}
       onShouldStartLoadWithRequest={(request) => {
         // iOS also asks for the app's own address, and for frames within the page.
         if (request.url === url || request.isTopFrame === false) return true;
-        const isAllowed = allows?.({ url: request.url, isLoading: request.loading }) ?? true;
+        const isAllowed = allows?.(request.url) ?? true;
         return isAllowed && OF_THE_WEB.test(request.url);
       }}
-      onNavigationStateChange={(event) => onNavigation?.(toState(event))}
-      onLoadStart={({ nativeEvent }) => onLoadStart?.(toState(nativeEvent))}
-      onLoadEnd={({ nativeEvent }) => onLoadEnd?.(toState(nativeEvent))}
-      onLoadProgress={({ nativeEvent }) =>
-        onProgress?.({ ...toState(nativeEvent), progress: nativeEvent.progress })
-      }
+      onLoadStart={({ nativeEvent: { url: page, canGoBack } }) => {
+        onLoadStart?.({ url: page, canGoBack });
+        if (tellsArrivalAtStart) onArrival?.({ url: page, canGoBack });
+      }}
+      onLoadEnd={({ nativeEvent: { url: page, canGoBack } }) => {
+        onLoadEnd?.({ url: page, canGoBack });
+        if (!tellsArrivalAtStart) onArrival?.({ url: page, canGoBack });
+      }}
       style={styles.view}
     />
   );

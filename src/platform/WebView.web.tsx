@@ -16,7 +16,7 @@ const withAddress = ({ url, html }: WebPage) => `<base href="${encodeURI(url)}">
 
 /** A frame that shows the pages of development hosts and tells of every link in them. */
 export function WebView(props: WebViewProps) {
-  const { ref, url, headers, loadingIndicator } = props;
+  const { ref, url, headers, loadingIndicator, renderFailure } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const [page, setPage] = useState<WebPage | null>(null);
   const [loader] = useState(() => new PageLoader(setPage));
@@ -24,9 +24,11 @@ export function WebView(props: WebViewProps) {
   useEffect(() => void loader.open(url, headers), [loader, url, headers]);
   useEffect(() => outside.linkFollowed.subscribe((link) => void loader.follow(link)), [loader]);
   useEffect(() => () => loader.stop(), [loader]);
+  const reload = () => void loader.reload(url, headers);
   useImperativeHandle(ref, () => ({
     goBack: () => loader.goBack(),
     stop: () => loader.stop(),
+    reload,
     runScript: (script) => (frame.current?.contentWindow as typeof window | null)?.eval(script),
   }));
 
@@ -58,6 +60,7 @@ export function WebView(props: WebViewProps) {
       ) : (
         loadingIndicator
       )}
+      {page?.isOutOfReach && renderFailure?.(reload)}
     </View>
   );
 }

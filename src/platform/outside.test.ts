@@ -76,7 +76,7 @@ describe('a web view', () => {
 
   test('asks before it follows a redirect', async () => {
     const loader = new PageLoader(show);
-    const allows = jest.fn(({ url }: { url: string }) => !url.includes('link='));
+    const allows = jest.fn((url: string) => !url.includes('link='));
     loader.tell({ allows });
     await loader.open(`${SITE}/pages/static/about/`, { 'Client-App': 'tarvel' });
     await loader.follow(`${SITE}/brands/`);
@@ -88,19 +88,16 @@ describe('a web view', () => {
 
   test('goes back, and forgets a page that comes too late', async () => {
     const loader = new PageLoader(show);
-    const onNavigation = jest.fn();
-    loader.tell({ onNavigation });
+    const onArrival = jest.fn();
+    loader.tell({ onArrival });
     await loader.open(`${SITE}/pages/one/`);
     await loader.follow(`${SITE}/pages/two/`);
-    expect(onNavigation).toHaveBeenLastCalledWith({
-      url: `${SITE}/pages/two/`,
-      isLoading: false,
-      canGoBack: true,
-    });
+    expect(onArrival).toHaveBeenLastCalledWith({ url: `${SITE}/pages/two/`, canGoBack: true });
     const late = loader.follow(`${SITE}/pages/three/`);
     loader.stop();
     await late;
     expect(shown()).toBe(`${SITE}/pages/two/`);
+    expect(onArrival).toHaveBeenCalledTimes(2);
     loader.goBack();
     expect(shown()).toBe(`${SITE}/pages/one/`);
   });

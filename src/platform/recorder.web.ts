@@ -33,6 +33,12 @@ export const recorder = {
       .map((call) => call.arguments);
   },
 
+  /** Whether any of the services was told a text, such as a secret. */
+  hasHeard: (text: string): boolean =>
+    JSON.stringify(calls, (_key, value) =>
+      value instanceof Error ? value.message : value,
+    ).includes(text),
+
   clear(): void {
     calls = [];
   },

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { View } from 'react-native';
+import { Button, View } from 'react-native';
 import { nativeFunction } from '../../test/nativeModules';
 import { dayPicker } from './dayPicker';
 import { askForDate, DayPickerDialog } from './DayPickerDialog';
@@ -44,7 +44,7 @@ describe('a web view', () => {
   };
 
   test('asks before it follows a link', () => {
-    const allows = jest.fn(({ url }: { url: string }) => !url.includes('/part-'));
+    const allows = jest.fn((url: string) => !url.includes('/part-'));
     render(<WebView url={PAGE} headers={{ 'Client-App': 'tarvel' }} allows={allows} />);
     expect(getPage().props.newSource).toMatchObject({
       uri: PAGE,
@@ -60,20 +60,35 @@ describe('a web view', () => {
 
   test('tells where it is, and can be steered', () => {
     const ref = createRef<WebViewHandle>();
-    const onNavigation = jest.fn();
-    const onProgress = jest.fn();
-    render(<WebView ref={ref} url={PAGE} onNavigation={onNavigation} onProgress={onProgress} />);
-    const nativeEvent = { url: PAGE, loading: true, canGoBack: true, progress: 0.5 };
+    const told = { onLoadStart: jest.fn(), onLoadEnd: jest.fn(), onArrival: jest.fn() };
+    render(<WebView ref={ref} url={PAGE} {...told} />);
+    const nativeEvent = { url: PAGE, loading: true, canGoBack: true };
     fireEvent(getPage(), 'loadingStart', { nativeEvent });
-    fireEvent(getPage(), 'loadingProgress', { nativeEvent });
-    const state = { url: PAGE, isLoading: true, canGoBack: true };
-    expect(onNavigation).toHaveBeenLastCalledWith(state);
-    expect(onProgress).toHaveBeenLastCalledWith({ ...state, progress: 0.5 });
+    fireEvent(getPage(), 'loadingFinish', { nativeEvent });
+    for (const listener of Object.values(told)) {
+      expect(listener.mock.calls).toEqual([[{ url: PAGE, canGoBack: true }]]);
+    }
     act(() => {
       ref.current?.goBack();
       ref.current?.stop();
       ref.current?.runScript('scroll(0, 0)');
     });
+  });
+
+  test('lets her try again when a page can’t be reached, whose address is for no log', () => {
+    const logged = jest.spyOn(console, 'warn');
+    render(
+      <WebView
+        url={`${PAGE}?token=secret`}
+        renderFailure={(retry) => <Button title="TRY AGAIN" onPress={retry} />}
+      />,
+    );
+    const nativeEvent = { url: `${PAGE}?token=secret`, code: -2, description: 'No connection' };
+    const event = { nativeEvent, persist: jest.fn(), isDefaultPrevented: () => false };
+    fireEvent(getPage(), 'loadingError', event);
+    fireEvent.press(screen.getByText('TRY AGAIN'));
+    expect(screen.queryByText('TRY AGAIN')).toBeNull();
+    expect(logged).not.toHaveBeenCalled();
   });
 });
 

@@ -56,6 +56,9 @@ export function CatalogPage({ route: { params } }: ScreenProps<'Catalog'>) {
     />
   );
 
+  // What she has typed into the form there waits for her while she looks something up.
+  const isEmpty = !hasList && !list.isLoading && !list.hasFailed;
+
   const draw = () => {
     if (hasList) {
       return (
@@ -79,7 +82,7 @@ export function CatalogPage({ route: { params } }: ScreenProps<'Catalog'>) {
   };
   return (
     <View style={styles.filling}>
-      {isFocused && draw()}
+      {(isFocused || isEmpty) && draw()}
       <CategoryRedirectModal redirect={list.isStored ? categoryInfo?.custom_redirect : undefined} />
       <SelectCarModal />
     </View>

@@ -26,8 +26,10 @@ export function Browser({ route: { params }, navigation }: ScreenProps<'Browser'
   const isComingBack = isWayBack(new URL(site.address));
 
   const takeOver = (url: URL) => {
-    site.stay();
+    if (!site.stay()) return;
     const chosen = readHandedOver(url);
+    // Without a page of its own the browser would stay behind blank.
+    if (chosen?.kind === 'nothing chosen' || !site.hasPage()) navigation.goBack();
     switch (chosen?.kind) {
       case 'part':
         CrashlyticsService.log('navigation_handle_part_id');
@@ -41,23 +43,23 @@ export function Browser({ route: { params }, navigation }: ScreenProps<'Browser'
         break;
       }
       case 'nothing chosen':
-        navigation.goBack();
         void FirebaseService.logEvent(EVENT_CART_BACK);
     }
   };
 
-  const allows = ({ url }: { url: string }) => {
+  const allows = (url: string) => {
     // The view itself leaves out what isn't of the web.
     if (!/^https?:/i.test(url)) return true;
     const page = new URL(url);
     if (isShopPage(page)) {
       // The view waits for the answer.
-      if (isComingBack) setTimeout(() => takeOver(page));
+      if (isComingBack || !site.hasPage()) setTimeout(() => takeOver(page));
       return false;
     }
+    if (url === site.address) return true;
     const address = decodeFragment(url);
-    if (address === site.address) return true;
-    site.open(address);
+    if (address === url) site.open(url);
+    else site.redirect(address);
     return false;
   };
 

@@ -16,23 +16,27 @@ beforeEach(async () => {
 
 const reported = (operation: string) => recorder.calls('cleverTap', operation).flat();
 
-test('the shop hears which messages she sees and presses, and none is left unread', async () => {
-  showScreen(NotificationsPage, { name: 'Notifications' });
-  fireEvent.press(await screen.findByText('Monsoon offers are here'));
-  expect(reported('reportInboxMessageViewed')).toEqual(['message-1', 'message-2']);
-  expect(reported('reportInboxMessageClicked')).toEqual(['message-1']);
-  await waitFor(async () => expect(await backend.requests(`${INBOX}/read`)).toHaveLength(1));
-});
-
-test('an inbox that can’t be loaded isn’t taken for an empty one', async () => {
-  await backend.misbehave({ path: INBOX, status: 500 });
+test('messages that couldn’t be loaded are neither missing nor read', async () => {
+  await backend.misbehave({ path: INBOX, status: 500, times: 1 });
   showScreen(NotificationsPage, { name: 'Notifications' });
   const retry = await screen.findByText('TRY AGAIN');
   expect(screen.queryByText('No notifications yet')).toBeNull();
-
-  await backend.behave();
-  await backend.misbehave({ path: INBOX, body: [] });
   fireEvent.press(retry);
+  expect(await screen.findByText('Monsoon offers are here')).toBeOnTheScreen();
+  expect(reported('reportInboxMessageViewed')).toEqual(['message-1', 'message-2']);
+  await waitFor(async () => expect(await backend.requests(`${INBOX}/read`)).toHaveLength(1));
+});
+
+test('the shop hears which message she presses', async () => {
+  showScreen(NotificationsPage, { name: 'Notifications' });
+  fireEvent.press(await screen.findByText('Monsoon offers are here'));
+  expect(reported('reportInboxMessageClicked')).toEqual(['message-1']);
+  expect(reported('reportInboxMessageViewed')).toEqual([]);
+});
+
+test('an empty inbox says so', async () => {
+  await backend.misbehave({ path: INBOX, body: [] });
+  showScreen(NotificationsPage, { name: 'Notifications' });
   expect(await screen.findByText('No notifications yet')).toBeOnTheScreen();
 });
 

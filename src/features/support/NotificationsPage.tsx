@@ -32,9 +32,12 @@ export function NotificationsPage() {
 
   const load = async () => {
     setIsLoading(true);
-    await dispatch(getInboxNotifications(setGroups));
+    const show = (messages: InboxGroups) => {
+      setGroups(messages);
+      void dispatch(markAllUnreadMessages());
+    };
+    await dispatch(getInboxNotifications(show));
     setIsLoading(false);
-    await dispatch(markAllUnreadMessages());
   };
   useOnFocus(() => void load());
 

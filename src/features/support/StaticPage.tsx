@@ -35,7 +35,7 @@ export function StaticPage({ route, navigation }: ScreenProps<'Static'>) {
   return (
     <ScrollView contentContainerStyle={{ padding: PADDING, paddingBottom: PADDING + bottom }}>
       {isFetching && <LoadingSpinner />}
-      {data && (
+      {data?.content && (
         <HtmlText
           html={cleanPage(pageSlug, data.content)}
           contentWidth={width}

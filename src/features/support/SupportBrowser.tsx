@@ -60,7 +60,7 @@ export function SupportBrowser({ route: { params }, navigation }: ScreenProps<'S
     const result = await auth.currentUser?.getIdTokenResult(true).catch(() => undefined);
     setIsSigningIn(false);
     if (!result) {
-      openSignIn();
+      if (site.stay()) openSignIn();
       return;
     }
     hasTried.current = true;
@@ -68,7 +68,7 @@ export function SupportBrowser({ route: { params }, navigation }: ScreenProps<'S
   };
 
   const follow = (link: HelpDeskLink, url: string) => {
-    site.stay();
+    if (!site.stay()) return;
     switch (link.kind) {
       case 'mail':
         return openOutside(`mailto:${settings.SUPPORT_EMAIL}`);
@@ -84,7 +84,7 @@ export function SupportBrowser({ route: { params }, navigation }: ScreenProps<'S
         return push('Home');
     }
   };
-  const allows = ({ url }: { url: string }) => {
+  const allows = (url: string) => {
     const link = readHelpDeskLink(new URL(url));
     if (link) follow(link, url);
     return !link;

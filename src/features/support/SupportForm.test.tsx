@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, userEvent, waitFor, within } from '@testing-library/react-native';
 import { getMainRoute } from '@/api/navigationService';
+import { logout } from '@/features/account/logout';
 import { userApi } from '@/features/account/userApi';
 import { standIns } from '@/platform/standIns.web';
 import { createStore } from '@/store/store';
@@ -83,7 +84,8 @@ test('a ticket that is refused is sent again without typing anew', async () => {
 
   await backend.misbehave({ method: 'PUT', path: '/storage/', status: 500, times: 1 });
   press('SUBMIT TICKET');
-  expect(await screen.findByText('Something went wrong. Please try again later.')).toBeVisible();
+  await waitFor(async () => expect(await backend.requests('/storage/')).toHaveLength(2));
+  await waitFor(() => expect(screen.getByRole('button', { name: 'SUBMIT TICKET' })).toBeEnabled());
   expect(await readTickets()).toHaveLength(0);
 
   const body = { detail: 'The help desk is closed' };
@@ -115,6 +117,25 @@ test('orders that can’t be loaded are asked for again', async () => {
   await userEvent.press(await screen.findByRole('button', { name: 'TRY AGAIN' }));
   await waitFor(() => expect(screen.getByRole('combobox', { name: 'Order number' })).toBeEnabled());
   expect(store.getState().orders.orderList).toEqual([]);
+});
+
+test('what a customer has written is gone when she signs out, but a guest’s stays', async () => {
+  await open();
+  const comment = () => screen.getByPlaceholderText('Comment').props.value;
+  await userEvent.type(screen.getByPlaceholderText('Comment'), 'Mine');
+  await act(async () => {
+    await signIn(store);
+    await store.dispatch(userApi.endpoints.getProfile.initiate());
+  });
+  expect(screen.getByPlaceholderText('Email').props.value).toBe(EMAILS.plain);
+  expect(comment()).toBe('Mine');
+
+  standIns.setFiles([new File(['photo'], 'pad.jpg', { type: 'image/jpeg' })]);
+  press('ATTACH FILES');
+  await screen.findByRole('button', { name: 'Remove pad.jpg' });
+  await act(() => store.dispatch(logout()));
+  expect(comment()).toBe('');
+  expect(screen.queryByRole('button', { name: 'Remove pad.jpg' })).toBeNull();
 });
 
 test('a question that is answered at once takes no ticket', async () => {

@@ -17,7 +17,7 @@ const toAddress = (url: string) => (url.includes('//') ? url : WEBSITE_HOST + ur
 /** What the marketplace's editors write and draw. */
 export const cmsApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
-    getContent: build.query<{ content: string }, string>({
+    getContent: build.query<{ content?: string }, string>({
       query: (slug) => `/cms/page/${encodeURIComponent(slug)}`,
       keepUnusedDataFor: PAGE_LIFETIME,
       onQueryStarted(slug, request) {
@@ -28,6 +28,7 @@ export const cmsApi = marketplaceApi.injectEndpoints({
 
     getSlides: build.query<HomeSlide[], void>({
       query: () => '/cms/slider/home',
+      extraOptions: { needs: ['items'] },
       transformResponse: ({ items }: { items: HomeSlide[] }) =>
         items
           .map(({ url, image, ...slide }) => ({

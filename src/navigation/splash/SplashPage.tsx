@@ -61,11 +61,11 @@ export function SplashPage({ navigation }: ScreenProps<'Splash'>) {
     };
   }, [dispatch]);
 
-  useEffect(() => {
-    if (isInternetReachable) loadNext(nextScreen).catch(() => undefined);
-  }, [isInternetReachable, nextScreen]);
-
   const isOffline = isInternetReachable === false;
+  useEffect(() => {
+    if (!isOffline) loadNext(nextScreen).catch(() => undefined);
+  }, [isOffline, nextScreen]);
+
   const isChecking = !isOffline && !problem;
   return (
     <View style={styles.screen}>

@@ -1,12 +1,12 @@
 import { AppState } from 'react-native';
 import { CleverTapService } from '@/analytics/CleverTapService';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
-import { navigateByUrl } from '@/api/navigateByUrl';
 import { toLogText } from '@/api/toLogText';
 import { cleverTap } from '@/platform/cleverTap';
+import { inTime } from '@/platform/inTime';
 import { links } from '@/platform/links';
 import type { AppThunk } from '@/store/AppThunk';
-import { inTime } from './inTime';
+import { keepUrl } from '../keepUrl';
 
 /** CleverTap may never answer. */
 const ANSWER_MS = 1000;
@@ -35,5 +35,5 @@ export const keepInitialUrl = (): AppThunk<Promise<void>> => async (dispatch) =>
   const url = pushUrl || systemUrl;
   if (!url) return;
   CleverTapService.recordEvent('Initial URL', { url: toLogText(url) });
-  await dispatch(navigateByUrl({ url, initial: true }));
+  await dispatch(keepUrl(url));
 };

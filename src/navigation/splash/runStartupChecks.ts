@@ -1,6 +1,6 @@
+import { inTime } from '@/platform/inTime';
 import type { AppThunk } from '@/store/AppThunk';
 import { checkAppStatus } from './checkAppStatus';
-import { inTime } from './inTime';
 import { isUpdateRequired } from './isUpdateRequired';
 import { keepInitialUrl } from './keepInitialUrl';
 import { loadCarMakers, loadCustomer } from './loadStartData';

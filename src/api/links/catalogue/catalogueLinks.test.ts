@@ -76,6 +76,12 @@ test.each<[string, SearchParameters]>([
     { 'filter[damaged]': 'true', 'filter[category]': 5, 'filter[modelLine]': 9 },
   ],
   ['/catalog/5-brakes/m55-rolls-royce/', { 'filter[category]': 5, 'filter[carMaker]': 55 }],
+  ['/catalog/5-brakes/m51-maruti-suzuki/', { 'filter[category]': 5, 'filter[carMaker]': 51 }],
+  ['/best_offers/m52-tata-commercial/', { 'filter[bestOffer]': 'true', 'filter[carMaker]': 52 }],
+  [
+    '/catalog/5-brakes/m9-tata-nexon/',
+    { 'filter[category]': 5, 'filter[carMaker]': 53, 'filter[modelLine]': 9 },
+  ],
   [
     '/catalog/5-brakes/m9-rolls-royce-ghost/',
     { 'filter[category]': 5, 'filter[carMaker]': 55, 'filter[modelLine]': 9 },
@@ -89,6 +95,7 @@ test.each<[string, SearchParameters]>([
     '/vehicles/mahindra-54/bolero-9/?year=2015',
     { 'filter[carMaker]': 54, 'filter[modelLine]': 9, 'filter[year]': 2015 },
   ],
+  ['/vehicles/rolls-royce-55/', { 'filter[carMaker]': 55 }],
 ])('%s is read as a query', async (path, filters) => {
   await follow(path);
   const firstPage = { 'page[limit]': 25, 'page[offset]': 1, sort: 'new' };

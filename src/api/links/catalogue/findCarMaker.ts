@@ -9,15 +9,18 @@ const withoutDashes = (slug = '') => slug.replaceAll('-', '_');
  * taken for "m1-rolls_royce".
  */
 export function joinMakerName(carMakers: CarMaker[], segment: string): string {
-  const car = segment.slice(segment.indexOf('-') + 1);
-  const maker = carMakers.find(
-    ({ slug }) =>
-      slug?.includes('-') && car.startsWith(slug) && /^([-_]|$)/.test(car.slice(slug.length)),
-  );
-  return maker?.slug ? segment.replace(maker.slug, withoutDashes(maker.slug)) : segment;
+  const start = segment.indexOf('-') + 1;
+  const car = `${withoutDashes(segment.slice(start))}_`;
+  const names = carMakers
+    .map(({ slug }) => withoutDashes(slug))
+    .filter((name) => name && car.startsWith(`${name}_`));
+  // One maker's name may begin with another's.
+  const length = Math.max(0, ...names.map((name) => name.length));
+  return segment.slice(0, start) + car.slice(0, length) + segment.slice(start + length);
 }
 
 const findBySlugStart = (carMakers: CarMaker[], start: string) =>
+  carMakers.find(({ slug }) => slug && withoutDashes(slug) === start) ??
   carMakers.find(({ slug }) => slug && withoutDashes(slug).startsWith(start));
 
 /** The maker in a model line's part of a path, as "m7-maruti_suzuki-swift". */

@@ -6,7 +6,7 @@ import type { FollowLink } from '../LinkRow';
 import { parseSearchParameters } from './parseSearchParameters';
 
 /** The id in "nexon-2". Unlike in other paths it stands behind the name. */
-const getId = (segment = '') => Number(segment.split('-')[1]);
+const getId = (segment = '') => Number(/-([^-]*)$/.exec(segment)?.[1]);
 
 /** A car by maker, model line and modification, of which the later ones may be missing. */
 export const openVehicle: FollowLink = ({ url, segments, query }, { dispatch }) => {

@@ -1,6 +1,6 @@
-import { WebView, type WebViewProps } from '@/platform/WebView';
-import { LoadingModal } from '@/ui/LoadingModal';
-import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import type { WebViewProps } from '@/platform/WebView';
+import { BrowserLoadingModal } from './BrowserLoadingModal';
+import { PageView } from './PageView';
 import type { Site } from './useSite';
 
 interface Props extends Pick<WebViewProps, 'headers' | 'allows'> {
@@ -11,7 +11,7 @@ interface Props extends Pick<WebViewProps, 'headers' | 'allows'> {
 
 export const SiteView = ({ site, isRedirecting, ...props }: Props) => (
   <>
-    <WebView {...site.webView} {...props} loadingIndicator={<LoadingSpinner />} />
-    <LoadingModal loading={isRedirecting} message="Redirecting..." />
+    <PageView {...site.webView} {...props} />
+    <BrowserLoadingModal loading={isRedirecting} message="Redirecting..." />
   </>
 );

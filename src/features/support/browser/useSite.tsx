@@ -4,6 +4,7 @@ import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { useBackKey } from '@/platform/useBackKey';
 import type { WebPageState, WebViewHandle } from '@/platform/WebView';
 import { BackArrow } from '@/ui/BackArrow';
+import { useOnFocus } from '@/ui/useOnFocus';
 import { composeVostrinaUrl } from './composeVostrinaUrl';
 import { useOnClose } from './useOnClose';
 
@@ -25,6 +26,7 @@ export function useSite({ url, onClose, isTakenOver, leave, onArrival }: Options
   const view = useRef<WebViewHandle>(null);
   /** The page that she sees, once one has arrived. */
   const shown = useRef<string>(undefined);
+  const isLeftBlank = useRef(false);
   const [address, setAddress] = useState(() => composeVostrinaUrl(url));
   const [isLoading, setIsLoading] = useState(false);
   const [canGoBack, setCanGoBack] = useState(false);
@@ -43,24 +45,26 @@ export function useSite({ url, onClose, isTakenOver, leave, onArrival }: Options
     navigation.setOptions({ headerLeft: () => <BackArrow onPress={() => pressBack()} /> });
   }, [navigation]);
 
+  useOnFocus(() => {
+    if (isLeftBlank.current) view.current?.reload();
+    isLeftBlank.current = false;
+  });
+
   const stop = () => {
     view.current?.stop();
     setIsLoading(false);
   };
-  const onLoadStart = (page: WebPageState) => {
+  const onLoadStart = ({ url: page, canGoBack: hasPageBefore }: WebPageState) => {
     setIsLoading(true);
-    setCanGoBack(page.canGoBack);
-    if (!page.url || !isTakenOver(new URL(page.url))) return;
+    if (!isTakenOver(new URL(page))) return;
     stop();
-    if (page.canGoBack) view.current?.goBack();
+    if (hasPageBefore) view.current?.goBack();
   };
-  const onLoadEnd = (page: WebPageState) => {
-    setIsLoading(false);
-    setCanGoBack(page.canGoBack);
-    // The page before may tell of its end when the next one has been asked for already.
-    if (!page.url || page.url === shown.current) return;
+  const onArrive = (page: WebPageState) => {
+    if (isTakenOver(new URL(page.url))) return;
     shown.current = page.url;
     setAddress(page.url);
+    setCanGoBack(page.canGoBack);
     onArrival?.();
   };
 
@@ -72,12 +76,28 @@ export function useSite({ url, onClose, isTakenOver, leave, onArrival }: Options
       setIsLoading(true);
       setAddress(next);
     },
-    /** Gives up what is being loaded: the page that she sees stays. */
-    stay() {
+    /** Has the page itself go there, which asks the app once more. */
+    redirect(next: string) {
+      view.current?.runScript(`location = ${JSON.stringify(next)}`);
+    },
+    /**
+     * Gives up what is being loaded: the page that she sees stays. Answers whether she is there: a slow
+     * page may ask for something when she has turned to another screen.
+     */
+    stay(): boolean {
       stop();
       if (shown.current) setAddress(shown.current);
+      const isInFront = navigation.isFocused();
+      isLeftBlank.current = !isInFront && !shown.current;
+      return isInFront;
     },
-    webView: { ref: view, url: address, onLoadStart, onLoadEnd },
+    webView: {
+      ref: view,
+      url: address,
+      onLoadStart,
+      onLoadEnd: () => setIsLoading(false),
+      onArrival: onArrive,
+    },
   };
 }
 

@@ -61,7 +61,7 @@ export function ContactsInfo() {
         />
       </Row>
       {isLoading && <LoadingSpinner />}
-      {data && <HtmlText html={data.content} style={TEXT} contentWidth={width - 40} />}
+      {data?.content && <HtmlText html={data.content} style={TEXT} contentWidth={width - 40} />}
     </View>
   );
 }

@@ -67,7 +67,9 @@ function VideoPreview({ path, name }: { path: string; name: string }) {
           style={size}
         />
       )}
-      <Icons name="video" width={24} height={24} fill={colors.PRIMARY} style={styles.mark} />
+      <View style={styles.mark}>
+        <Icons name="video" width={24} height={24} fill={colors.PRIMARY} />
+      </View>
     </>
   );
 }
@@ -81,5 +83,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderRadius: 5,
   },
-  mark: { position: 'absolute', top: 5, right: 5 },
+  // A video may begin in the dark.
+  mark: { position: 'absolute', top: 5, right: 5, borderRadius: 4, backgroundColor: '#fffc' },
 });

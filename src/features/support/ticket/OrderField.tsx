@@ -1,5 +1,5 @@
 import type { Control } from 'react-hook-form';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { navigate } from '@/api/navigationService';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
@@ -28,7 +28,13 @@ export function OrderField({ control, isCustomer, orders }: Props) {
       </Text>
     );
   }
-  if (orders.hasFailed) return <UnavailableNotice onRetry={orders.reload} />;
+  if (orders.hasFailed) {
+    return (
+      <View style={styles.failure}>
+        <UnavailableNotice onRetry={orders.reload} />
+      </View>
+    );
+  }
   if (!orders.isLoading && orders.list.length === 0) {
     return <Text style={styles.text}>You have no orders yet</Text>;
   }
@@ -43,6 +49,7 @@ export function OrderField({ control, isCustomer, orders }: Props) {
 }
 
 const styles = StyleSheet.create({
+  failure: { marginBottom: 20 },
   text: { marginBottom: 20, fontSize: 14, color: colors.PRIMARY },
   link: { fontFamily: fonts.bold, textDecorationLine: 'underline' },
 });

@@ -7,7 +7,7 @@ export function QuestionNotice({ html }: { html: string }) {
   const { width } = useWindowDimensions();
   return (
     <View style={styles.box}>
-      <HtmlText html={html} style={TEXT} contentWidth={width - 40} />
+      <HtmlText html={html} style={TEXT} contentWidth={width - 60} />
     </View>
   );
 }

@@ -36,18 +36,24 @@ async function upload({ attachments, ticketKey, onProgress }: Request): Promise<
   return stored;
 }
 
-/** Gives what to tell the customer when the ticket couldn't be sent. */
+export interface TicketOutcome {
+  isSent: boolean;
+  /** What to tell the customer when the ticket hasn't reached the help desk. */
+  failure?: string;
+}
+
+/** Without its files no ticket is sent: the form then stays as it is, ready for the next attempt. */
 export const sendTicket =
-  (request: Request): AppThunk<Promise<string | undefined>> =>
+  (request: Request): AppThunk<Promise<TicketOutcome>> =>
   async (dispatch) => {
     const { ticket, attachments, onProgress } = request;
+    const files = attachments.length > 0 ? await upload(request).catch(() => null) : undefined;
+    if (files === null) return { isSent: false, failure: Messages.requestError };
+
+    onProgress('Creating support ticket...');
     const { odooCreateTicket } = esbApi.endpoints;
-    try {
-      const files = attachments.length > 0 ? await upload(request) : undefined;
-      onProgress('Creating support ticket...');
-      await dispatch(odooCreateTicket.initiate({ ...ticket, files }, { track: false })).unwrap();
-      return undefined;
-    } catch (error) {
-      return failureOf(error).detail || Messages.requestError;
-    }
+    const body = { ...ticket, files };
+    const { error } = await dispatch(odooCreateTicket.initiate(body, { track: false }));
+    if (!error) return { isSent: true };
+    return { isSent: false, failure: failureOf(error).detail || Messages.requestError };
   };

@@ -4,12 +4,14 @@ import { Keyboard } from 'react-native';
 import type { CustomerProfile } from '@/api/records/customer';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserProfile } from '@/store/selectors';
-import { sendTicket } from './sendTicket';
+import { sendTicket, type TicketOutcome } from './sendTicket';
 import type { TicketValues } from './TicketValues';
 import { useAttachments } from './useAttachments';
 import { useTicketOrders } from './useTicketOrders';
 
 const EMPTY: TicketValues = { email: '', name: '', ticketFields: null, description: '' };
+
+const NOTHING_SENT: TicketOutcome = { isSent: false };
 
 const toFullName = ({ first_name, last_name }: Partial<CustomerProfile>) =>
   first_name && last_name ? `${first_name} ${last_name}` : '';
@@ -30,7 +32,7 @@ export function useTicketForm(onSuccess: () => void) {
   const [isSending, setIsSending] = useState(false);
   // An upload may go on, and tell of it, after another has failed.
   const [progress, setProgress] = useState('');
-  const [outcome, setOutcome] = useState<{ isSent?: boolean; failure?: string }>({});
+  const [outcome, setOutcome] = useState<TicketOutcome>(NOTHING_SENT);
 
   // She may sign in or out while the form is open.
   useEffect(() => {
@@ -41,9 +43,9 @@ export function useTicketForm(onSuccess: () => void) {
   const send = async ({ email, name, ticketFields, orderNumber, description }: TicketValues) => {
     if (!ticketFields || (ticketFields.isTypeOrder && !orderNumber)) return;
     Keyboard.dismiss();
-    setOutcome({});
+    setOutcome(NOTHING_SENT);
     setIsSending(true);
-    const failure = await dispatch(
+    const sending = await dispatch(
       sendTicket({
         ticket: {
           email,
@@ -58,8 +60,8 @@ export function useTicketForm(onSuccess: () => void) {
       }),
     );
     setIsSending(false);
-    setOutcome({ isSent: !failure, failure });
-    if (failure) return;
+    setOutcome(sending);
+    if (!sending.isSent) return;
     attachments.clear();
     reset({ ...EMPTY, email, name });
     onSuccess();
