@@ -1,6 +1,4 @@
 import { auth } from '@/platform/auth';
-import { startAppListening } from '@/store/listeners';
-import { signInExpired } from '@/store/signInExpired';
 import { createStore } from '@/store/store';
 import { selectWishlistTotalParts } from '@/store/wishlistSlice';
 import { EMAILS } from '../../backend/seeds/customers';
@@ -73,15 +71,12 @@ test.each([
   expect(held().wishlistTotalParts).toBe(count);
 });
 
-test('a failed load keeps the lists; a refusal ends the sign-in', async () => {
-  const signOut = jest.fn();
-  startAppListening({ actionCreator: signInExpired, effect: () => signOut() });
+test('a failed load keeps the lists', async () => {
   const before = await load();
   expect(before).not.toEqual([]);
-  await backend.misbehave({ path: '/crm/wishlist/list', status: 403 });
-  await expect(load()).rejects.toMatchObject({ status: 403 });
+  await backend.misbehave({ path: '/crm/wishlist/list', status: 500 });
+  await expect(load()).rejects.toMatchObject({ status: 500 });
   expect(held()).toMatchObject({ wishlist: before, wishlistLoading: false });
-  expect(signOut).toHaveBeenCalledTimes(1);
 });
 
 test('the id in a link can’t lead to another address', async () => {

@@ -48,10 +48,13 @@ export function SaveSharedWishlistModal({ ref, onComplete }: Props) {
     setIsSaving(true);
     const { copy, error } = await dispatch(copyWishlist(shared, values, unfilled));
     setIsSaving(false);
-    setUnfilled(error ? copy : undefined);
-    if (copy) void dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, { partsLimit: 0 }));
-    if (error) dispatch(showError(error));
-    else if (copy) onComplete(copy.id);
+    if (copy && !error) {
+      onComplete(copy.id);
+      return;
+    }
+    setUnfilled(copy);
+    dispatch(showError(error));
+    void dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, { partsLimit: 0 }));
   };
   return (
     <ConfirmModal

@@ -1,4 +1,5 @@
 import type { Control, UseFormSetValue } from 'react-hook-form';
+import { StyleSheet } from 'react-native';
 import { FormInput } from '@/ui/FormInput';
 import { SwitchInput } from '@/ui/SwitchInput';
 import { WISHLIST } from '@/ui/ValidationPatterns';
@@ -45,7 +46,10 @@ export const WishlistFields = ({
         label="Set As Default"
         disabled={isSwitchDisabled}
         onValueChange={(isOn) => setValue('isDefault', isOn)}
+        containerStyle={styles.switch}
       />
     )}
   </>
 );
+
+const styles = StyleSheet.create({ switch: { marginTop: 5 } });

@@ -1,4 +1,5 @@
 import type { Wishlist } from '@/api/records/cart';
+import { failureOf } from '@/api/RequestFailure';
 import { wishlistsApi } from '@/api/wishlistsApi';
 import type { AppThunk } from '@/store/AppThunk';
 import type { WishlistValues } from './useWishlistForm';
@@ -21,7 +22,8 @@ export const copyWishlist =
     if (copy) {
       const change = { id: copy.id, payload: values };
       const { error } = await dispatch(editWishlist.initiate(change, UNTRACKED));
-      if (error) return { copy: unfilled, error };
+      // She may have deleted it. Then the next try makes another one.
+      if (error) return { copy: failureOf(error).status === 404 ? undefined : unfilled, error };
     } else {
       const { data, error } = await dispatch(addWishlist.initiate(values, UNTRACKED));
       if (!data) return { error };

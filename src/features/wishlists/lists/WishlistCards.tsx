@@ -25,6 +25,9 @@ export function WishlistCards({ lists, onRefresh, onEdit, onDelete }: Props) {
     partIds.length > 0 ? partIds : skipToken,
   );
 
+  const showMore = () => {
+    if (shownCount < lists.length) setShownCount(shownCount + PAGE_LIMIT);
+  };
   const refresh = async () => {
     setIsRefreshing(true);
     await onRefresh();
@@ -43,7 +46,7 @@ export function WishlistCards({ lists, onRefresh, onEdit, onDelete }: Props) {
           onDelete={() => onDelete(item)}
         />
       )}
-      onEndReached={() => setShownCount((count) => count + PAGE_LIMIT)}
+      onEndReached={showMore}
       onEndReachedThreshold={0.01}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
       ListHeaderComponent={<PriceNote />}

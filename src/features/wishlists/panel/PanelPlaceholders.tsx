@@ -1,9 +1,10 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
+import { CARD_GAP, getCardWidth } from '../parts/getCardWidth';
 
 /** Takes the room of a page of parts and of the page numbers below it. */
 export function PanelPlaceholders() {
-  const width = useWindowDimensions().width / 2 - 25;
+  const width = getCardWidth(useWindowDimensions());
   return (
     <View accessibilityLabel="Loading" style={styles.parts}>
       {[1, 2, 3, 4].map((place) => (
@@ -15,5 +16,5 @@ export function PanelPlaceholders() {
 }
 
 const styles = StyleSheet.create({
-  parts: { flexDirection: 'row', flexWrap: 'wrap', gap: 20 },
+  parts: { flexDirection: 'row', flexWrap: 'wrap', gap: CARD_GAP },
 });

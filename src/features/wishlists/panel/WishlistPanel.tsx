@@ -9,6 +9,7 @@ import { PaginationView } from '@/ui/PaginationView';
 import { TextLink } from '@/ui/TextLink';
 import { useWishlistCart } from '../cart/useWishlistCart';
 import { CarWishlistItem } from '../parts/CarWishlistItem';
+import { CARD_GAP } from '../parts/getCardWidth';
 import { SystemListInfo } from '../parts/SystemListInfo';
 import { useFindReplacement } from '../replacement/useFindReplacement';
 import { WishlistChooseReplacementModal } from '../replacement/WishlistChooseReplacementModal';
@@ -66,7 +67,7 @@ export function WishlistPanel({ choices, firstId, scrollViewRef, offersCount }: 
         {shown?.list.isSystem && <SystemListInfo />}
         <ButtonSolid
           title="ADD ALL TO CART"
-          disabled={isLoading}
+          disabled={isLoading || !shown}
           loading={cart.isAdding}
           backgroundColor={cart.hasNothingToAdd ? '#93e5fd' : colors.MAIN_ACTION}
           onPress={cart.addAll}
@@ -75,7 +76,7 @@ export function WishlistPanel({ choices, firstId, scrollViewRef, offersCount }: 
       </View>
       {isLoading && <PanelPlaceholders />}
       {!isLoading && !shown && (
-        <TextLink title="Could not load data. Try again" onPress={() => load(firstId)} />
+        <TextLink title="Could not load data. Try again" onPress={() => load(chosenId)} />
       )}
       {!isLoading && shown && (
         <>
@@ -99,7 +100,7 @@ export function WishlistPanel({ choices, firstId, scrollViewRef, offersCount }: 
           />
         </>
       )}
-      <WishlistChooseReplacementModal ref={sheet} onComplete={() => shown && load(shown.list.id)} />
+      <WishlistChooseReplacementModal ref={sheet} onComplete={() => load(chosenId)} />
     </View>
   );
 }
@@ -108,5 +109,5 @@ const styles = StyleSheet.create({
   panel: { gap: 15 },
   controls: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   addAll: { flexShrink: 0 },
-  parts: { flexDirection: 'row', flexWrap: 'wrap', gap: 20 },
+  parts: { flexDirection: 'row', flexWrap: 'wrap', gap: CARD_GAP },
 });

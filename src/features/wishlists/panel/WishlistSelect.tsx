@@ -10,7 +10,7 @@ export interface WishlistChoice {
 
 interface Props {
   choices: WishlistChoice[];
-  chosenId: number | undefined;
+  chosenId: number;
   disabled: boolean;
   onChoose: (id: number) => void;
 }

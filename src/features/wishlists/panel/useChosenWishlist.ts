@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 import { loadAnew } from '@/api/loadAnew';
 import type { Wishlist } from '@/api/records/cart';
-import { failureOf } from '@/api/RequestFailure';
-import { showFailure } from '@/api/showFailure';
+import { showError } from '@/api/showFailure';
 import { wishlistsApi, type WishlistPart } from '@/api/wishlistsApi';
 import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch } from '@/store/hooks';
@@ -14,14 +13,13 @@ interface ShownWishlist {
 }
 
 const loadWishlist =
-  (id: number): AppThunk<Promise<ShownWishlist | undefined>> =>
+  (id: number): AppThunk<Promise<{ data?: ShownWishlist; error?: unknown }>> =>
   async (dispatch) => {
     const { getWishlistSingle } = wishlistsApi.endpoints;
     const { data: list, error } = await dispatch(loadAnew(getWishlistSingle, id));
-    const parts = list ? await dispatch(loadParts(list)) : { error };
-    if (list && parts.data) return { list, parts: parts.data };
-    dispatch(showFailure(failureOf(parts.error)));
-    return undefined;
+    if (!list) return { error };
+    const { data: parts, error: partsError } = await dispatch(loadParts(list));
+    return parts ? { data: { list, parts } } : { error: partsError };
   };
 
 /** The list that the customer has chosen, with its parts. One that can't be loaded leaves the last. */
@@ -34,10 +32,11 @@ export function useChosenWishlist(firstId: number) {
 
   useEffect(() => {
     let isWanted = true;
-    void dispatch(loadWishlist(wanted.id)).then((loaded) => {
+    void dispatch(loadWishlist(wanted.id)).then(({ data, error }) => {
       if (!isWanted) return;
       setAnswered(wanted);
-      if (loaded) setShown(loaded);
+      if (data) setShown(data);
+      else dispatch(showError(error));
     });
     return () => {
       isWanted = false;
@@ -48,7 +47,7 @@ export function useChosenWishlist(firstId: number) {
   return {
     shown,
     isLoading,
-    chosenId: isLoading ? wanted.id : shown?.list.id,
+    chosenId: isLoading || !shown ? wanted.id : shown.list.id,
     choose: (id: number) => setWanted({ id }),
   };
 }

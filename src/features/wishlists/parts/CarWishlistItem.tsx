@@ -1,19 +1,15 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { push } from '@/api/navigationService';
 import type { PartListItem } from '@/api/records/parts';
 import type { WishlistPart } from '@/api/wishlistsApi';
 import { MEDIA_URL } from '@/app/constants';
-import { useAppSelector } from '@/store/hooks';
-import { selectCartIsFetching } from '@/store/selectors';
+import { AddToCart } from '@/features/product/AddToCart';
+import { getBrandMarks } from '@/features/product/getBrandMarks';
+import { PartCard } from '@/features/product/PartCard';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';
-import { ButtonSolid } from '@/ui/ButtonSolid';
-import { colors } from '@/ui/colors';
-import { fonts } from '@/ui/fonts';
-import { Icons } from '@/ui/Icons';
-import { Text } from '@/ui/Text';
+import { getCardWidth } from './getCardWidth';
 import { isInStock } from './isInStock';
-import { PartCard } from './PartCard';
 
 interface Props {
   part: WishlistPart;
@@ -35,49 +31,35 @@ export function CarWishlistItem({
   openWishlistChooseReplacementModal,
   children,
 }: Props) {
-  const isCartFetching = useAppSelector(selectCartIsFetching);
-  const { id, brand, offer, packQty } = part;
+  const width = getCardWidth(useWindowDimensions());
+  const { id, name, brand, offer } = part;
   return (
     <PartCard
+      width={width}
       image={part.image}
       prefix={MEDIA_URL.catalogList}
-      marks={{
-        oem: brand.oem && brand.genuine,
-        brandImage: brand.image_for_catalog,
-        brandLabel: brand.customLabel,
-      }}
-      name={part.name}
+      marks={getBrandMarks(brand)}
+      name={name}
       price={offer?.price}
       mrp={offer?.mrp}
       saving={offer?.safe_percent}
-      brandName={brand.name}
+      absence={isInStock(part) ? undefined : 'Out of stock'}
+      brandName={brand?.name}
       number={part.number}
-      isPale={!isInStock(part)}
       onPress={() => push('Product', { partId: id })}
     >
       {isInStock(part) ? (
-        <>
-          {packQty > 1 && <Text style={styles.pack}>Sold in packs of {packQty}</Text>}
-          {addedToCart ? (
-            <View style={styles.added}>
-              <Icons name="success-round" width={18} height={18} fill={colors.MAIN_ACTION} />
-              <Text style={styles.addedText}>ADDED TO CART</Text>
-            </View>
-          ) : (
-            <ButtonSolid
-              fullWidth
-              title="ADD TO CART"
-              textStyle={styles.buttonText}
-              disabled={isCartFetching}
-              loading={isCartFetching}
-              onPress={() => addToCart(part)}
-            />
-          )}
-        </>
+        <AddToCart
+          partName={name}
+          packQty={part.packQty}
+          addedToCart={addedToCart}
+          addToCart={() => addToCart(part)}
+        />
       ) : (
         <ButtonOutlined
           fullWidth
           title="FIND REPLACEMENT"
+          aria-label={`Find a replacement for ${name}`}
           textStyle={styles.buttonText}
           loading={crossLinkListLoading}
           onPress={() => openWishlistChooseReplacementModal(id)}
@@ -88,15 +70,4 @@ export function CarWishlistItem({
   );
 }
 
-const styles = StyleSheet.create({
-  pack: { fontSize: 12, color: colors.PRIMARY },
-  added: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 5,
-    minHeight: 44,
-  },
-  addedText: { fontSize: 12, fontFamily: fonts.medium, color: colors.PRIMARY },
-  buttonText: { fontSize: 12 },
-});
+const styles = StyleSheet.create({ buttonText: { fontSize: 12 } });

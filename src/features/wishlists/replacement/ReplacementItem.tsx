@@ -1,11 +1,12 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { CrossLinkPart } from '@/api/records/parts';
 import { MEDIA_URL } from '@/app/constants';
+import { PartCard } from '@/features/product/PartCard';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
 import { Text } from '@/ui/Text';
-import { PartCard } from '../parts/PartCard';
+import { getCardWidth } from '../parts/getCardWidth';
 
 interface Props {
   item: CrossLinkPart;
@@ -16,6 +17,7 @@ interface Props {
   /** This part or another is. */
   isHeldBack: boolean;
   onOpen: () => void;
+  /** Without it the part can only be looked at. */
   onSelect?: () => void;
 }
 
@@ -28,20 +30,22 @@ export function ReplacementItem({
   onOpen,
   onSelect,
 }: Props) {
-  const { brandName, brandCustomLabel, offerPrice, offerPackQty } = item;
+  const width = getCardWidth(useWindowDimensions());
+  const { name, brandName, offerPrice, offerPackQty } = item;
   return (
     <View style={styles.item}>
       <PartCard
+        width={width}
         image={item.image}
         prefix={MEDIA_URL.catalogPart}
         marks={{
-          size: 'small',
-          oem: Boolean(brandName && item.brandIsOem && item.brandShowGenuine),
-          brandLabel: brandCustomLabel,
+          oem: Boolean(brandName) && item.brandIsOem && item.brandShowGenuine,
+          brandLabel: item.brandCustomLabel,
         }}
-        name={item.name}
+        name={name}
         price={offerPrice}
         saving={item.offerSafePercent}
+        absence={offerPrice ? undefined : 'Out of stock'}
         brandName={brandName}
         number={item.number}
         onPress={onOpen}
@@ -53,6 +57,7 @@ export function ReplacementItem({
           <ButtonSolid
             fullWidth
             title="SELECT"
+            aria-label={`Select ${name}`}
             disabled={isHeldBack}
             loading={isApplied}
             onPress={onSelect}

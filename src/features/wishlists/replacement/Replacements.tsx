@@ -3,14 +3,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { push } from '@/api/navigationService';
 import { partApi } from '@/api/partApi';
 import type { Wishlist } from '@/api/records/cart';
-import { failureOf } from '@/api/RequestFailure';
-import { showFailure } from '@/api/showFailure';
+import { showError } from '@/api/showFailure';
 import { selectDeliveryPin } from '@/features/addresses/selectDeliveryPin';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { afterSheet } from '@/ui/afterSheet';
 import { PaginationView } from '@/ui/PaginationView';
 import { addThenRemove } from '../parts/addThenRemove';
+import { CARD_GAP } from '../parts/getCardWidth';
 import { ReplacementItem } from './ReplacementItem';
 import { PAGE_LIMIT, replacementQuestion } from './replacementQuestion';
 
@@ -59,7 +59,7 @@ export function Replacements({ wishlistSingle, partId, canReplace, onClose, onCo
     );
     setAppliedId(undefined);
     if (error) {
-      dispatch(showFailure(failureOf(error)));
+      dispatch(showError(error));
       return;
     }
     const message = 'Replacement was successfully applied';
@@ -95,5 +95,5 @@ export function Replacements({ wishlistSingle, partId, canReplace, onClose, onCo
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: 15, paddingVertical: 5 },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 20 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: CARD_GAP },
 });

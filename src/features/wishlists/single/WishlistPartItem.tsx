@@ -16,6 +16,8 @@ interface Props extends Omit<ComponentProps<typeof CarWishlistItem>, 'children'>
   /** There is a list that the part can go to. */
   isMoveCopyButton: boolean;
   moveCopy: () => void;
+  /** The parts have just changed places: a press may be meant for another one. */
+  isMoving: boolean;
   updatePartsAfterDelete: (partIds: number[]) => void;
 }
 
@@ -25,14 +27,17 @@ export function WishlistPartItem({
   shared,
   isMoveCopyButton,
   moveCopy,
+  isMoving,
   updatePartsAfterDelete,
   ...card
 }: Props) {
   const dispatch = useAppDispatch();
   const [removeWishlistParts, { isLoading }] = useRemoveWishlistPartsMutation();
+  const { id, name } = card.part;
+  const action = shared ? 'Copy' : 'Move';
 
   const remove = async () => {
-    const partIds = [card.part.id];
+    const partIds = [id];
     const { error } = await removeWishlistParts({ identifier: wishlistSingle.id, partIds });
     if (error) {
       dispatch(showError(error));
@@ -47,7 +52,8 @@ export function WishlistPartItem({
       <View style={styles.row}>
         {isMoveCopyButton && (
           <ButtonSolid
-            title={shared ? 'COPY' : 'MOVE'}
+            title={action.toUpperCase()}
+            aria-label={`${action} ${name}`}
             disabled={isLoading}
             onPress={moveCopy}
             textStyle={styles.text}
@@ -57,6 +63,8 @@ export function WishlistPartItem({
         {shared === false && (
           <ButtonSolid
             title="DELETE"
+            aria-label={`Delete ${name}`}
+            disabled={isMoving}
             loading={isLoading}
             onPress={() => void remove()}
             textStyle={styles.text}

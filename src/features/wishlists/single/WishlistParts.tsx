@@ -1,11 +1,12 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { Fragment, useRef, useState, type ReactElement } from 'react';
+import { useRef, type ReactElement } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import type { WishlistPart } from '@/api/wishlistsApi';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { PaginationView } from '@/ui/PaginationView';
 import { Text } from '@/ui/Text';
+import { CARD_GAP } from '../parts/getCardWidth';
 import { PartCheckbox } from './PartCheckbox';
 import { tableColumns } from './tableColumns';
 import { PAGE_LIMITS, type ViewMode } from './viewMode';
@@ -17,7 +18,8 @@ interface Props {
   onChangePage: (page: number) => void;
   areAllSelected: boolean;
   onChangeAllSelected: (areSelected: boolean) => void;
-  onRefresh: () => Promise<void>;
+  isRefreshing: boolean;
+  onRefresh: () => void;
   /** Stands above the parts. */
   header: ReactElement;
   /** Stands in the place of the parts when there are none. */
@@ -35,46 +37,38 @@ export function WishlistParts({
   onChangePage,
   areAllSelected,
   onChangeAllSelected,
+  isRefreshing,
   onRefresh,
   header,
   empty,
   renderPart,
 }: Props) {
-  const list = useRef<FlashListRef<WishlistPart[]>>(null);
-  const [isRefreshing, setIsRefreshing] = useState(false);
+  const list = useRef<FlashListRef<WishlistPart>>(null);
   const limit = PAGE_LIMITS[mode];
   const isTable = mode === 'table';
 
-  const refresh = async () => {
-    setIsRefreshing(true);
-    await onRefresh();
-    setIsRefreshing(false);
-  };
   const changePage = (next: number) => {
     onChangePage(next);
     list.current?.scrollToOffset({ offset: 0, skipFirstItemOffset: false, animated: true });
   };
-  const columns = isTable ? 1 : 2;
-  const first = (page - 1) * limit;
-  const shown = parts.slice(first, first + limit);
-  const rows = Array.from({ length: Math.ceil(shown.length / columns) }, (_, row) =>
-    shown.slice(row * columns, (row + 1) * columns),
-  );
   return (
     <FlashList
+      // A row keeps the room that a card has taken.
+      key={mode}
       ref={list}
-      data={rows}
-      keyExtractor={(row) => row.map(({ id }) => id).join()}
-      renderItem={({ item: row }) => (
-        <View style={isTable ? undefined : styles.cards}>
-          {row.map((part) => (
-            <Fragment key={part.id}>{renderPart(part)}</Fragment>
-          ))}
-        </View>
-      )}
+      data={parts.slice((page - 1) * limit, page * limit)}
+      numColumns={isTable ? 1 : 2}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item, index }) =>
+        isTable ? (
+          renderPart(item)
+        ) : (
+          <View style={[styles.card, index % 2 === 1 && styles.rightCard]}>{renderPart(item)}</View>
+        )
+      }
       // Another page takes the place of the one before.
       maintainVisibleContentPosition={NO_PLACE_KEPT}
-      refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+      refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
       keyboardShouldPersistTaps="handled"
       ListHeaderComponent={
         <View style={styles.header}>
@@ -109,7 +103,9 @@ export function WishlistParts({
 const styles = StyleSheet.create({
   content: { paddingHorizontal: 15, paddingBottom: 10 },
   header: { gap: 12, paddingTop: 20 },
-  cards: { flexDirection: 'row', gap: 20, paddingVertical: 10 },
+  // Both cards of a row are as high as the higher one.
+  card: { flexGrow: 1, flexDirection: 'row', paddingVertical: CARD_GAP / 2 },
+  rightCard: { justifyContent: 'flex-end' },
   tableHead: {
     flexDirection: 'row',
     alignItems: 'center',

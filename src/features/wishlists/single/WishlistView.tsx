@@ -1,13 +1,12 @@
-import { useRef, useState } from 'react';
+import { useDeferredValue, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { WishlistPart } from '@/api/wishlistsApi';
 import type { ScreenProps } from '@/navigation/routes';
 import { useAppSelector } from '@/store/hooks';
 import { selectWishlistState } from '@/store/wishlistSlice';
-import { colors } from '@/ui/colors';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
-import { Text } from '@/ui/Text';
 import { UnavailableNotice } from '@/ui/UnavailableNotice';
+import { useIsMoving } from '@/ui/useIsMoving';
 import { useOnFocus } from '@/ui/useOnFocus';
 import { useWishlistCart } from '../cart/useWishlistCart';
 import {
@@ -18,7 +17,9 @@ import { WishlistFormModal, type WishlistFormModalHandle } from '../forms/Wishli
 import { PartSheets, type PartSheetsHandle } from '../moving/PartSheets';
 import { useFindReplacement } from '../replacement/useFindReplacement';
 import { WishlistChooseReplacementModal } from '../replacement/WishlistChooseReplacementModal';
+import { NoParts } from './NoParts';
 import { PartsTools } from './PartsTools';
+import { useSelection } from './useSelection';
 import { useWishlistSingle } from './useWishlistSingle';
 import { getViewMode, PAGE_LIMITS, saveViewMode, type ViewMode } from './viewMode';
 import { WishlistBar } from './WishlistBar';
@@ -29,7 +30,6 @@ import { WishlistParts } from './WishlistParts';
 
 /** The most parts that are bought at once without being ticked. */
 const MOST_AT_ONCE = 20;
-const NONE: ReadonlySet<number> = new Set();
 
 const idsOf = (parts: WishlistPart[]) => parts.map(({ id }) => id);
 
@@ -41,14 +41,17 @@ export function WishlistView(props: ScreenProps<'WishlistSingle'>) {
   const [mode, setMode] = useState(getViewMode);
   const [searchText, setSearchText] = useState('');
   const [chosenPage, setPage] = useState(1);
-  const [selectedIds, setSelectedIds] = useState(NONE);
+  const { isSelected, select, reset } = useSelection();
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const isMoving = useIsMoving(parts.length);
   const formSheet = useRef<WishlistFormModalHandle>(null);
   const saveSheet = useRef<SaveSharedWishlistModalHandle>(null);
   const partSheets = useRef<PartSheetsHandle>(null);
 
-  const term = searchText.toLowerCase();
+  // The parts follow when she pauses: what she types is there at once.
+  const term = useDeferredValue(searchText).toLowerCase();
   const shown = parts.filter(({ name }) => name.toLowerCase().includes(term));
-  const selected = mode === 'table' ? shown.filter(({ id }) => selectedIds.has(id)) : [];
+  const selected = mode === 'table' ? shown.filter(isSelected) : [];
   // The last page may have lost its parts.
   const page = Math.min(chosenPage, Math.ceil(shown.length / PAGE_LIMITS[mode]) || 1);
   const cart = useWishlistCart({ loaded: source.loaded, shown, selected });
@@ -57,6 +60,11 @@ export function WishlistView(props: ScreenProps<'WishlistSingle'>) {
   const load = () => {
     setPage(1);
     return source.load();
+  };
+  const refresh = async () => {
+    setIsRefreshing(true);
+    await load();
+    setIsRefreshing(false);
   };
   useOnFocus(() => {
     source.forget();
@@ -70,15 +78,11 @@ export function WishlistView(props: ScreenProps<'WishlistSingle'>) {
     setPage(1);
   };
   const handlerChangeView = (next: ViewMode) => {
+    if (next === mode) return;
     saveViewMode(next);
     setMode(next);
     setPage(1);
   };
-  const select = (ids: number[], areSelected: boolean) =>
-    setSelectedIds((before) => {
-      const others = [...before].filter((id) => !ids.includes(id));
-      return new Set(areSelected ? [...others, ...ids] : others);
-    });
   const updatePartsAfterDelete = (partIds: number[]) => {
     source.drop(partIds);
     select(partIds, false);
@@ -103,15 +107,7 @@ export function WishlistView(props: ScreenProps<'WishlistSingle'>) {
     else if (action === 'ACTIONS') partSheets.current?.choose(partIds);
     else partSheets.current?.remove(partIds);
   };
-  const getEmpty = () => {
-    if (source.isLoadingParts) return <LoadingSpinner style={styles.loading} />;
-    if (!source.loaded) return <UnavailableNotice onRetry={load} />;
-    return (
-      <Text style={styles.empty}>
-        {parts.length > 0 ? 'No items found' : 'You don’t have products in this wishlist'}
-      </Text>
-    );
-  };
+  const canAddAll = shown.length > 0 && shown.length <= MOST_AT_ONCE && !isRefreshing;
   return (
     <View style={styles.filling}>
       <WishlistParts
@@ -121,7 +117,8 @@ export function WishlistView(props: ScreenProps<'WishlistSingle'>) {
         onChangePage={setPage}
         areAllSelected={selected.length === shown.length}
         onChangeAllSelected={(areSelected) => select(idsOf(shown), areSelected)}
-        onRefresh={load}
+        isRefreshing={isRefreshing}
+        onRefresh={() => void refresh()}
         header={
           <>
             <WishlistHeading
@@ -141,13 +138,20 @@ export function WishlistView(props: ScreenProps<'WishlistSingle'>) {
             )}
           </>
         }
-        empty={getEmpty()}
+        empty={
+          <NoParts
+            isLoading={source.isLoadingParts}
+            hasFailed={!source.loaded}
+            onRetry={load}
+            isSearch={parts.length > 0}
+          />
+        }
         renderPart={(part) =>
           mode === 'table' ? (
             <WishlistPartItemTable
               item={part}
-              selected={selectedIds.has(part.id)}
-              onChangeSelected={(isSelected) => select([part.id], isSelected)}
+              selected={isSelected(part)}
+              onChangeSelected={(isTicked) => select([part.id], isTicked)}
               crossLinkListLoading={selectedPartId === part.id}
               openWishlistChooseReplacementModal={find}
             />
@@ -160,6 +164,7 @@ export function WishlistView(props: ScreenProps<'WishlistSingle'>) {
               addedToCart={cart.isAdded(part)}
               addToCart={cart.add}
               moveCopy={() => partSheets.current?.moveCopy({ partIds: [part.id] })}
+              isMoving={isMoving}
               crossLinkListLoading={selectedPartId === part.id}
               openWishlistChooseReplacementModal={find}
               updatePartsAfterDelete={updatePartsAfterDelete}
@@ -167,10 +172,10 @@ export function WishlistView(props: ScreenProps<'WishlistSingle'>) {
           )
         }
       />
-      {(selected.length > 0 || (shown.length > 0 && shown.length <= MOST_AT_ONCE)) && (
+      {(selected.length > 0 || canAddAll) && (
         <WishlistBar
           selectedCount={selected.length}
-          onReset={() => setSelectedIds(NONE)}
+          onReset={reset}
           action={action}
           onAction={act}
           hasNothingToAdd={cart.hasNothingToAdd}
@@ -201,6 +206,4 @@ export function WishlistView(props: ScreenProps<'WishlistSingle'>) {
 const styles = StyleSheet.create({
   filling: { flex: 1 },
   failure: { flex: 1, justifyContent: 'center', padding: 15 },
-  loading: { paddingVertical: 60 },
-  empty: { paddingVertical: 40, fontSize: 15, color: colors.PRIMARY, textAlign: 'center' },
 });

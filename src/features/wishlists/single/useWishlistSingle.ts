@@ -44,6 +44,8 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
     setIsLoadingList(true);
     const { getWishlistSingle } = wishlistsApi.endpoints;
     const { data: list, error } = await dispatch(loadAnew(getWishlistSingle, id));
+    // She has left the screen. When she comes back, all is loaded anew.
+    if (!navigation.isFocused()) return undefined;
     setIsLoadingList(false);
     if (list) {
       setWishlistSingle(list);

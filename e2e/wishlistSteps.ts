@@ -1,0 +1,40 @@
+import type { Page } from '@playwright/test';
+import type { BackendControl } from '../backend/BackendControl';
+import type { Wishlist } from '../src/api/records/cart';
+import { askAs } from './checkoutSteps';
+
+/** Makes a list with parts for somebody, without the app. Gives its id. */
+export async function makeWishlist(
+  backend: BackendControl,
+  email: string,
+  name: string,
+  partIds: number[] = [],
+): Promise<number> {
+  const answer = await askAs(backend, email, '/crm/wishlist', { name });
+  const { id } = (await answer.json()) as Wishlist;
+  await askAs(backend, email, '/crm/wishlist/parts/add', { identifier: id, partIds });
+  return id;
+}
+
+/** The parts that a list holds by now. */
+export async function readPartIds(backend: BackendControl, email: string, id: number) {
+  const answer = await askAs(backend, email, `/crm/wishlist/${id}`);
+  return ((await answer.json()) as Wishlist).partIds;
+}
+
+/** Opens the app with the link under which a list is shared. */
+export const openWishlist = (page: Page, { url }: BackendControl, id: number) =>
+  page.goto(`/?link=${encodeURIComponent(`${url}/wishlist/shared/${id}/`)}`);
+
+export const heading = (page: Page, name: string) =>
+  page.getByRole('heading', { name, exact: true });
+
+/** What a short message says: an open sheet shows it once more. */
+export const toast = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
+
+/** Chooses in a dropdown. */
+export async function choose(page: Page, name: string) {
+  await page.getByRole('combobox').tap();
+  await page.getByText(name, { exact: true }).last().tap();
+  await page.getByRole('combobox').getByText(name).waitFor();
+}

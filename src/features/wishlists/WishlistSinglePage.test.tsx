@@ -1,0 +1,113 @@
+import {
+  act,
+  fireEvent,
+  screen,
+  waitFor,
+  waitForElementToBeRemoved,
+} from '@testing-library/react-native';
+import { getMainRoute, navigationRef, push } from '@/api/navigationService';
+import type { Wishlist } from '@/api/records/cart';
+import { auth } from '@/platform/auth';
+import { createStore, type AppStore } from '@/store/store';
+import { landmarks } from '../../../backend/seeds/landmarks';
+import { backend } from '../../../test/backend';
+import { settle } from '../../../test/settle';
+import { showScreen } from '../../../test/showScreen';
+import { signInNewCustomer } from '../../../test/signInNewCustomer';
+import { WishlistSinglePage } from './WishlistSinglePage';
+
+const { ordinary, withoutOffers, damaged } = landmarks.parts;
+
+let store: AppStore;
+let ask: Awaited<ReturnType<typeof signInNewCustomer>>;
+
+beforeEach(async () => {
+  await backend.behave();
+  store = createStore();
+  ask = await signInNewCustomer(store);
+});
+afterEach(() => act(() => auth.signOut()));
+
+/** A list draws itself step by step, in some frames. */
+const settled = () =>
+  act(async () => {
+    await settle(store);
+    for (let frame = 0; frame < 4; frame++) await new Promise(requestAnimationFrame);
+  });
+const button = (name: string | RegExp) => screen.queryByRole('button', { name });
+const box = (name: string | RegExp) => screen.getByRole('checkbox', { name });
+
+async function makeList(name: string, partIds: number[]) {
+  const { id } = (await ask('POST', '/crm/wishlist', { name })).body as Wishlist;
+  await ask('POST', '/crm/wishlist/parts/add', { identifier: id, partIds });
+  return id;
+}
+async function open(id: number) {
+  showScreen(WishlistSinglePage, { store, name: 'WishlistSingle', params: { id } });
+  await settled();
+}
+/** Looks at something else, and comes back. */
+async function leaveAndReturn() {
+  act(() => push('Contacts'));
+  act(() => navigationRef.goBack());
+  await settled();
+}
+
+test('while nobody knows whose list it is, it is only shown and bought from', async () => {
+  await makeList('Winter', []);
+  const id = await makeList('Service', [ordinary, withoutOffers]);
+  await backend.misbehave({ path: '/crm/wishlist/list', status: 500, times: 1 });
+  await open(id);
+  expect(button(/^Add Front Brake Pad Set/)).toBeVisible();
+  const ownersButtons = /^(Edit wishlist|SHARED|SAVE|Move|Copy|Delete)/;
+  expect(button(ownersButtons)).toBeNull();
+
+  await leaveAndReturn();
+  expect(button('Edit wishlist')).toBeVisible();
+  expect(button(/^Move Front Brake Pad Set/)).toBeVisible();
+});
+
+test('the list for lost cart lines is the customer’s own when it is empty, too', async () => {
+  await ask('POST', '/crm/wishlist/parts/add', { identifier: 'fromCart', partIds: [ordinary] });
+  const { items } = (await ask('GET', '/crm/wishlist/list')).body as { items: Wishlist[] };
+  const id = items.find(({ isSystem }) => isSystem)?.id ?? 0;
+  await ask('POST', '/crm/wishlist/parts/remove', { identifier: id, partIds: [ordinary] });
+  await open(id);
+  expect(screen.getByText("You don't have products in this wishlist")).toBeVisible();
+  expect(button('SHARED')).toBeNull();
+  expect(button('Edit wishlist')).toBeNull();
+});
+
+test('what was ticked stays so when the list is loaded again, and nothing else', async () => {
+  await open(await makeList('Service', [ordinary, withoutOffers, damaged]));
+  fireEvent.press(screen.getByRole('button', { name: 'Table' }));
+  fireEvent.press(box('All parts'));
+  fireEvent.press(box(/^Cabin Filter/));
+  expect(box('All parts')).not.toBeChecked();
+  await leaveAndReturn();
+  expect(screen.getByText(/^Selected 2 parts/)).toBeVisible();
+  expect(box(/^Cabin Filter/)).not.toBeChecked();
+});
+
+test('the rest of a double tap spares the part that moves up', async () => {
+  await open(await makeList('Service', [ordinary, damaged]));
+  fireEvent.press(screen.getByRole('button', { name: 'Cards' }));
+  await settled();
+  await waitFor(() => expect(button(/^Delete Front Brake Pad Set/)).toBeEnabled());
+  fireEvent.press(screen.getByRole('button', { name: /^Delete Front Brake Pad Set/ }));
+  await waitForElementToBeRemoved(() => button(/^Delete Front Brake Pad Set/));
+  expect(button(/^Delete Front Bumper/)).toBeDisabled();
+  await waitFor(() => expect(button(/^Delete Front Bumper/)).toBeEnabled());
+});
+
+test('a late answer that the list is gone leaves the customer where she is', async () => {
+  const path = '/crm/wishlist/gone';
+  await backend.misbehave({ path, isHeld: true });
+  showScreen(WishlistSinglePage, { store, name: 'WishlistSingle', params: { id: 'gone' } });
+  await waitFor(async () => expect(await backend.requests(path)).toHaveLength(1));
+  act(() => push('Contacts'));
+  await backend.behave();
+  await settled();
+  expect(getMainRoute()?.name).toBe('Contacts');
+  expect(store.getState().alert.timeoutAlertParams).toBeNull();
+});
