@@ -44,3 +44,41 @@ export async function startWithPrepared(page: Page, backend: BackendControl, nam
   await openPreparedReturns(page);
   return ask;
 }
+
+export interface PickedFile {
+  name: string;
+  mimeType: string;
+  buffer: Buffer;
+}
+
+/** Picks a file for one of the sheet's buttons. */
+export async function pickFile(page: Page, name: string, file: PickedFile) {
+  // For a second after a press a button takes no other one.
+  await expect(async () => {
+    const [chooser] = await Promise.all([
+      page.waitForEvent('filechooser', { timeout: 1000 }),
+      page.getByRole('button', { name, exact: true }).tap(),
+    ]);
+    await chooser.setFiles(file);
+  }).toPass();
+}
+
+/** A film of a moment, such as no file of the repository has. */
+export async function recordVideo(page: Page): Promise<PickedFile> {
+  const content = await page.evaluate(async () => {
+    const canvas = document.createElement('canvas');
+    const context = canvas.getContext('2d');
+    const recorder = new MediaRecorder(canvas.captureStream(), { mimeType: 'video/webm' });
+    const chunk = new Promise<Blob>((resolve) => {
+      recorder.addEventListener('dataavailable', ({ data }) => resolve(data));
+    });
+    recorder.start();
+    for (let frame = 0; frame < 10; frame++) {
+      context?.fillRect(0, 0, 10 * frame, 100);
+      await new Promise(requestAnimationFrame);
+    }
+    recorder.stop();
+    return [...new Uint8Array(await (await chunk).arrayBuffer())];
+  });
+  return { name: 'unpacking.webm', mimeType: 'video/webm', buffer: Buffer.from(content) };
+}

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import { EMAILS } from '../backend/seeds/customers';
 import { ORDER_NUMBERS } from '../backend/seeds/orders';
+import { button, toast } from './controls';
 import { expect, journey } from './journey';
 import { openOrders, tab } from './orderSteps';
-import { button } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
 
 const numbers = (page: Page) => page.getByText(/^CDR-/);
@@ -11,7 +11,7 @@ const numbers = (page: Page) => page.getByText(/^CDR-/);
 async function cancelFirst(page: Page) {
   await button(page, 'CANCEL').first().tap();
   await button(page, 'CANCEL RETURN').tap();
-  await expect(page.getByText('Return was cancelled').first()).toBeVisible();
+  await expect(toast(page, 'Return was cancelled')).toBeVisible();
   await expect(page.getByText('Cancelled', { exact: true }).first()).toBeVisible();
 }
 

@@ -1,17 +1,52 @@
 import type { Page } from '@playwright/test';
 import { EMAILS } from '../backend/seeds/customers';
+import { button, toast } from './controls';
 import { expect, journey } from './journey';
+import { openOrders } from './orderSteps';
 import { CREATE_RETURN, openPreparedReturns, startWithPrepared } from './returnSteps';
-import { button } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
 
 const cards = (page: Page) => page.getByRole('heading', { name: /^Return Package #/ });
 const selfShipping = (page: Page) => page.getByRole('radio', { name: 'Self shipping' });
 
+/** Without a quantity she takes the least there is. */
+async function add(page: Page, part: string, quantity?: string) {
+  await button(page, 'ADD ITEMS').tap();
+  await button(page, `Add ${part}`).first().tap();
+  await page.getByRole('combobox', { name: 'Select reason' }).tap();
+  await page.getByRole('radio', { name: 'I no longer need the part' }).tap();
+  if (quantity) await page.getByRole('textbox', { name: 'Quantity' }).fill(quantity);
+  await button(page, 'ADD').tap();
+  await expect(button(page, `Remove ${part}`)).toBeVisible();
+}
+
 async function complete(page: Page) {
   await button(page, 'COMPLETE RETURN').tap();
-  await button(page, 'Confirm').tap();
+  await button(page, 'Confirm').dblclick();
 }
+
+journey('parts are gathered in a package for each seller', async ({ page, backend }) => {
+  await openOrders(page, backend);
+  await openPreparedReturns(page);
+  await expect(page.getByText('No parts were prepared for return yet')).toBeVisible();
+  await add(page, 'Spark Plug Maruti Suzuki Swift');
+  await add(page, 'Front Bumper Maruti Suzuki Swift');
+  await add(page, 'Front Brake Pad Set Maruti Suzuki Swift', '2');
+  await expect(cards(page)).toHaveCount(2);
+  // A pack of four plugs, and the courier’s fee taken off.
+  await expect(page.getByText('₹1,212.00')).toHaveCount(2);
+  await expect(page.getByText('₹1,094.00')).toBeVisible();
+  // The shop fetches its own parts for nothing.
+  await expect(page.getByText('₹3,162.00')).toHaveCount(2);
+
+  await page.reload();
+  await openPreparedReturns(page);
+  await expect(cards(page)).toHaveCount(2);
+  await button(page, /^Remove Front Bumper/).tap();
+  await expect(page.getByText('₹3,162.00')).toBeHidden();
+  await button(page, /^Remove Front Brake/).tap();
+  await expect(cards(page)).toHaveCount(1);
+});
 
 journey('packages for three sellers are sent, each once', async ({ page, backend }) => {
   await startWithPrepared(page, backend, ['Fuel Filter', 'Spark Plug', 'Front Bumper']);
@@ -24,7 +59,7 @@ journey('packages for three sellers are sent, each once', async ({ page, backend
     .first()
     .tap();
   await button(page, 'SAVE').tap();
-  await expect(page.getByText('Selected address').first()).toBeVisible();
+  await expect(toast(page, 'Selected address')).toBeVisible();
   await page.getByRole('radio', { name: /Mumbai Pune Road/ }).tap();
   await button(page, 'SAVE').tap();
   await expect(page.getByText(/5 Old Mill Lane/)).toHaveCount(2);
@@ -49,7 +84,7 @@ journey('packages for three sellers are sent, each once', async ({ page, backend
 
   await backend.misbehave({ path: CREATE_RETURN, status: 500, times: 1 });
   await complete(page);
-  await expect(page.getByText(/^1 out of 3 returns could not be created/).first()).toBeVisible();
+  await expect(toast(page, /^1 out of 3 returns could not be created/)).toBeVisible();
   await expect(cards(page)).toHaveCount(1);
   await complete(page);
   await expect(page.getByText(/^You’ve sent the return request successfully/)).toBeVisible();
@@ -65,9 +100,7 @@ journey('packages for three sellers are sent, each once', async ({ page, backend
   const download = page.waitForEvent('download');
   await button(page, 'Download / Print').tap();
   expect((await download).suggestedFilename()).toMatch(/^self-ship-label-\d+\.pdf$/);
-  await expect(
-    page.getByText(/^File self-ship-label-.* saved to Downloads$/).first(),
-  ).toBeVisible();
+  await expect(toast(page, /^File self-ship-label-.* saved to Downloads$/)).toBeVisible();
 });
 
 journey('a return whose answer is lost is made once', async ({ page, backend }) => {
@@ -81,7 +114,7 @@ journey('a return whose answer is lost is made once', async ({ page, backend }) 
     { times: 1 },
   );
   await complete(page);
-  await expect(page.getByText(/^1 out of 1 returns could not be created/).first()).toBeVisible();
+  await expect(toast(page, /^1 out of 1 returns could not be created/)).toBeVisible();
   await complete(page);
   await expect(page.getByText('1 ITEM • 1 QTY')).toBeVisible();
 

@@ -255,7 +255,9 @@ export const toReturnRecords = (customer: Customer): SalesReturn[] =>
         boxNumber: order.boxes.find((back) => back.id === units.returnBoxId)?.number,
         deliveryMode: sent.deliveryMode,
         shippingFeeAmount: sent.shippingFee,
-        pickupAddress: sent.pickupAddress,
+        // Where the courier comes, or where she sends it herself.
+        pickupAddress:
+          sent.deliveryMode === 'CUSTOMER_SELF_SHIP' ? RETURN_CENTRE : sent.pickupAddress,
         created: Math.floor(sent.createdAt / 1000),
         seller: offer.sellerName ?? '',
         photos,

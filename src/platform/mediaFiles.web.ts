@@ -17,7 +17,9 @@ export async function openVideo(address: string): Promise<HTMLVideoElement | nul
   if (!globalThis.document?.body) return null;
   const video = Object.assign(document.createElement('video'), { muted: true, src: address });
   await new Promise((resolve, reject) => {
-    video.addEventListener('loadeddata', resolve);
+    // Chromium draws nothing of a video that has neither played nor been searched.
+    video.addEventListener('loadeddata', () => (video.currentTime = 0));
+    video.addEventListener('seeked', resolve);
     video.addEventListener('error', () => reject(new Error('The video can’t be read')));
   });
   return video;

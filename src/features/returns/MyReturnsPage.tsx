@@ -1,20 +1,28 @@
 import { StyleSheet, View } from 'react-native';
+import { userApi } from '@/features/account/userApi';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserProfile } from '@/store/selectors';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { PageTitle } from '@/ui/PageTitle';
+import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { ReturnList } from './ReturnList';
 
 /** All that the customer has sent back. */
 export function MyReturnsPage() {
   const customerId = useAppSelector(selectUserProfile)?.id;
+  // The app may have started without an answer.
+  const { isError, refetch } = userApi.useGetProfileQuery(undefined, {
+    skip: customerId !== undefined,
+  });
   return (
     <View style={styles.page}>
       <PageTitle startText="Returns" style={styles.title} />
-      {customerId === undefined ? (
-        <LoadingSpinner style={styles.page} />
-      ) : (
-        <ReturnList customerId={customerId} />
+      {customerId !== undefined && <ReturnList customerId={customerId} />}
+      {customerId === undefined && !isError && <LoadingSpinner style={styles.page} />}
+      {isError && (
+        <View style={styles.notice}>
+          <UnavailableNotice onRetry={refetch} />
+        </View>
       )}
     </View>
   );
@@ -23,4 +31,5 @@ export function MyReturnsPage() {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   title: { paddingTop: 20, paddingBottom: 10, paddingHorizontal: 20 },
+  notice: { paddingHorizontal: 20 },
 });

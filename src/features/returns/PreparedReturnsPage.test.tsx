@@ -25,6 +25,13 @@ const getStoredIds = () => getPreparedReturns(customerId).map(({ id }) => id);
 const findButton = (name: string) => screen.findByRole('button', { name });
 const findCards = () => screen.findAllByText(/^Return Package #/);
 
+/** Sends what is prepared, and waits for what she is told then. */
+async function complete(outcome: RegExp) {
+  fireEvent.press(await findButton('COMPLETE RETURN'));
+  fireEvent.press(await findButton('Confirm'));
+  await screen.findByText(outcome);
+}
+
 /** Opens the page with a package for each of so many things that she can return. */
 async function open(count: number) {
   const packages = returnable.slice(0, count).map((item) => samplePackage(customerId, item));
@@ -53,9 +60,7 @@ test('what the marketplace has taken leaves the device, even when it then refuse
   await backend.misbehave({ path: CREATE, status: 409, body: { detail }, times: 1 });
   await open(3);
   expect(await findCards()).toHaveLength(3);
-  fireEvent.press(await findButton('COMPLETE RETURN'));
-  fireEvent.press(await findButton('Confirm'));
-  await screen.findByText(/^Self-return option is suspended for your account. Please contact/);
+  await complete(/^Self-return option is suspended for your account. Please contact/);
   expect(await backend.requests(CREATE)).toHaveLength(3);
   expect(getStoredIds()).toHaveLength(1);
 });
@@ -75,6 +80,13 @@ test('what could not be compared with the orders stays on the device', async () 
   fireEvent.press(await findButton('TRY AGAIN'));
   expect(await findCards()).toHaveLength(2);
   expect(getStoredIds()).toEqual(ids);
+
+  // What she could return a moment ago is no answer either.
+  await backend.misbehave({ path: '/able-for-return', status: 500, body: { detail: 'Busy' } });
+  fireEvent.press(await findButton('ADD ITEMS'));
+  const getToast = () => store.getState().alert.timeoutAlertParams?.message;
+  await waitFor(() => expect(getToast()).toBe('Busy'));
+  expect(screen.queryByText('Add items')).toBeNull();
 });
 
 test('an item’s photos are deleted once the device names them no more', async () => {
@@ -95,4 +107,5 @@ test('an item’s photos are deleted once the device names them no more', async 
   await waitFor(async () => expect(await findCards()).toHaveLength(1));
   expect(getStoredIds()).toHaveLength(1);
   await waitFor(async () => expect(await getDeletions()).toMatchObject([{ method: 'DELETE' }]));
+  await complete(/^You’ve sent the return request successfully/);
 });

@@ -5,8 +5,9 @@ import type { ReturnCandidate, ReturnsPackage } from './ReturnsPackage';
 // Only this file touches the stored packages. Those of all customers of the device are kept together.
 
 function read(): ReturnsPackage[] {
+  const text = deviceStorage.getString(STORE_NAME_PREPARED_RETURNS) ?? '[]';
   try {
-    const saved: unknown = JSON.parse(deviceStorage.getString(STORE_NAME_PREPARED_RETURNS) ?? '');
+    const saved: unknown = JSON.parse(text);
     return Array.isArray(saved) ? saved : [];
   } catch {
     // What nobody can read must not keep her from preparing returns for good.
@@ -29,7 +30,7 @@ export function changePreparedReturns(
 ): ReturnsPackage[] {
   const others = read().filter((prepared) => prepared.customerId !== customerId);
   const changed = change(getPreparedReturns(customerId)).filter(({ items }) => items.length > 0);
-  deviceStorage.set(STORE_NAME_PREPARED_RETURNS, JSON.stringify([...changed, ...others]));
+  deviceStorage.set(STORE_NAME_PREPARED_RETURNS, JSON.stringify([...others, ...changed]));
   return changed;
 }
 

@@ -28,7 +28,7 @@ export const findReturnCandidates =
   async (dispatch) => {
     const { getAbleForReturn } = returnsApi.endpoints;
     const returnable = await dispatch(loadAnew(getAbleForReturn, undefined));
-    if (!returnable.data) {
+    if (!returnable.isSuccess) {
       dispatch(showError(returnable.error));
       return [];
     }
@@ -40,11 +40,11 @@ export const findReturnCandidates =
     }
     const { getPartSummaries } = partApi.endpoints;
     const ids = [...new Set(items.map(({ partId }) => partId))];
-    const { data, error } = await dispatch(getPartSummaries.initiate(ids, FRESH_REQUEST));
-    if (!data) {
-      dispatch(showError(error));
+    const summaries = await dispatch(getPartSummaries.initiate(ids, FRESH_REQUEST));
+    if (!summaries.isSuccess) {
+      dispatch(showError(summaries.error));
       return [];
     }
-    const parts = new Map(data.map((part) => [part.id, part]));
+    const parts = new Map(summaries.data.map((part) => [part.id, part]));
     return items.map((item) => toCandidate(item, parts.get(item.partId)));
   };

@@ -8,6 +8,7 @@ import { Text } from '@/ui/Text';
 import { showPlace } from '../prepared/DeliveryNote';
 import { InfoBox } from '../prepared/InfoBox';
 import { toCharge } from '../prepared/toCharge';
+import { UNKNOWN } from '../prepared/unknown';
 import type { CreatedReturnSummary } from './CreatedReturnSummary';
 
 interface Props {
@@ -76,7 +77,7 @@ export function CreatedReturn({ created, number, downloadingId, onDownloadSelfSh
           title="Return destination"
           onPress={geoLocation && (() => showPlace(geoLocation))}
         >
-          {destAddress}
+          {destAddress ?? UNKNOWN}
         </InfoBox>
       )}
       <InfoBox icon="info" title="What happens next?">
@@ -99,7 +100,7 @@ export function CreatedReturn({ created, number, downloadingId, onDownloadSelfSh
 const styles = StyleSheet.create({
   card: { gap: 15, padding: 15 },
   title: { fontSize: 18, fontFamily: fonts.bold, color: colors.PRIMARY },
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 10 },
   facts: { flex: 1, gap: 4 },
   label: { fontSize: 12, color: colors.MENU_ICON },
   value: { marginBottom: 6, fontSize: 16, fontFamily: fonts.bold, color: colors.PRIMARY },

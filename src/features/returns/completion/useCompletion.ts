@@ -56,7 +56,7 @@ export function useCompletion(prepared: ReturnType<typeof usePreparedReturns>) {
       } else if (created.length < outcomes.length) {
         const counts = `${outcomes.length - created.length} out of ${outcomes.length}`;
         const message = `${counts} returns could not be created. Please try again`;
-        dispatch(showTimeoutAlert({ type: 'error', message }));
+        dispatch(showTimeoutAlert({ type: 'error', message, buttons: true }));
         prepared.reload();
       } else {
         setIsSent(true);

@@ -18,14 +18,9 @@ const NONE: Pages = { returns: [], last: 0, hasMore: false, hasFailed: false };
 
 /** A return that was made meanwhile moves the others on: some come again with the next page. */
 function addPage({ returns, last }: Pages, page: SalesReturn[]): Pages {
-  const known = new Set(returns.map(({ returnItemId }) => returnItemId));
-  const unknown = page.filter(({ returnItemId }) => !known.has(returnItemId));
-  return {
-    returns: [...returns, ...unknown],
-    last: last + 1,
-    hasMore: unknown.length > 0,
-    hasFailed: false,
-  };
+  const byId = new Map([...returns, ...page].map((entry) => [entry.returnItemId, entry]));
+  const hasMore = byId.size > returns.length;
+  return { returns: [...byId.values()], last: last + 1, hasMore, hasFailed: false };
 }
 
 /** All that a customer has ever sent back, page after page. */
@@ -41,10 +36,12 @@ export function useReturnPages(customerId: number, onLoad: (page: SalesReturn[])
     const page = before.last + 1;
     setLoadingPage(page);
     const { getCustomerReturns } = returnsApi.endpoints;
-    const { data, error } = await dispatch(loadAnew(getCustomerReturns, { customerId, page }));
+    const question = { customerId, page };
+    // A failed request still hands on the answer before it.
+    const { isSuccess, data, error } = await dispatch(loadAnew(getCustomerReturns, question));
     if (request !== newest.current || isGivenUp(error)) return;
     setLoadingPage(undefined);
-    if (data) {
+    if (isSuccess) {
       setPages(addPage(before, data));
       onLoad(data);
     } else if (page === 1) {

@@ -17,16 +17,14 @@ import { VideoField } from './VideoField';
 interface Props {
   media: ReturnMedia;
   config: ReturnsConfig;
-  /** The shipment is known that the video belongs to. */
-  hasShipment: boolean;
 }
 
 /** Takes what shows the state in which the parts arrived. */
-export function MediaFields({ media, config, hasShipment }: Props) {
+export function MediaFields({ media, config }: Props) {
   const examples = useRef<ReturnPhotoExamplesModalHandle>(null);
   return (
     <View style={styles.fields}>
-      {hasShipment && <VideoField media={media} text={config.videoText} />}
+      {media.hasShipment && <VideoField media={media} text={config.videoText} />}
       <PageTitle slim startText="Upload" endText="Photo" />
       <AlertMessage
         type="warning"
@@ -48,7 +46,7 @@ export function MediaFields({ media, config, hasShipment }: Props) {
 }
 
 const styles = StyleSheet.create({
-  fields: { gap: 14 },
+  fields: { gap: 20, paddingTop: 8 },
   text: { flexShrink: 1, fontFamily: fonts.bold, lineHeight: 22, color: colors.PRIMARY },
   link: { textDecorationLine: 'underline' },
 });

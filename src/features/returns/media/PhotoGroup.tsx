@@ -87,7 +87,12 @@ const styles = StyleSheet.create({
   group: { gap: 8 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flexShrink: 1, fontSize: 14, fontFamily: fonts.bold, color: colors.PRIMARY },
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  tiles: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: 12,
+  },
   tile: {
     justifyContent: 'space-between',
     gap: 8,

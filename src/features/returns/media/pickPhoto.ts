@@ -47,24 +47,31 @@ export const openPhotoCamera = (): AppThunk<Promise<MediaFile | null>> => async 
 
 /** Gives a photo as it is stored. Null, and a message for her, when it can't be attached. */
 export const preparePhoto =
-  (picked: MediaFile, photos: ReturnPhoto[]): AppThunk<Promise<MediaFile | null>> =>
+  (
+    picked: MediaFile,
+    photos: ReturnPhoto[],
+    setIsConverting: (isConverting: boolean) => void,
+  ): AppThunk<Promise<MediaFile | null>> =>
   async (dispatch) => {
     const refuse = (message: string) => {
       dispatch(showError(message));
       return null;
     };
     const refuseAttached = () =>
-      refuse('You’ve already attached this photo, please use another one');
+      refuse("You've already attached this photo, please use another one");
 
     if (!picked.size || picked.size > MAX_MEGABYTES * 1024 * 1024) {
       return refuse(`Photo is bigger than ${MAX_MEGABYTES}Mb`);
     }
     if (isAttached(picked, photos)) return refuseAttached();
     if (picked.mime.toLowerCase().includes('webp')) return picked;
+    setIsConverting(true);
     try {
       const converted = await imageConversion.toWebp(picked.path);
       return isAttached(converted, photos) ? refuseAttached() : converted;
     } catch {
       return refuse(Messages.requestError);
+    } finally {
+      setIsConverting(false);
     }
   };

@@ -46,14 +46,12 @@ export function useReturnMedia({ restored, shipmentId, shipmentVideo }: Options)
 
   const addPhoto = async ({ type }: PhotoType, picked: MediaFile | null) => {
     if (!picked) return;
-    setIsPreparing(true);
-    const file = await dispatch(preparePhoto(picked, photos));
-    setIsPreparing(false);
+    const file = await dispatch(preparePhoto(picked, photos, setIsPreparing));
     if (file) setPhotos((others) => [...others, { id: createUuid(), type, src: file.path, file }]);
   };
   const addVideo = async () => {
     const file = await dispatch(openVideoLibrary());
-    if (!file || shipmentId === undefined) return;
+    if (!file || !shipmentId) return;
     setIsPreparing(true);
     const still = await dispatch(makeStill(file));
     setIsPreparing(false);
@@ -62,6 +60,8 @@ export function useReturnMedia({ restored, shipmentId, shipmentVideo }: Options)
 
   return {
     photos,
+    /** There is a shipment that a video can be of. */
+    hasShipment: Boolean(shipmentId),
     /** Not stored yet. */
     video,
     /** The one that the shipment has. */

@@ -4,13 +4,31 @@ import { colors } from '@/ui/colors';
 import { FadeText } from '@/ui/FadeText';
 import { Text } from '@/ui/Text';
 
+interface Props {
+  label: string;
+  children: ReactNode;
+  /** Fits in any line, so its end needn't fade. */
+  isShort?: boolean;
+}
+
 /** A fact about a returned part, in one line. */
-export const PartFact = ({ label, children }: { label: string; children: ReactNode }) => (
-  <FadeText containerStyle={styles.line} style={styles.text}>
-    <Text style={styles.label}>{`${label} `}</Text>
-    {children}
-  </FadeText>
-);
+export function PartFact({ label, children, isShort = false }: Props) {
+  const start = <Text style={styles.label}>{`${label} `}</Text>;
+  if (isShort) {
+    return (
+      <Text style={styles.text}>
+        {start}
+        {children}
+      </Text>
+    );
+  }
+  return (
+    <FadeText containerStyle={styles.line} style={styles.text}>
+      {start}
+      {children}
+    </FadeText>
+  );
+}
 
 const styles = StyleSheet.create({
   line: { flexGrow: 0 },

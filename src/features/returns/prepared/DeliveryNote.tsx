@@ -6,6 +6,7 @@ import type { ReturnDeliveryMode as Mode } from '@/api/records/returns';
 import { ReturnDeliveryMode } from '@/features/orders/ReturnDeliveryMode';
 import { InfoBox } from './InfoBox';
 import { Subheading } from './Subheading';
+import { UNKNOWN } from './unknown';
 
 export const showPlace = ({ latitude, longitude }: GeoPoint) =>
   navigate('LocationPicker', {
@@ -38,7 +39,7 @@ export function DeliveryNote({ mode, destination }: Props) {
       <Subheading>Return destination</Subheading>
       <InfoBox
         icon="checkout-delivery"
-        title={destination && describePlace(destination)}
+        title={destination ? describePlace(destination) : UNKNOWN}
         onPress={place && (() => showPlace(place))}
       />
       <InfoBox icon="info">

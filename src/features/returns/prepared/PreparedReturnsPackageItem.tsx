@@ -41,6 +41,11 @@ export function PreparedReturnsPackageItem({ item, prepared, successUpdate, edit
     );
     successUpdate();
   };
+  const quantity = (
+    <PartFact isShort label="Qty">
+      {qty}
+    </PartFact>
+  );
   return (
     <View style={styles.item}>
       <View style={styles.row}>
@@ -64,14 +69,14 @@ export function PreparedReturnsPackageItem({ item, prepared, successUpdate, edit
           <PartFact label="Brand">{item.brandName}</PartFact>
           {item.isQuantityReduced ? (
             <TooltipView
-              textComponent={() => <PartFact label="Qty">{qty}</PartFact>}
+              textComponent={() => quantity}
               width={20}
               height={20}
               color={colors.ERROR_MESSAGE}
               message="The original quantity is no longer available for return, quantity was reduced"
             />
           ) : (
-            <PartFact label="Qty">{qty}</PartFact>
+            quantity
           )}
         </View>
       </View>

@@ -9,6 +9,7 @@ import type { ReturnsPackage } from '../ReturnsPackage';
 import { getRefund } from './getRefund';
 import { Subheading } from './Subheading';
 import { toCharge } from './toCharge';
+import { UNKNOWN } from './unknown';
 
 const Row = ({ label, amount }: { label: string; amount?: string }) => (
   <View style={styles.row}>
@@ -16,8 +17,6 @@ const Row = ({ label, amount }: { label: string; amount?: string }) => (
     <Text style={[styles.text, styles.amount]}>{amount}</Text>
   </View>
 );
-
-const UNKNOWN = '–';
 
 interface Props {
   prepared: ReturnsPackage;

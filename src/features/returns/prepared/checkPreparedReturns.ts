@@ -20,8 +20,9 @@ export const checkPreparedReturns =
   async (dispatch) => {
     if (getPreparedReturns(customerId).length === 0) return [];
     const { getAbleForReturn } = returnsApi.endpoints;
-    const { data, error } = await dispatch(loadAnew(getAbleForReturn, undefined));
-    if (!data) {
+    // A failed request still hands on the answer before it.
+    const { isSuccess, data, error } = await dispatch(loadAnew(getAbleForReturn, undefined));
+    if (!isSuccess) {
       const message = Messages.requestError;
       if (!isGivenUp(error)) dispatch(showTimeoutAlert({ type: 'warning', message }));
       return undefined;
@@ -29,6 +30,9 @@ export const checkPreparedReturns =
     // She may have changed them meanwhile.
     const { kept, hasRemoved } = revalidate(getPreparedReturns(customerId), data);
     tryToStore(() => changePreparedReturns(customerId, () => kept));
-    if (hasRemoved) dispatch(showTimeoutAlert({ type: 'warning', message: REMOVED }));
+    if (hasRemoved) {
+      const buttons = kept.length > 0;
+      dispatch(showTimeoutAlert({ type: 'warning', message: REMOVED, buttons }));
+    }
     return kept;
   };

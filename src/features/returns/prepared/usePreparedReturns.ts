@@ -18,12 +18,6 @@ export type DeliveryOptions = Partial<Record<string, ReturnDeliveryOptions>>;
 
 type Stage = 'loading' | 'ready' | 'failed' | 'blocked';
 
-/** As they are on the device, which may have changed since they were shown. */
-function readAgain(shown: ReturnsPackage[]): ReturnsPackage[] {
-  const [first] = shown;
-  return first ? getPreparedReturns(first.customerId) : shown;
-}
-
 /** What the customer has prepared, compared with what can be returned and priced. */
 export function usePreparedReturns() {
   const dispatch = useAppDispatch();
@@ -34,18 +28,21 @@ export function usePreparedReturns() {
   /** A new load gives up the older ones. */
   const newest = useRef(0);
 
+  // What she has seen already stays, whatever fails.
+  const hasPackages = packages.length > 0;
+  const stageOnFailure = hasPackages ? 'ready' : 'failed';
+
   const show = async (id: number, isNewest: () => boolean) => {
     const checked = await dispatch(checkPreparedReturns(id));
     if (!isNewest()) return;
+    const shown = checked ?? (hasPackages ? getPreparedReturns(id) : []);
+    setPackages(shown);
     setOptions({});
-    setPackages((shown) => checked ?? readAgain(shown));
-    if (checked) {
-      const addOptions = (packageId: string, answer: ReturnDeliveryOptions) => {
-        if (isNewest()) setOptions((known) => ({ ...known, [packageId]: answer }));
-      };
-      await dispatch(syncPackagesDeliveryPrice(checked, addOptions));
-    }
-    if (isNewest()) setStage(checked ? 'ready' : 'failed');
+    const addOptions = (packageId: string, answer: ReturnDeliveryOptions) => {
+      if (isNewest()) setOptions((known) => ({ ...known, [packageId]: answer }));
+    };
+    await dispatch(syncPackagesDeliveryPrice(shown, addOptions));
+    if (isNewest()) setStage(checked ? 'ready' : stageOnFailure);
   };
   const begin = () => {
     const load = ++newest.current;
@@ -53,23 +50,29 @@ export function usePreparedReturns() {
     return () => load === newest.current;
   };
 
+  const block = () => {
+    setPackages([]);
+    setStage('blocked');
+  };
+
   return {
     packages,
     options,
     stage,
+    block,
     /** The page has come to the front. */
     intPreparedReturns: async () => {
       const isNewest = begin();
       const { getProfile } = userApi.endpoints;
-      const { data: profile, error } = await dispatch(loadAnew(getProfile, undefined));
+      const { isSuccess, data: profile, error } = await dispatch(loadAnew(getProfile, undefined));
       if (!isNewest() || isGivenUp(error)) return;
-      if (profile && !profile.isBlockedRma) {
-        await show(profile.id, isNewest);
-        return;
-      }
-      setStage(profile ? 'blocked' : 'failed');
-      if (!profile) {
+      if (!isSuccess) {
+        setStage(stageOnFailure);
         dispatch(showTimeoutAlert({ type: 'error', message: Messages.requestError }));
+      } else if (profile.isBlockedRma) {
+        block();
+      } else {
+        await show(profile.id, isNewest);
       }
     },
     /** Something on the device has changed. */
@@ -88,10 +91,6 @@ export function usePreparedReturns() {
     drop: (sent: ReturnsPackage) => {
       setPackages((shown) => shown.filter(({ id }) => id !== sent.id));
       tryToStore(() => changePreparedReturn(sent, (before) => ({ ...before, items: [] })));
-    },
-    block: () => {
-      setPackages([]);
-      setStage('blocked');
     },
   };
 }

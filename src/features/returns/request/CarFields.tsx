@@ -19,7 +19,7 @@ export function CarFields({ car }: { car: ReturnCarFields }) {
           <Text style={styles.text}>Please select your car from the list below</Text>
           <Select
             control={garageForm.control}
-            name="car"
+            name="option"
             placeholder="Select car"
             data={garageCars.map(toGarageOption)}
             rules={{ required: !car.isManual }}
@@ -49,6 +49,6 @@ export function CarFields({ car }: { car: ReturnCarFields }) {
 }
 
 const styles = StyleSheet.create({
-  fields: { gap: 6 },
+  fields: { gap: 6, paddingBottom: 10 },
   text: { marginBottom: 4, fontSize: 14, color: colors.PRIMARY },
 });

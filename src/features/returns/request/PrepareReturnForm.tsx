@@ -115,11 +115,15 @@ export function PrepareReturnForm({
     const packageId = known?.id ?? createUuid();
     const stored = needsMedia ? await media.upload(packageId) : undefined;
     addToPreparedReturns({
-      ...{ customerId, packageId, editedId: edited?.id },
+      customerId,
+      packageId,
+      editedId: edited?.id,
       item: {
         ...chosen,
         ...car.getCar(),
-        ...{ reasonCode, reasonName: name, qty: Number(form.getValues('quantity')) },
+        reasonCode,
+        reasonName: name,
+        qty: Number(form.getValues('quantity')),
         forwardShipmentVideo: stored?.video ?? media.shipmentVideo,
         photos: stored?.photos ?? [],
       },
@@ -177,11 +181,7 @@ export function PrepareReturnForm({
       </View>
       {needsMedia && (
         <View onLayout={sections.place('media')}>
-          <MediaFields
-            media={media}
-            config={config}
-            hasShipment={item?.forwardShipment !== undefined}
-          />
+          <MediaFields media={media} config={config} />
         </View>
       )}
       {needsCar && (

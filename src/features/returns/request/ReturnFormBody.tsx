@@ -33,7 +33,7 @@ export function ReturnFormBody({
   const isExceeded = hasTooManyPhotos(photoTypes ?? [], media.photos);
   const isBusy = isSaving || media.isPreparing;
   const hasUpload = photoTypes && (media.hasNewPhotos || media.video);
-  const saving = hasUpload ? `Uploading files: ${media.percent}%` : 'Processing...';
+  const progress = hasUpload ? `Uploading files: ${media.percent}%` : 'Processing...';
   return (
     <>
       <SheetBody ref={scrollView}>
@@ -52,7 +52,7 @@ export function ReturnFormBody({
         loading={isBusy}
         onPress={onSubmit}
       />
-      <WaitNotice loading={isBusy} message={media.isPreparing ? PREPARING : saving} />
+      <WaitNotice loading={isBusy} message={media.isPreparing ? PREPARING : progress} />
     </>
   );
 }

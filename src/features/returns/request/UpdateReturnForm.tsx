@@ -74,7 +74,7 @@ export function UpdateReturnForm({ returnItem, config, restoredPhotos, onSaved }
       submitTitle="PROCEED"
       onSubmit={() => void submit()}
     >
-      <MediaFields media={media} config={config} hasShipment={Boolean(forwardShipmentId)} />
+      <MediaFields media={media} config={config} />
     </ReturnFormBody>
   );
 }

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { LoadingModal } from '@/ui/LoadingModal';
 
 export const PREPARING = 'Preparing files...';
@@ -7,7 +8,16 @@ interface Props {
   message: string;
 }
 
-/** Keeps her from leaving while files are on their way. */
-export const WaitNotice = (props: Props) => (
-  <LoadingModal {...props} subtitle="Please don’t close the app and don't leave the page" />
-);
+/** Keeps her from leaving while something is on its way. */
+export function WaitNotice({ loading, message }: Props) {
+  // While the notice fades it still says what it was for.
+  const [shown, setShown] = useState(message);
+  if (loading && shown !== message) setShown(message);
+  return (
+    <LoadingModal
+      loading={loading}
+      message={shown}
+      subtitle="Please don’t close the app and don't leave the page"
+    />
+  );
+}

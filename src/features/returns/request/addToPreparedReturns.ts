@@ -51,8 +51,16 @@ export function addToPreparedReturns({ customerId, item, editedId, packageId }: 
     return [
       ...changed,
       {
-        ...{ id: packageId, packageCode, customerId, reasonCode, reasonName },
-        ...{ warehouseId, warehouseName, note, address, items: [added] },
+        id: packageId,
+        packageCode,
+        customerId,
+        reasonCode,
+        reasonName,
+        warehouseName,
+        warehouseId,
+        note,
+        address,
+        items: [added],
       },
     ];
   });

@@ -24,14 +24,19 @@ const NO_RETURN_CAR: ReturnCar = {
   vin: undefined,
 };
 
+interface GarageOption extends SelectItem {
+  car: GarageCar;
+}
+
 interface GarageValues {
-  car: SelectItem | null;
+  option: GarageOption | null;
   vin: string;
 }
 
-export const toGarageOption = (car: GarageCar): SelectItem => ({
+export const toGarageOption = (car: GarageCar): GarageOption => ({
   id: car.modification_id,
   name: [car.car_maker_name, car.model_name, car.type_liters, car.year].join(' '),
+  car,
 });
 
 /** The lists give the names, once they are there. */
@@ -58,7 +63,7 @@ export function useReturnCar(stored: ReturnCar | undefined, isNeeded: boolean) {
   const garageForm = useForm<GarageValues>({
     mode: 'all',
     defaultValues: {
-      car: storedGarageCar ? toGarageOption(storedGarageCar) : null,
+      option: storedGarageCar ? toGarageOption(storedGarageCar) : null,
       vin: (storedGarageCar && stored?.vin) ?? '',
     },
   });
@@ -76,17 +81,16 @@ export function useReturnCar(stored: ReturnCar | undefined, isNeeded: boolean) {
     /** The VIN belongs to a car that is named to the end. */
     canTypeVin: choice.modification !== null,
     isManual,
-    isManualOpen: isManualOpen || garageCars.length === 0,
+    isManualOpen: isManualOpen || isManual,
     openManual: () => setIsManualOpen(true),
 
-    chooseFromGarage({ id }: SelectItem) {
-      const car = garageCars.find(({ modification_id }) => modification_id === id);
-      garageForm.setValue('vin', car?.vin ?? '', { shouldValidate: true });
+    chooseFromGarage({ car }: GarageOption) {
+      garageForm.setValue('vin', car.vin, { shouldValidate: true });
       manualForm.reset(NO_CAR);
       setIsManualOpen(false);
     },
     chooseByHand(level: CarLevel) {
-      if (level === 'car_maker') garageForm.reset({ car: null, vin: '' });
+      if (level === 'car_maker') garageForm.reset({ option: null, vin: '' });
       if (level !== 'modification') manualForm.setValue('vin', '');
     },
     /** Shows what is missing. Gives whether nothing is. */
@@ -111,13 +115,12 @@ export function useReturnCar(stored: ReturnCar | undefined, isNeeded: boolean) {
           vin,
         };
       }
-      const { car, vin } = garageForm.getValues();
-      const chosen = garageCars.find(({ modification_id }) => modification_id === car?.id);
+      const { option, vin } = garageForm.getValues();
       return {
-        modification: chosen?.modification_id,
-        modificationCarMakerId: chosen?.car_maker_id,
-        modificationModelLineId: chosen?.model_line_id,
-        modificationYear: chosen?.year,
+        modification: option?.car.modification_id,
+        modificationCarMakerId: option?.car.car_maker_id,
+        modificationModelLineId: option?.car.model_line_id,
+        modificationYear: option?.car.year,
         vin,
       };
     },

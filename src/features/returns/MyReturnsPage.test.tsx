@@ -1,0 +1,51 @@
+import { act, screen } from '@testing-library/react-native';
+import '@/features/account/logout';
+import { navigationRef, push } from '@/api/navigationService';
+import type { CustomerProfile } from '@/api/records/customer';
+import type { SalesReturn } from '@/api/records/returns';
+import { createStore, type AppStore } from '@/store/store';
+import { EMAILS } from '../../../backend/seeds/customers';
+import { asCustomer } from '../../../test/asCustomer';
+import { backend } from '../../../test/backend';
+import { settle } from '../../../test/settle';
+import { showScreen } from '../../../test/showScreen';
+import { signIn } from '../../../test/signIn';
+import { MyReturnsPage } from './MyReturnsPage';
+
+let store: AppStore;
+
+beforeEach(async () => {
+  await backend.behave();
+  await backend.forgetRequests();
+  store = createStore();
+  await signIn(store, EMAILS.business);
+});
+
+const settled = () => act(() => settle(store));
+
+test('a return that comes again with the next page is shown once', async () => {
+  const ask = await asCustomer(EMAILS.business);
+  const { id } = (await ask('GET', '/customer/profile')).body as CustomerProfile;
+  const first = (await ask('GET', `/sales/customer-returns/${id}?page=1`)).body as SalesReturn[];
+  await backend.misbehave({ path: 'page=2', status: 200, body: first });
+  showScreen(MyReturnsPage, { store, name: 'MyReturns' });
+  expect(await screen.findAllByText(/^CDR-/)).toHaveLength(first.length);
+  await settled();
+  expect(screen.getAllByText(/^CDR-/)).toHaveLength(first.length);
+  // There was nothing new on it, so it was the last.
+  const paths = (await backend.requests('/customer-returns/')).map(({ path }) => path);
+  expect(paths.filter((path) => path.includes('page=2'))).toHaveLength(1);
+  expect(paths.filter((path) => path.includes('page=3'))).toHaveLength(0);
+});
+
+test('a list that can’t be loaded again isn’t shown as it was before', async () => {
+  await backend.misbehave({ path: 'page=2', status: 200, body: [] });
+  showScreen(MyReturnsPage, { store, name: 'MyReturns' });
+  await screen.findAllByText(/^CDR-/);
+  await settled();
+  await backend.misbehave({ path: '/customer-returns/', status: 500 });
+  act(() => push('Product', { partId: 1 }));
+  act(() => navigationRef.goBack());
+  await screen.findByText('Unable to load returns');
+  expect(screen.queryByText(/^CDR-/)).toBeNull();
+});

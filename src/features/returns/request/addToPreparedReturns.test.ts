@@ -1,0 +1,91 @@
+import {
+  changePreparedReturn,
+  changePreparedReturns,
+  getPreparedReturns,
+} from '../preparedReturns';
+import type { ReturnsPackageItem } from '../ReturnsPackage';
+import { addToPreparedReturns, getCurrenPackage } from './addToPreparedReturns';
+
+const HER = 7;
+
+const delivered: Omit<ReturnsPackageItem, 'id'> = {
+  orderNumber: '80412',
+  salesItemId: 5,
+  canReturnQty: 3,
+  packQty: 1,
+  qty: 1,
+  warehouseId: 31,
+  warehouseName: 'Pink City Motors',
+  partId: 12,
+  partName: 'Brake Pad',
+  partNumber: 'BK 1043',
+  brandName: 'Brakora',
+  price: 900,
+  deliveryPrice: 0,
+  serviceChargePrice: 0,
+  reasonCode: 'simple',
+  reasonName: 'I no longer need it',
+  photos: [],
+  address: { addressLine: '14 MG Road' } as ReturnsPackageItem['address'],
+};
+const moved = { ...delivered.address, addressLine: '5 Old Mill Lane' };
+
+const add = (packageId: string, change: Partial<ReturnsPackageItem> = {}, editedId?: string) =>
+  addToPreparedReturns({
+    customerId: HER,
+    packageId,
+    editedId,
+    item: { ...delivered, ...change },
+  });
+
+/** The ids of the packages with the reasons and quantities of their items. */
+const getStored = () =>
+  getPreparedReturns(HER).map(({ id, items }) => [
+    id,
+    ...items.map(({ reasonCode, qty }) => `${reasonCode} ${qty}`),
+  ]);
+
+afterEach(() => changePreparedReturns(HER, () => []));
+
+test('what goes to one seller for one reason is one package', () => {
+  add('first');
+  add('second', { reasonCode: 'damage', qty: 2 });
+  add('third', { qty: 3 });
+  add('fourth', { warehouseId: 32 });
+  expect(getStored()).toEqual([
+    ['first', 'simple 1', 'simple 3'],
+    ['second', 'damage 2'],
+    ['fourth', 'simple 1'],
+  ]);
+  expect(getCurrenPackage(HER, delivered)).toMatchObject({
+    id: 'first',
+    packageCode: '7__31__simple',
+    address: delivered.address,
+  });
+  expect(getCurrenPackage(HER + 1, delivered)).toBeUndefined();
+});
+
+test('an item that is edited stays in its place, or moves to the package of its new reason', () => {
+  add('first');
+  add('other');
+  const [stored] = getPreparedReturns(HER);
+  const [edited, last] = stored?.items ?? [];
+  if (!stored || !edited || !last) throw new Error('Nothing is prepared');
+  changePreparedReturn(stored, (before) => ({ ...before, note: 'Ring twice', address: moved }));
+
+  add('unused', { qty: 2 }, edited.id);
+  expect(getStored()).toEqual([['first', 'simple 2', 'simple 1']]);
+  expect(getPreparedReturns(HER)[0]?.items[0]?.id).toBe(edited.id);
+
+  // Her comment stays with what is left in the package.
+  add('second', { reasonCode: 'damage' }, edited.id);
+  add('third', { reasonCode: 'wrong' }, last.id);
+  expect(getStored()).toEqual([
+    ['second', 'damage 1'],
+    ['third', 'wrong 1'],
+  ]);
+  const [second, third] = getPreparedReturns(HER);
+  expect(second).toMatchObject({ note: '', address: moved });
+  expect(third).toMatchObject({ note: 'Ring twice', address: moved });
+  expect(second?.items[0]?.id).not.toBe(edited.id);
+});
