@@ -36,6 +36,11 @@ export class BackendControl {
     await this.send('PATCH', `/offers/${id}`, change);
   }
 
+  /** Has an order brought to its customer. The number stands with ":" for each "/". */
+  async deliver(order: string): Promise<void> {
+    await this.send('PUT', `/orders/${order}/delivery`);
+  }
+
   /** The SMS and e-mails sent to a phone number or an address, the newest last. */
   async messages(to: string): Promise<Message[]> {
     const sent = (await (await this.send('GET', '/messages')).json()) as Message[];

@@ -23,7 +23,7 @@ import { locationRoutes } from './routes/locations';
 import { logisticRoutes } from './routes/logistic';
 import { lookwellRoutes } from './routes/lookwell';
 import { metricsRoutes } from './routes/metrics';
-import { orderRoutes, orderRoutesV2 } from './routes/orders';
+import { orderControl, orderRoutes, orderRoutesV2 } from './routes/orders';
 import { crossLinkRoutes, partRoutes } from './routes/parts';
 import { paymentRoutes } from './routes/payments';
 import { pictureRoutes } from './routes/pictures';
@@ -65,6 +65,7 @@ export function createApp(webRoot?: string, options?: WorldOptions): Hono {
   app.route('/test-control', control.routes);
   app.route('/test-control/remote-config', remoteConfigControl(world));
   app.route('/test-control/offers', offerControl(world));
+  app.route('/test-control/orders', orderControl(world));
   app.route('/test-control', identityControl(world));
   app.route('/identity', identityRoutes(world));
   app.use('/marketplace/*', signedInOrGuest(world));

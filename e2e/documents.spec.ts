@@ -1,25 +1,16 @@
-import type { Download, Page } from '@playwright/test';
+import type { Download } from '@playwright/test';
 import { readFile } from 'node:fs/promises';
 import { EMAILS } from '../backend/seeds/customers';
 import { ORDER_NUMBERS } from '../backend/seeds/orders';
+import { button } from './controls';
 import { expect, journey } from './journey';
-import { button } from './signInSteps';
+import { saveFile } from './saveFile';
 import { startSignedIn } from './startSignedIn';
 
 // A day of the filters begins at midnight UTC.
 journey.use({ timezoneId: 'UTC' });
 
 const toText = async (file: Download) => readFile(await file.path(), 'latin1');
-
-/** Presses the button and gives the file that is saved. */
-async function save(page: Page, press: () => Promise<void>) {
-  const [file] = await Promise.all([page.waitForEvent('download'), press()]);
-  await expect(
-    page.getByText(`File ${file.suggestedFilename()} saved to the Download dir`),
-  ).toBeVisible();
-  await button(page, 'OK').tap();
-  return file;
-}
 
 journey('an invoice is looked through and saved', async ({ page, backend }) => {
   await startSignedIn(page, backend, EMAILS.business);
@@ -40,7 +31,7 @@ journey('an invoice is looked through and saved', async ({ page, backend }) => {
   await button(page, 'CLOSE').tap();
   await expect(sheet).toBeHidden();
 
-  const file = await save(page, () => download.dblclick());
+  const file = await saveFile(page, () => download.dblclick());
   expect(file.suggestedFilename()).toMatch(/^Tarvel_Invoice_INV-\d+\.pdf$/);
   expect(await toText(file)).toMatch(/^%PDF-.*INVOICE INV-\d+/s);
 });
@@ -72,7 +63,7 @@ journey('the documents of one day are found and exported', async ({ page, backen
   // Drafts are always of today.
   await expect(page.getByText('Invoice #')).toHaveCount(2);
 
-  const file = await save(page, () => button(page, 'EXPORT').tap());
+  const file = await saveFile(page, () => button(page, 'EXPORT').tap());
   expect(file.suggestedFilename()).toMatch(/_invoice\.xlsx$/);
   expect((await toText(file)).match(/>invoice</g)).toHaveLength(2);
 

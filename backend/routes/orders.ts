@@ -6,6 +6,7 @@ import type {
   OrderTotals,
 } from '../../src/api/records/orders';
 import { cancelItem, cancelOrder, findLine } from '../customers/cancelOrder';
+import { deliverOrder } from '../customers/deliverOrder';
 import {
   tabOf,
   toActiveItems,
@@ -16,6 +17,7 @@ import {
 } from '../customers/orderRecords';
 import { findOrder, isOrder } from '../customers/orders';
 import { signedIn } from '../customers/signedIn';
+import { Refusal } from '../refusal';
 import type { World } from '../world';
 
 const CANCEL_REASONS: CancelReason[] = [
@@ -24,6 +26,16 @@ const CANCEL_REASONS: CancelReason[] = [
   { reason: 'mistake', name: 'I ordered by mistake' },
   { reason: 'other', name: 'Another reason' },
 ];
+
+/** Lets a test have an order delivered, whoever made it. */
+export const orderControl = (world: World) =>
+  new Hono().put('/:key/delivery', (c) => {
+    const key = c.req.param('key');
+    const owner = world.customers.find(({ orders }) => orders.some(isOrder(key)));
+    if (!owner) throw new Refusal(404, 'NotFound', 'There is no such order');
+    deliverOrder(world, findOrder(owner, key));
+    return c.body(null, 204);
+  });
 
 /** The customer's orders, and what she can change about them. */
 export const orderRoutes = ({ customers }: World) =>

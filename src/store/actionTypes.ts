@@ -90,6 +90,7 @@ export const SYNC_CART = 'SYNC_CART' as const;
 export const SYNC_CART_SUCCESS = 'SYNC_CART_SUCCESS' as const;
 export const SYNC_CART_ERROR = 'SYNC_CART_ERROR' as const;
 export const RECEIVE_SYNCED_REVISION = 'RECEIVE_SYNCED_REVISION' as const;
+export const CLEAR_FORMER_LINES = 'CLEAR_FORMER_LINES' as const;
 export const ADD_TO_CART = 'ADD_TO_CART' as const;
 export const DELETE_FROM_CART = 'DELETE_FROM_CART' as const;
 export const UPDATE_QUANTITY_CART = 'UPDATE_QUANTITY_CART' as const;

@@ -2,6 +2,7 @@ import type { ApiFailure } from '@/api/records/ApiFailure';
 import type { CartOffer, ServerCart } from '@/api/records/cart';
 import {
   CLEAR_CART,
+  CLEAR_FORMER_LINES,
   CLEAR_UNAVAILABLE_CART_OFFERS,
   RECEIVE_CART_PRODUCTS,
   RECEIVE_ERROR_CART_PRODUCTS,
@@ -16,6 +17,9 @@ import {
 export const updateLocalOffers = (offers: CartOffer[]) => ({ type: UPDATE_LOCAL_OFFERS, offers });
 
 export const clearCart = () => ({ type: CLEAR_CART });
+
+/** Takes out what the customer who last signed out has left on the device. */
+export const clearFormerLines = () => ({ type: CLEAR_FORMER_LINES });
 
 export const clearUnavailableCartOffers = () => ({ type: CLEAR_UNAVAILABLE_CART_OFFERS });
 

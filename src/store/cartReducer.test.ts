@@ -3,6 +3,7 @@ import { sampleCartLine } from '../../test/samples';
 import { clearUserInfo } from './accountActions';
 import {
   clearCart,
+  clearFormerLines,
   clearUnavailableCartOffers,
   receiveCartProducts,
   receiveErrorCartProducts,
@@ -83,6 +84,16 @@ test('after a sign-out the lines are news to every account, and removed ones are
     clearUserInfo(),
   );
   expect(signedOut).toMatchObject({ offers: [a], removed: {}, revision: 3, syncedRevision: 2 });
+});
+
+test('the next customer gets none of the lines that were left, but those of the guest she was', () => {
+  const left = [updateLocalOffers([a, b]), clearUserInfo()];
+  const grown = { ...b, quantity: b.quantity + 1 };
+  expect(cartAfter(...left, clearFormerLines()).offers).toEqual([]);
+  expect(cartAfter(...left, updateLocalOffers([a, grown]), clearFormerLines())).toMatchObject({
+    offers: [grown],
+    total: grown.quantity,
+  });
 });
 
 test('a failed pricing keeps the cart', () => {

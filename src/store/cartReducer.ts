@@ -5,6 +5,7 @@ import type { clearUserInfo } from './accountActions';
 import type { ActionOf } from './ActionOf';
 import {
   CLEAR_CART,
+  CLEAR_FORMER_LINES,
   CLEAR_UNAVAILABLE_CART_OFFERS,
   LOG_OUT,
   RECEIVE_CART_PRODUCTS,
@@ -31,6 +32,8 @@ export interface CartState extends CartChanges {
   syncedRevision: number;
   /** What she removed and her account may still hold: the offers' ids, with the revision. */
   removed: Record<number, number>;
+  /** The lines of the customer who last signed out: the offers' ids, with their quantities. */
+  formerLines: Record<number, number>;
   /** The number of units, not of lines. */
   total: number;
   subTotal: Money;
@@ -46,6 +49,7 @@ export const initialState: CartState = {
   revision: 0,
   syncedRevision: 0,
   removed: {},
+  formerLines: {},
   unavailableOffers: [],
   priceChangedOffers: [],
   newOffers: [],
@@ -127,7 +131,15 @@ export function cartReducer(
     case LOG_OUT: {
       // What was removed was her account's: the next customer's may hold the same.
       const offers = state.offers.filter(({ quantity }) => quantity !== 0);
-      return { ...state, offers, removed: {}, revision: state.revision + 1 };
+      const formerLines = Object.fromEntries(offers.map(({ id, quantity }) => [id, quantity]));
+      return { ...state, offers, formerLines, removed: {}, revision: state.revision + 1 };
+    }
+    case CLEAR_FORMER_LINES: {
+      // One that a guest has changed since is hers.
+      const offers = state.offers.filter(({ id, quantity }) => state.formerLines[id] !== quantity);
+      const revision = state.revision + 1;
+      const totals = getTotals(offers);
+      return { ...state, ...noChanges, ...totals, cart: null, offers, formerLines: {}, revision };
     }
     case CLEAR_CART: {
       const revision = state.revision + 1;

@@ -142,7 +142,7 @@ describe('a signed-in customer', () => {
       expect(shown()).toEqual(new Map([[A, 1]]));
       await backend.behave();
       await signInNext('keeps-hers@tarvel.example');
-      await expectCart([B, 5], [A, 1]);
+      await expectCart([B, 5]);
     });
 
     test.each(['late', 'soon'])(
@@ -157,7 +157,7 @@ describe('a signed-in customer', () => {
         if (when === 'late') await backend.behave();
         await signInNext(`${when}@tarvel.example`);
         await backend.behave();
-        await expectCart([B, 5], [A, 2]);
+        await expectCart([B, 5]);
         const requests = await backend.requests(SYNC);
         expect(requests.filter(({ headers }) => !headers.authorization)).toEqual([]);
       },
@@ -285,13 +285,16 @@ test.each([1, 2, 3, 4, 5, 6])(
       }
     };
 
+    /** The lines of the customer who has signed out. They are there until the next one signs in. */
+    let left: Cart = new Map();
     const surprises: unknown[] = [];
     let { offers } = store.getState().cart;
     store.subscribe(() => {
       if (offers === store.getState().cart.offers) return;
       offers = store.getState().cart.offers;
       const cart = shown();
-      const isWrong = (id: number) => cart.get(id) !== wanted.get(id);
+      const isLeft = (id: number) => left.has(id) && cart.get(id) === left.get(id);
+      const isWrong = (id: number) => cart.get(id) !== wanted.get(id) && !isLeft(id);
       surprises.push(...offered.filter(isWrong).map((id) => [id, cart.get(id), wanted.get(id)]));
     });
 
@@ -299,6 +302,8 @@ test.each([1, 2, 3, 4, 5, 6])(
     let ask = asBearer();
     for (const customer of ['first', 'next']) {
       await shop([add, add, change, remove, look]);
+      // None of them is hers but what she has changed.
+      wanted = new Map([...wanted].filter(([id, quantity]) => left.get(id) !== quantity));
       const email = `${customer}-${seed}@tarvel.example`;
       ask = await asNewCustomer(email);
       const elsewhere = [parts.soldInFours, parts.notReturnable].map(mainOfferId);
@@ -315,6 +320,7 @@ test.each([1, 2, 3, 4, 5, 6])(
       await shop([add, change, change, remove, remove, empty, look, fulfilWish, fulfilWish]);
       if (customer === 'first') {
         await store.dispatch(logout());
+        left = shown();
         wanted = shown();
       }
     }

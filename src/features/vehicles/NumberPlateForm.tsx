@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { CleverTapService } from '@/analytics/CleverTapService';
-import { deviceStorage } from '@/platform/deviceStorage';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
 import { OrSeparator } from '@/ui/OrSeparator';
+import { getLastNumberPlate } from './lastNumberPlate';
 import { normalizeNumberPlate } from './numberPlate/normalizeNumberPlate';
 import { NumberPlateDetectorModal } from './numberPlate/NumberPlateDetectorModal';
 import { NumberPlateField } from './numberPlate/NumberPlateField';
 import { NumberPlateOption } from './numberPlate/NumberPlateOption';
 import { useNumberPlateDetector } from './numberPlate/useNumberPlateDetector';
-import { NUMBER_PLATE_KEY, useNumberPlateLookup } from './numberPlate/useNumberPlateLookup';
+import { useNumberPlateLookup } from './numberPlate/useNumberPlateLookup';
 import type { NumberPlateSearchData } from './numberPlateCar';
 
 interface Props {
@@ -40,7 +40,7 @@ export function NumberPlateForm({
 }: Props) {
   const dispatch = useAppDispatch();
   const isSignedIn = Boolean(useAppSelector(selectUserState).access_token);
-  const [text, setText] = useState(() => deviceStorage.getString(NUMBER_PLATE_KEY) ?? '');
+  const [text, setText] = useState(() => getLastNumberPlate() ?? '');
   const [isDetectorOpen, setIsDetectorOpen] = useState(false);
   const detector = useNumberPlateDetector((plate) => {
     setText(normalizeNumberPlate(plate));

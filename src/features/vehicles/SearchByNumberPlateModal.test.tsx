@@ -15,6 +15,7 @@ import { landmarks } from '../../../backend/seeds/landmarks';
 import { backend } from '../../../test/backend';
 import { showScreen } from '../../../test/showScreen';
 import { signIn } from '../../../test/signIn';
+import { getLastNumberPlate } from './lastNumberPlate';
 import { SearchByNumberPlateModal } from './SearchByNumberPlateModal';
 
 const { plates } = landmarks;
@@ -152,7 +153,7 @@ test.each([
   await waitFor(() => expect(getToast()).toBe(message));
   expect(await bodiesSentTo('/number-plate/')).toHaveLength(message.includes('invalid') ? 0 : 1);
   expect(plateField()).toHaveDisplayValue(plate);
-  expect(deviceStorage.getAllKeys()).toEqual([]);
+  expect(getLastNumberPlate()).toBeUndefined();
 });
 
 test('a plate that costs points opens the prompt for them in the sheet’s place', async () => {

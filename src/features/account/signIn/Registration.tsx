@@ -5,10 +5,10 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
 import { AlertMessage } from '@/ui/AlertMessage';
 import { ButtonSolid } from '@/ui/ButtonSolid';
-import { FormInput } from '@/ui/FormInput';
 import { OrSeparator } from '@/ui/OrSeparator';
 import { PageTitle } from '@/ui/PageTitle';
 import { EmailInput } from '../EmailInput';
+import { PasswordInput } from '../PasswordInput';
 import { newPasswordRules } from '../passwordRules';
 import { SocialProvidersView } from '../SocialProvidersView';
 import { signUp } from './signUp';
@@ -51,23 +51,18 @@ export function Registration({ email = '', onSignIn }: Props) {
         onChangeText={(typed) => setValue('email', typed.trim(), { shouldValidate: true })}
         onSubmitEditing={() => setFocus('password')}
       />
-      <FormInput
-        secureTextEntry
+      <PasswordInput
         control={control}
         name="password"
-        placeholder="Password"
         rules={newPasswordRules.password}
-        autoComplete="new-password"
         submitBehavior="submit"
         onSubmitEditing={() => setFocus('passwordVerify')}
       />
-      <FormInput
-        secureTextEntry
+      <PasswordInput
         control={control}
         name="passwordVerify"
         placeholder="Verify password"
         rules={newPasswordRules.passwordVerify}
-        autoComplete="new-password"
         onSubmitEditing={() => void submit()}
       />
       <ButtonSolid

@@ -1,5 +1,5 @@
 import type { UseFormReturn } from 'react-hook-form';
-import { FormInput } from '@/ui/FormInput';
+import { PasswordInput } from '../PasswordInput';
 import { newPasswordRules, passwordRules } from '../passwordRules';
 import type { SignInValues } from './useSignInForm';
 
@@ -14,27 +14,23 @@ interface Props {
 export function SignInPasswords({ form: { control, setFocus }, isNew, onSubmit }: Props) {
   return (
     <>
-      <FormInput
+      <PasswordInput
         shouldUnregister
-        secureTextEntry
         autoFocus
         control={control}
         name="password"
-        placeholder="Password"
         rules={isNew ? newPasswordRules.password : passwordRules}
         autoComplete={isNew ? 'new-password' : 'current-password'}
         submitBehavior={isNew ? 'submit' : 'blurAndSubmit'}
         onSubmitEditing={() => (isNew ? setFocus('passwordVerify') : onSubmit())}
       />
       {isNew && (
-        <FormInput
+        <PasswordInput
           shouldUnregister
-          secureTextEntry
           control={control}
           name="passwordVerify"
           placeholder="Verify password"
           rules={newPasswordRules.passwordVerify}
-          autoComplete="new-password"
           onSubmitEditing={onSubmit}
         />
       )}

@@ -4,6 +4,7 @@ import { setUserInfo } from '@/store/accountActions';
 import type { AppThunk } from '@/store/AppThunk';
 import { logoutOnCidMismatch } from '../logout';
 import { forgetCustomer } from '../signOut/forgetCustomer';
+import { forgetFormerCustomer } from './forgetFormerCustomer';
 
 /**
  * The token of a user whom Firebase has just signed in. There is none for an administrator who acts
@@ -21,10 +22,11 @@ export const getOwnToken =
 
 /** From here on the customer is signed in to the app. */
 export const receiveOwnToken =
-  (email: string | null, { token, expirationTime }: IdTokenResult): AppThunk =>
+  (email: string | null, { token, expirationTime, claims }: IdTokenResult): AppThunk =>
   (dispatch, getState) => {
     const { access_token, profile } = getState().user;
     // Somebody was signed in when the app was left, and her token hasn't come back.
     if (!access_token && profile) dispatch(forgetCustomer());
+    dispatch(forgetFormerCustomer(String(claims.user_id)));
     dispatch(setUserInfo(email ?? '', token, '', 'Bearer', toExpiryText(expirationTime)));
   };

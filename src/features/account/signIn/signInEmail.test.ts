@@ -1,6 +1,10 @@
 import { waitFor } from '@testing-library/react-native';
 import { REHYDRATE } from 'redux-persist';
 import { Messages } from '@/app/Messages';
+import {
+  getRecentlyViewedParts,
+  setRecentlyViewedPart,
+} from '@/features/product/recentlyViewedParts';
 import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';
 import { getProfileInfoSuccess } from '@/store/accountActions';
@@ -9,6 +13,7 @@ import { updateLocalOffers } from '@/store/cartActions';
 import { startAppListening } from '@/store/listeners';
 import { setCreatedOrder } from '@/store/ordersActions';
 import { receiveProduct } from '@/store/productActions';
+import { setManualSearchList } from '@/store/smartSearchActions';
 import { createStore } from '@/store/store';
 import { mainOfferId } from '../../../../backend/catalogue/offers';
 import { EMAILS, PASSWORD } from '../../../../backend/seeds/customers';
@@ -17,6 +22,7 @@ import { asCustomer } from '../../../../test/asCustomer';
 import { backend } from '../../../../test/backend';
 import { sampleCartLine, sampleOrder, samplePart, sampleProfile } from '../../../../test/samples';
 import { signIn } from '../../../../test/signIn';
+import { logout } from '../logout';
 import { signInEmail } from './signInEmail';
 
 const { withTwoInStock, withDisabledOffer } = landmarks.parts;
@@ -31,6 +37,7 @@ beforeEach(async () => {
   store = createStore();
   recorder.clear();
   await backend.behave();
+  await backend.forgetRequests();
 });
 afterEach(async () => {
   if (auth.currentUser) await auth.signOut();
@@ -57,10 +64,35 @@ test('the account is loaded, and the lines of the guest go below those of its ca
   expect(recorder.calls('cleverTap', 'recordEvent')).toEqual([['Login', { method: 'password' }]]);
 });
 
+test('somebody else finds nothing of the customer before, who finds her own again', async () => {
+  const signInAs = async (email: string) => {
+    await store.dispatch(signInEmail({ email, password: PASSWORD }));
+    await waitFor(() => expect(store.getState().cart.isFetching).toBe(false));
+  };
+  const left = () => [cartIds().length, user().manualSearchList, getRecentlyViewedParts()];
+  await signInAs(EMAILS.business);
+  await waitFor(() => expect(cartIds().length).toBeGreaterThan(2));
+  store.dispatch(setManualSearchList([{ term: 'clutch' }]));
+  setRecentlyViewedPart(withTwoInStock);
+  const hers = left();
+
+  await store.dispatch(logout());
+  expect(left()).toEqual(hers);
+  await signInAs(EMAILS.business);
+  expect(left()).toEqual(hers);
+
+  await store.dispatch(logout());
+  await signInAs(EMAILS.withNineCars);
+  expect(left()).toEqual([0, [], []]);
+  const ask = await asCustomer(EMAILS.withNineCars);
+  const { body } = await ask('POST', '/checkout/cart', { offer: {} });
+  expect(body).toMatchObject({ offers: [] });
+});
+
 test('a guest without a cart gets the one of the account', async () => {
   await store.dispatch(signInEmail({ email: EMAILS.business, password: PASSWORD }));
   await waitFor(() => expect(cartIds().length).toBeGreaterThan(2));
-  expect(await backend.requests('sync-cart')).toHaveLength(1);
+  expect(await backend.requests('sync-cart')).toEqual([]);
 });
 
 test.each([

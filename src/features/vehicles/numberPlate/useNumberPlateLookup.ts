@@ -5,18 +5,15 @@ import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
 import { isGivenUp } from '@/api/RequestFailure';
 import { showFailure } from '@/api/showFailure';
 import { useGetVehicleByNumberPlateMutation } from '@/api/vehiclesApi';
-import { deviceStorage } from '@/platform/deviceStorage';
 import { remoteConfig } from '@/platform/remoteConfig';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { showRechargeModal } from '@/store/searchPointsSlice';
+import { saveLastNumberPlate } from '../lastNumberPlate';
 import { getNumberPlateCar, type NumberPlateSearchData } from '../numberPlateCar';
 
 /** Stands for parts of any kind. */
 const DEFAULT_CATEGORY_ID = 3327;
-
-/** Where the last plate is kept for which a car was found. */
-export const NUMBER_PLATE_KEY = 'number_plate';
 
 interface Options {
   categoryId?: number;
@@ -55,7 +52,7 @@ export function useNumberPlateLookup({ categoryId, onFound, onLoading }: Options
     if (lookwell) {
       const numberPlateCar = getNumberPlateCar(lookwell);
       if (numberPlateCar) {
-        deviceStorage.set(NUMBER_PLATE_KEY, numberPlate);
+        saveLastNumberPlate(numberPlate);
         onFound({ lookwell, numberPlate, numberPlateCar });
       } else {
         const message = 'The vehicle with your number was not found';

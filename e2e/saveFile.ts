@@ -1,0 +1,13 @@
+import type { Page } from '@playwright/test';
+import { button } from './controls';
+import { expect } from './journey';
+
+/** Presses the button and gives the file that is saved. */
+export async function saveFile(page: Page, press: () => Promise<void>) {
+  const [file] = await Promise.all([page.waitForEvent('download'), press()]);
+  await expect(
+    page.getByText(`File ${file.suggestedFilename()} saved to the Download dir`),
+  ).toBeVisible();
+  await button(page, 'OK').tap();
+  return file;
+}
