@@ -30,3 +30,12 @@ journey('the way down through the categories, and up again', async ({ page, back
   await expect(tile(page, 'Disc Brakes')).toBeVisible();
   await expect(button(page, 'BRAKE SYSTEM')).toBeVisible();
 });
+
+journey(
+  'a link that names no category leads to a list, if an empty one',
+  async ({ page, backend }) => {
+    await openCatalogue(page, backend, '/catalog/');
+    await expect(page.getByText(/^We're sorry, there are no parts/)).toBeVisible();
+    await expect(button(page, 'FILTERS')).toBeVisible();
+  },
+);

@@ -42,10 +42,19 @@ export function useCategories({ route, navigation }: ScreenProps<'CatalogCategor
     storeQuery(newQuery, false, CATEGORY, false);
     dispatch(requestFacets({ searchParams: newQuery, optimizeForCatalog: true }));
   };
+  const openList = () => {
+    storeQuery(query, false, CATEGORY);
+    dispatch(requestFacets({ searchParams: query, optimizeForCatalog: true }));
+    dispatch(setShouldShowSelectCarModal(true));
+    navigation.replace('Catalog');
+  };
+
   const isEmpty = Object.keys(query).length === 0;
-  useNextTick(isInFront && (isEmpty || !isStored), () =>
-    store((isEmpty && route.params?.searchParams) || query),
-  );
+  const wanted = (isEmpty && route.params?.searchParams) || query;
+  // A link can lead here with a search text alone, or with nothing.
+  const hasCategory = wanted['filter[category]'] !== undefined;
+  useNextTick(isInFront && !hasCategory, openList);
+  useNextTick(isInFront && hasCategory && (isEmpty || !isStored), () => store(wanted));
 
   // Whoever goes back leaves a query behind for which no list is on its way.
   useEffect(
@@ -78,10 +87,7 @@ export function useCategories({ route, navigation }: ScreenProps<'CatalogCategor
       setAggregation(parts.aggregation);
       return;
     }
-    storeQuery(query, false, CATEGORY);
-    dispatch(requestFacets({ searchParams: query, optimizeForCatalog: true }));
-    dispatch(setShouldShowSelectCarModal(true));
-    navigation.replace('Catalog');
+    openList();
   });
 
   return {
