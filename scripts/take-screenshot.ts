@@ -1,8 +1,8 @@
 // npm run screenshot: takes the picture of the README again.
 import { chromium } from '@playwright/test';
 import { BackendControl } from '../backend/BackendControl';
-import { landmarks } from '../backend/seeds/landmarks';
 import { startBackend } from '../backend/startBackend';
+import { rememberHome } from '../e2e/journey';
 import { startSignedIn } from '../e2e/startSignedIn';
 import { ensureChromium } from './chromium.mjs';
 
@@ -14,10 +14,10 @@ async function takeScreenshot() {
     deviceScaleFactor: 2,
     reducedMotion: 'reduce',
   });
+  await rememberHome(page);
   await startSignedIn(page, new BackendControl(backend.url));
-  const kit = `/vehicles/maker-1/line-1/car-${landmarks.modifications.swift}/oem_kit/`;
-  await page.goto(`${backend.url}/?${new URLSearchParams({ link: backend.url + kit })}`);
-  await page.getByRole('button', { name: 'ADD TO CART' }).first().waitFor();
+  await page.goto(backend.url);
+  await page.getByRole('heading', { name: 'Search by Category' }).waitFor();
   await page.waitForLoadState('networkidle');
   await page.screenshot({ path: 'docs/screenshot.png' });
   await browser.close();
