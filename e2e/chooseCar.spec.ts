@@ -32,7 +32,9 @@ journey('a service kit is shown for another car', async ({ page, backend }) => {
   await startSignedIn(page, backend);
   await page.goto('/');
   await button(page, 'Garage').tap();
-  await button(page, 'SERVICE KIT').first().tap();
+  await button(page, /^Open service kit of Maruti Suzuki/)
+    .first()
+    .tap();
   await button(page, 'OEM SERVICE KIT').tap();
 
   await page.getByRole('link', { name: 'Change Car' }).tap();

@@ -78,6 +78,12 @@ journey(
     await button(page, `Actions for ${number}`).tap();
     await button(page, 'Show shipment info').tap();
     await expect(tab(page, 'Shipments')).toHaveAttribute('aria-selected', 'true');
+    const boxes = page.getByText(/^Box #/);
+    await expect(boxes).toHaveCount(1);
+    // The others are there when she opens the tab herself.
+    await tab(page, 'Payments').tap();
+    await tab(page, 'Shipments').tap();
+    await expect.poll(() => boxes.count()).toBeGreaterThan(1);
   },
 );
 

@@ -94,7 +94,9 @@ journey('a kit is shared as it is shown', async ({ page, backend }) => {
   });
   await page.goto('/');
   await button(page, 'Garage').tap();
-  await button(page, 'SERVICE KIT').first().tap();
+  await button(page, /^Open service kit of /)
+    .first()
+    .tap();
   await button(page, 'OEM SERVICE KIT').tap();
   await button(page, 'SHOW AFTERMARKET PARTS').tap();
   const title = page.getByText(/^Service Kit For .*\(AFTERMARKET parts\)/);

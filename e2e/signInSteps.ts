@@ -4,8 +4,6 @@ import type { StandInSettings } from '../src/platform/standIns.web';
 import { button } from './controls';
 import { expect } from './journey';
 
-export { button, tapUntil } from './controls';
-
 export const usernameField = (page: Page) => page.getByPlaceholder('Enter Email or Phone number');
 export const passwordField = (page: Page) => page.getByPlaceholder('Password', { exact: true });
 

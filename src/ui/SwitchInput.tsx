@@ -1,11 +1,10 @@
 import { useEffect, useEffectEvent, useState, type ComponentRef, type Ref } from 'react';
 import type { FieldPath, FieldValues } from 'react-hook-form';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { colors } from './colors';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { ErrorLine } from './ErrorLine';
 import { switchFieldError } from './fieldErrors';
-import { Switch } from './Switch';
-import { Text } from './Text';
+import { LabelledSwitch } from './LabelledSwitch';
+import type { Switch } from './Switch';
 import { useFormField, type FormFieldProps } from './useFormField';
 
 interface Props<Values extends FieldValues, Name extends FieldPath<Values>> extends FormFieldProps<
@@ -47,27 +46,8 @@ export function SwitchInput<Values extends FieldValues, Name extends FieldPath<V
 
   return (
     <View style={containerStyle}>
-      <View style={[styles.row, disabled && styles.disabled]}>
-        <Switch
-          ref={ref}
-          aria-label={label}
-          value={isOn}
-          onValueChange={flip}
-          disabled={disabled}
-        />
-        {label && (
-          <Text onPress={disabled ? undefined : flip} style={styles.label}>
-            {label}
-          </Text>
-        )}
-      </View>
+      <LabelledSwitch ref={ref} label={label} value={isOn} disabled={disabled} onChange={flip} />
       <ErrorLine text={error && switchFieldError(error)} />
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  disabled: { opacity: 0.5 },
-  label: { flexShrink: 1, fontSize: 14, color: colors.BLOCK_TEXT },
-});

@@ -12,8 +12,8 @@ import { afterSheet } from '@/ui/afterSheet';
 import { ButtonFlat } from '@/ui/ButtonFlat';
 import { colors } from '@/ui/colors';
 import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { EmptyList } from '@/ui/EmptyList';
 import { Text } from '@/ui/Text';
-import { EmptyGarage } from './garage/EmptyGarage';
 import { GarageListItem } from './garage/GarageListItem';
 import { GarageTitle } from './garage/GarageTitle';
 import { GarageCarModal, type GarageCarModalHandle } from './GarageCarModal';
@@ -84,7 +84,10 @@ export function GaragePage() {
             />
           )}
           ListEmptyComponent={
-            <EmptyGarage
+            <EmptyList
+              title="No Cars Added"
+              text="Save your cars to My Garage and find spare parts for them in the catalogue with just one click!"
+              buttonTitle="ADD CAR NOW"
               isLoading={isFetching}
               hasFailed={isError}
               onRetry={refetch}

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/ui/colors';
-import { Switch } from '@/ui/Switch';
-import { Text } from '@/ui/Text';
+import { LabelledSwitch } from '@/ui/LabelledSwitch';
 import { TooltipView } from '@/ui/TooltipView';
 
 interface Props {
@@ -9,23 +8,25 @@ interface Props {
   onChange: (isDisabled: boolean) => void;
 }
 
-const LABEL = 'Disable part replacements';
-
 const EXPLANATION =
   'By activating this option you will disable part replacements for this order. This means that we will deliver only the selected part numbers and will not look for replacements. The delivery time might be extended in this case.';
 
 /** Lets her insist on the very parts that she has chosen. */
 export const ReplacementsSwitch = ({ value, onChange }: Props) => (
   <View style={styles.row}>
-    <Switch aria-label={LABEL} value={value} onValueChange={onChange} />
-    <Text onPress={() => onChange(!value)} style={styles.label}>
-      {LABEL}
-    </Text>
+    <LabelledSwitch
+      label="Disable part replacements"
+      value={value}
+      onChange={onChange}
+      style={styles.switch}
+      labelStyle={styles.label}
+    />
     <TooltipView icon="question-circle" width={20} height={20} message={EXPLANATION} />
   </View>
 );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 10 },
-  label: { flexShrink: 1, fontSize: 14, color: colors.PRIMARY },
+  switch: { flexShrink: 1 },
+  label: { color: colors.PRIMARY },
 });

@@ -5,12 +5,13 @@ import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
+import { describeContact } from '../describeContact';
 
 function Address({ address }: { address: OrderAddress }) {
-  const { contactFirstName, contactLastName, contactPhone, addressLine, state, cityName } = address;
+  const { addressLine, state, cityName } = address;
   return (
     <Text style={styles.text}>
-      <Text style={styles.bold}>{`${contactFirstName} ${contactLastName} - ${contactPhone}`}</Text>
+      <Text style={styles.bold}>{describeContact(address)}</Text>
       {` ${addressLine} ${[state?.name, cityName, address.pin].join(', ')}`}
     </Text>
   );

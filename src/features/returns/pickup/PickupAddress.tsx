@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import type { OrderAddress } from '@/api/records/orders';
+import { describeContact } from '@/features/orders/describeContact';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Text } from '@/ui/Text';
@@ -12,7 +13,7 @@ interface Props {
 
 /** One of the places where a package can be fetched. */
 export function PickupAddress({ address, isChosen, onPress }: Props) {
-  const { title, contactFirstName, contactLastName, contactPhone, state, stateName } = address;
+  const { title, state, stateName } = address;
   return (
     <Pressable
       role="radio"
@@ -21,7 +22,7 @@ export function PickupAddress({ address, isChosen, onPress }: Props) {
       style={[styles.card, isChosen && styles.chosen]}
     >
       {title && <Text style={styles.title}>{title}</Text>}
-      <Text style={styles.text}>{`${contactFirstName} ${contactLastName} - ${contactPhone}`}</Text>
+      <Text style={styles.text}>{describeContact(address)}</Text>
       <Text style={styles.text}>{address.addressLine}</Text>
       <Text style={styles.text}>
         {[state?.name ?? stateName, address.cityName, address.pin].join(', ')}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { OrderAddress } from '@/api/records/orders';
 import type { ReturnDeliveryMode as Mode, ReturnDeliveryOptions } from '@/api/records/returns';
+import { describeContact } from '@/features/orders/describeContact';
 import { ReturnDeliveryMode } from '@/features/orders/ReturnDeliveryMode';
 import { UnderlinedLink } from '@/features/orders/UnderlinedLink';
 import { colors } from '@/ui/colors';
@@ -18,14 +19,12 @@ import { RefundSummary } from './RefundSummary';
 import { openReturnPolicy } from './ReturnPolicyLink';
 import { Subheading } from './Subheading';
 
-const describeAddress = (address: OrderAddress) => {
-  const { contactFirstName, contactLastName, contactPhone, addressLine, cityName } = address;
-  return [
-    `${contactFirstName} ${contactLastName} - ${contactPhone}`,
-    `${addressLine},`,
-    [address.state?.name, cityName, address.pin].join(', '),
+const describeAddress = (address: OrderAddress) =>
+  [
+    describeContact(address),
+    `${address.addressLine},`,
+    [address.state?.name, address.cityName, address.pin].join(', '),
   ].join('\n');
-};
 
 interface Props {
   prepared: ReturnsPackage;
