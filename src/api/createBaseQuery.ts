@@ -9,14 +9,14 @@ import type { ApiVersion } from './serviceNames';
 export interface ExtraOptions extends Partial<Pick<RequestOptions, 'api' | 'timeout'>> {
   /** The version of the service, where it isn't the first. */
   apiVersion?: ApiVersion;
-  /** The fields that an answer must have, or that it must be a list. Without them it is a failure. */
+  /** The fields that an answer must have, or that it must be a list. Another one is a failure. */
   needs?: 'list' | readonly string[];
 }
 
-function isWhole(answer: unknown, needs: ExtraOptions['needs'] = []): boolean {
-  if (needs === 'list') return Array.isArray(answer);
-  return needs.every((field) => isRecord(answer) && (answer[field] ?? null) !== null);
-}
+const isWhole = (answer: unknown, needs: 'list' | readonly string[]) =>
+  needs === 'list'
+    ? Array.isArray(answer)
+    : isRecord(answer) && needs.every((field) => (answer[field] ?? null) !== null);
 
 /** The base query of an API root, which talks to one service. */
 export const createBaseQuery =
@@ -33,6 +33,6 @@ export const createBaseQuery =
     const { apiVersion: version, needs, ...others } = extraOptions;
     const allOptions = { version, ...options, ...others };
     const answer = await mpBaseQuery(request, context, extraOptions, allOptions);
-    if (answer.error || isWhole(answer.data, needs)) return answer;
+    if (answer.error || !needs || isWhole(answer.data, needs)) return answer;
     return { error: UNREADABLE, meta: answer.meta };
   };

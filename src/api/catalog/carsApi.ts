@@ -60,6 +60,7 @@ export const carsApi = brandsApi.injectEndpoints({
   endpoints: (build) => ({
     getCarMakers: build.query<{ items?: CarMakerReply[] }, void>({
       query: () => '/catalog/vehicle/car-maker-list',
+      extraOptions: { needs: [] },
       keepUnusedDataFor: DAY,
       onQueryStarted: (_none, request) =>
         followRequest(request, {
@@ -102,6 +103,7 @@ export const carsApi = brandsApi.injectEndpoints({
 
     getModificationList: build.query<ModificationListReply, Record<string, number>>({
       query: (params) => ({ url: MODIFICATIONS, params }),
+      extraOptions: { needs: ['items', 'list'] },
     }),
 
     getModifications: build.query<Modification[], CarFilter>({

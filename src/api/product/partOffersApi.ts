@@ -50,7 +50,10 @@ export const partOffersApi = marketplaceApi.injectEndpoints({
       },
     }),
 
-    getPartOffers: build.query<PartOffersReply, PartOffersQuery>({ query: partOffersRequest }),
+    getPartOffers: build.query<PartOffersReply, PartOffersQuery>({
+      query: partOffersRequest,
+      extraOptions: { needs: ['items'] },
+    }),
 
     /** Leaves out the parts whose offers can't be had. */
     getBulkPartOffers: build.query<SellerOffer[], BulkPartOffersQuery>({

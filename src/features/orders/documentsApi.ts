@@ -139,6 +139,7 @@ export const documentsApi = marketplaceApi.injectEndpoints({
 
     getDocumentData: build.query<DocumentData, { id: number; type: DocumentTypeInfo }>({
       query: ({ id, type }) => `/sales/${type.apiKey}/${id}/document-data`,
+      extraOptions: { needs: ['number'] },
       onQueryStarted: (_document, request) =>
         followRequest(request, { name: 'getDocumentData', private: true }),
     }),
@@ -196,7 +197,7 @@ export const documentsApi = marketplaceApi.injectEndpoints({
           ]),
         ),
       }),
-      extraOptions: { timeout: LIST_TIMEOUT_MS },
+      extraOptions: { timeout: LIST_TIMEOUT_MS, needs: ['total'] },
       onQueryStarted: (_filters, request) =>
         followRequest(request, {
           name: 'getDocumentsGridTotal',

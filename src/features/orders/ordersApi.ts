@@ -133,13 +133,14 @@ export const ordersApi = marketplaceApi.injectEndpoints({
       { limit: number; page: number }
     >({
       query: (body) => ({ url: '/sales/active-order-items', method: 'POST', body }),
+      extraOptions: { needs: [] },
       onQueryStarted: (_page, request) =>
         followRequest(request, { name: 'getActiveOrderItems', private: true }),
     }),
 
     getOrderTotals: build.query<OrderTotals, void>({
       query: () => '/sales/order/totals',
-      extraOptions: V2,
+      extraOptions: { ...V2, needs: [] },
       onQueryStarted: (_none, request) =>
         followRequest(request, {
           name: 'getOrderTotals',

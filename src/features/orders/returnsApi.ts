@@ -48,7 +48,7 @@ export const returnsApi = marketplaceApi.injectEndpoints({
         body,
         validateStatus: hasAnswer,
       }),
-      extraOptions: { apiVersion: 'v3', timeout: SLOW_TIMEOUT_MS },
+      extraOptions: { apiVersion: 'v3', timeout: SLOW_TIMEOUT_MS, needs: ['id', 'number'] },
       onQueryStarted: (_return, request) =>
         followRequest(request, { name: 'createSalesReturn', private: true }),
     }),

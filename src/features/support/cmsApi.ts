@@ -19,6 +19,7 @@ export const cmsApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
     getContent: build.query<{ content?: string }, string>({
       query: (slug) => `/cms/page/${encodeURIComponent(slug)}`,
+      extraOptions: { needs: [] },
       keepUnusedDataFor: PAGE_LIFETIME,
       onQueryStarted(slug, request) {
         if (isSellerPage(slug)) return;
@@ -44,6 +45,7 @@ export const cmsApi = marketplaceApi.injectEndpoints({
 
     getPageList: build.query<{ items?: PageSummary[] }, Record<string, string | number>>({
       query: (params) => ({ url: '/cms/page/list', params }),
+      extraOptions: { needs: [] },
       keepUnusedDataFor: LIST_LIFETIME,
       onQueryStarted: (_params, request) => followRequest(request, { name: 'getPageList' }),
     }),

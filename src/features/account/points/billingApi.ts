@@ -39,6 +39,7 @@ export const billingApi = marketplaceApi.injectEndpoints({
     /** Orders the bundle with that id, which is then to be paid. */
     purchaseBundle: build.mutation<BundlePaymentOrder, number>({
       query: (id) => ({ url: '/billing/purchase-bundle', method: 'POST', body: { id } }),
+      extraOptions: { needs: ['orderId'] },
       onQueryStarted: (_id, request) =>
         followRequest(request, { name: 'purchaseBundle', private: true }),
     }),

@@ -12,7 +12,7 @@ export const garageApi = addressesApi.injectEndpoints({
   endpoints: (build) => ({
     getGarage: build.query<GarageCar[], void>({
       query: () => '/customer/garage',
-      transformResponse: ({ items = [] }: { items?: GarageCar[] }) => items,
+      transformResponse: ({ items }: { items?: GarageCar[] | null }) => items ?? [],
       onQueryStarted: (_none, request) =>
         followRequest(request, {
           name: 'getGarage',

@@ -53,6 +53,7 @@ export const profileApi = marketplaceApi.injectEndpoints({
     /** Whether an e-mail address or a phone number belongs to an account. */
     checkEmail: build.query<{ exists: boolean }, string>({
       query: (emailOrPhone) => `/customer/exists/${encodeURIComponent(emailOrPhone)}`,
+      extraOptions: { needs: ['exists'] },
       onQueryStarted: (_emailOrPhone, request) =>
         followRequest(request, {
           name: 'checkEmail',
