@@ -13,6 +13,7 @@ import { requestCreateOrder } from './checkoutActions';
 import { requestAppStatus, setDebugMode, setInitialUrl } from './coreSlice';
 import { receiveParts } from './partsActions';
 import { payOrderByIdSuccess } from './paymentActions';
+import { saveParts } from './persistence';
 import { selectRechargeModal, showRechargeModal } from './searchPointsSlice';
 import { setFullPartNumberSubscription } from './sessionStorageSlice';
 import { createStore, persistor as appPersistor } from './store';
@@ -126,6 +127,7 @@ test('large states come back whole; a burst of changes is written once, and alon
   const parts = Array.from({ length: 1000 }, (_, id) => partListItem(id));
   first.dispatch(receiveParts(parts, 5000));
   first.dispatch(updateLocalOffers(lines));
+  saveParts(first.getState());
   await first.persistor.flush();
 
   const write = jest.spyOn(record, 'set');

@@ -21,6 +21,8 @@ const storage = createMMKV({ id: KEY });
 /** The customer's token and its expiry lie in the secure storage only. */
 const CREDENTIALS = 'credentials';
 
+const reportUnsaved = (error: Error) => void crashLog.recordError(error, 'saveState');
+
 interface SavedState {
   text: string;
   /** Of the user's state: null for a guest, absent while it isn't known who she is. */
@@ -34,6 +36,18 @@ function toSaved(state: object, name: keyof RootState, { user }: RootState): Sav
   if (name !== 'user') return { text };
   const { access_token, tokenExpires } = user;
   return { text, credentials: access_token && JSON.stringify({ access_token, tokenExpires }) };
+}
+
+/**
+ * The catalogue's rows grow to very many while she scrolls, and writing them would hold her up. So the
+ * parts' state is saved by this alone, when she leaves the app.
+ */
+export function saveParts(state: RootState): void {
+  try {
+    storage.set('parts', toSaved(state.parts, 'parts', state).text);
+  } catch (error) {
+    if (error instanceof Error) reportUnsaved(error);
+  }
 }
 
 function parse(text: string | null | undefined): object {
@@ -85,7 +99,7 @@ export function createPersistConfig(
   return {
     key: KEY,
     version: VERSION,
-    blacklist: [...UNSAVED_STATES],
+    blacklist: [...UNSAVED_STATES, 'parts'],
     stateReconciler: autoMergeLevel2,
     throttle: THROTTLE,
     serialize: false,
@@ -115,6 +129,6 @@ export function createPersistConfig(
       getItem: async () => undefined,
       removeItem: async () => storage.clearAll(),
     },
-    writeFailHandler: (error) => void crashLog.recordError(error, 'saveState'),
+    writeFailHandler: reportUnsaved,
   };
 }

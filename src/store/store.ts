@@ -9,7 +9,7 @@ import { esbApi } from '@/api/esbApi';
 import { followDevice } from '@/api/followDevice';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import { listenerMiddleware } from './listeners';
-import { createPersistConfig, restoreToken } from './persistence';
+import { createPersistConfig, restoreToken, saveParts } from './persistence';
 import { rootReducer } from './rootReducer';
 
 /** A store with nothing in it yet. `persistStore` restores and saves its state. */
@@ -47,5 +47,7 @@ followDevice(store.dispatch);
 
 AppState.addEventListener('change', (state) => {
   // The system may end the app at any time from here on.
-  if (state !== 'active') void persistor.flush();
+  if (state === 'active' || !persistor.getState().bootstrapped) return;
+  saveParts(store.getState());
+  void persistor.flush();
 });
