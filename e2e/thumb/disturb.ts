@@ -1,0 +1,33 @@
+import type { BackendControl } from '../../backend/BackendControl';
+import type { Fault } from '../../backend/control';
+import type { Thumb } from './Thumb';
+
+/** The services that the app itself asks. What the stand-ins ask, a phone doesn't. */
+const SERVICES = /^\/(documents|esb|google-\w+|lookwell|marketplace|metrics|recognition|storage)\//;
+
+const TROUBLES: Partial<Fault>[] = [
+  { delayMs: 700 },
+  { isHeld: true },
+  { status: 500 },
+  { status: 500, body: 'Bad gateway' },
+  { status: 401 },
+  { status: 404 },
+  { status: 422, body: {} },
+  ...['null', '{}', '[]', '{"items": null}', '{"result": null}', '"nonsense"', '<html>'].map(
+    (body) => ({ body }),
+  ),
+];
+
+/** Makes the backend late, failing or mad for a few of the requests that the app has made lately. */
+export async function disturb(backend: BackendControl, thumb: Thumb): Promise<void> {
+  const asked = (await backend.requests()).map(({ path }) => path.replace(/\?.*/, ''));
+  await backend.forgetRequests();
+  const paths = [...new Set(asked.filter((path) => SERVICES.test(path)))].sort();
+  for (const path of ['/marketplace/', thumb.pick(paths), thumb.pick(paths), thumb.pick(paths)]) {
+    const trouble = thumb.pick(TROUBLES);
+    if (!path || !trouble || thumb.chance() < 0.3) continue;
+    const fault = { path, times: 1 + Math.floor(thumb.chance() * 4), ...trouble };
+    thumb.trail.push(`(${JSON.stringify(fault)})`);
+    await backend.misbehave(fault);
+  }
+}

@@ -1,0 +1,56 @@
+import { expect, type Page } from '@playwright/test';
+import type { BackendControl } from '../../backend/BackendControl';
+import { disturb } from './disturb';
+import { expectContent, expectWell } from './expectWell';
+import { reachEverything } from './reachEverything';
+import { Thumb } from './Thumb';
+
+const TAPS_AT_ONCE = 15;
+
+/** Refused requests, and answers that the app can't read and takes for refusals. */
+const EXPECTED_ERRORS = /^Failed to load resource|transformResponse/;
+
+/** Collects what nobody has caught, and what broke a screen while it was drawn. */
+function followErrors(page: Page): string[] {
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
+  page.on('console', (message) => {
+    if (message.type() === 'error' && !EXPECTED_ERRORS.test(message.text())) {
+      errors.push(message.text());
+    }
+  });
+  return errors;
+}
+
+/**
+ * Lets a customer tap about while the backend has troubles of its own, and looks now and then
+ * whether the app still serves her.
+ */
+export async function wander(page: Page, backend: BackendControl, seed: number, taps: number) {
+  const thumb = new Thumb(page, seed);
+  const errors = followErrors(page);
+  let placed = 0;
+  // Other apps would hide this one.
+  await page.addInitScript(() => (globalThis.open = () => null));
+  try {
+    await page.goto('/');
+    await expectWell(page);
+    for (let tap = 0; tap < taps; tap += TAPS_AT_ONCE) {
+      await disturb(backend, thumb);
+      for (let time = 0; time < TAPS_AT_ONCE; time++) await thumb.act();
+      await expectContent(page);
+      await backend.behave();
+      await expectWell(page);
+      expect(errors).toEqual([]);
+      placed += (await backend.requests('/checkout/place-order')).length;
+      expect(placed).toBeLessThanOrEqual(thumb.ordersConfirmed);
+    }
+    await reachEverything(page);
+    expect(errors).toEqual([]);
+  } catch (error) {
+    const steps = thumb.trail.slice(-30).join('\n  ');
+    throw new Error(
+      `"npm run thumb ${seed}", after ${thumb.trail.length} steps:\n  ${steps}\n${error}`,
+    );
+  }
+}
