@@ -4,10 +4,11 @@
 // links and links every native package; the iOS project can be generated, and asks for no more
 // than the app uses; and the patches fit the packages.
 import { execFileSync } from 'node:child_process';
-import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { filesBelow } from './files.mjs';
 import { applyPatches } from './install.mjs';
+import { exportBundle } from './phone/exportBundle.mjs';
 import { run } from './run.mjs';
 
 const HERMES_MAGIC = 'c61fbc03';
@@ -46,13 +47,6 @@ function check(what, isTrue) {
 }
 
 const read = (file) => readFileSync(file, 'utf8');
-
-async function exportBundle(folder, options) {
-  rmSync(folder, { recursive: true, force: true });
-  const command = ['export', '--platform', 'android', '--output-dir', folder, ...options];
-  await run('expo', command, { CI: '1' });
-  return filesBelow(folder);
-}
 
 async function checkBundle() {
   const files = await exportBundle('dist/phone', ['--source-maps', 'external']);

@@ -1,0 +1,59 @@
+import type { Page } from '@playwright/test';
+
+/** What React keeps of a component or an element on the page. */
+interface Fiber {
+  tag: number;
+  flags: number;
+  stateNode: unknown;
+  alternate: Fiber | null;
+  child: Fiber | null;
+  sibling: Fiber | null;
+}
+
+declare global {
+  var redrawn: Set<Element>;
+}
+
+/** Takes the place of React's developer tools, which React tells of all that it draws. */
+function followReact() {
+  globalThis.redrawn = new Set();
+  const ELEMENT = 5;
+  const HAS_RENDERED = 1;
+  const elementOf = (fiber: Fiber | null): Element | undefined =>
+    fiber?.tag === ELEMENT
+      ? (fiber.stateNode as Element)
+      : fiber
+        ? elementOf(fiber.child)
+        : undefined;
+  const look = (parent: Fiber) => {
+    // React left everything below as it was.
+    if (parent.child === parent.alternate?.child) return;
+    for (let fiber = parent.child; fiber; fiber = fiber.sibling) {
+      const element = fiber.tag !== ELEMENT && fiber.flags & HAS_RENDERED && elementOf(fiber);
+      if (element) redrawn.add(element);
+      look(fiber);
+    }
+  };
+  Object.assign(globalThis, {
+    __REACT_DEVTOOLS_GLOBAL_HOOK__: {
+      supportsFiber: true,
+      inject: () => 1,
+      onCommitFiberUnmount() {},
+      onPostCommitFiberRoot() {},
+      onCommitFiberRoot: (_renderer: number, root: { current: Fiber }) => look(root.current),
+    },
+  });
+}
+
+/** Call it before `goto`. */
+export const followDrawing = (page: Page) => page.addInitScript(followReact);
+
+/** How many of the elements are drawn again, or have something in them drawn again, by an action. */
+export async function countRedrawn(page: Page, selector: string, act: () => Promise<unknown>) {
+  await page.evaluate(() => redrawn.clear());
+  await act();
+  return page.evaluate((all) => {
+    const isRedrawn = (element: Element) => [...redrawn].some((part) => element.contains(part));
+    return [...document.querySelectorAll(all)].filter(isRedrawn).length;
+  }, selector);
+}

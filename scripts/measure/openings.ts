@@ -1,0 +1,56 @@
+import { startAsGuest } from '../../e2e/signInSteps';
+import type { Figure } from './Figure';
+import { withApp } from './withApp';
+
+/** The processor of a cheap phone. */
+const SLOWDOWN = 4;
+
+/** Where on the page, as XPath. */
+interface Question {
+  control: string;
+  effect: string;
+}
+const ONBOARDING: Question = { control: '//*[text()="NEXT"]', effect: '//*[text()="CONTINUE"]' };
+/** Under the open menu nothing can be reached. */
+const HOME: Question = {
+  control: '//*[@aria-label="Menu"]',
+  effect: '//*[@inert]//*[@aria-label="Menu"]',
+};
+
+declare global {
+  /** When the screen has answered, in milliseconds. */
+  var answered: Promise<number>;
+}
+
+function tapUntilAnswered({ control, effect }: Question) {
+  const find = (path: string) =>
+    document.evaluate(path, document, null, XPathResult.FIRST_ORDERED_NODE_TYPE).singleNodeValue;
+  globalThis.answered = new Promise((resolve) => {
+    const look = () => {
+      if (find(effect)) return resolve(performance.now());
+      const target = find(control);
+      if (target instanceof HTMLElement) target.click();
+      requestAnimationFrame(look);
+    };
+    requestAnimationFrame(look);
+  });
+}
+
+/** With nothing in the browser's cache. */
+const timeOpening = (question: Question) =>
+  withApp(async (page) => {
+    if (question === HOME) await startAsGuest(page, { permissions: { notifications: 'granted' } });
+    await page.addInitScript(tapUntilAnswered, question);
+    const session = await page.context().newCDPSession(page);
+    await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+    await page.goto('/', { waitUntil: 'commit' });
+    return (await page.evaluate(() => answered)) / 1000;
+  });
+
+export async function measureOpenings(): Promise<Figure[]> {
+  const common = { unit: 's', target: 1.9 };
+  return [
+    { name: 'The onboarding answers after', value: await timeOpening(ONBOARDING), ...common },
+    { name: 'Home answers after', value: await timeOpening(HOME), ...common },
+  ];
+}

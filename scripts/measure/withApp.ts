@@ -1,0 +1,27 @@
+import { chromium, type Page } from '@playwright/test';
+import { BackendControl } from '../../backend/BackendControl';
+import { startBackend } from '../../backend/startBackend';
+import { rememberHome } from '../../e2e/journey';
+import { ensureChromium } from '../chromium.mjs';
+
+/** Gives the built app a backend and a browser of its own, for as long as something is measured. */
+export async function withApp<Result>(
+  measure: (page: Page, backend: BackendControl) => Promise<Result>,
+): Promise<Result> {
+  const backend = await startBackend({ webRoot: 'dist/web', parts: 20_000 });
+  const browser = await chromium.launch({ executablePath: ensureChromium() });
+  try {
+    const page = await browser.newPage({
+      baseURL: backend.url,
+      viewport: { width: 412, height: 870 },
+      hasTouch: true,
+    });
+    // What runs in the page was compiled for Node.js, where functions are named by this.
+    await page.addInitScript('globalThis.__name = (named) => named');
+    await rememberHome(page);
+    return await measure(page, new BackendControl(backend.url));
+  } finally {
+    await browser.close();
+    await backend.stop();
+  }
+}
