@@ -92,6 +92,7 @@ export function CatalogList({
           contentContainerStyle={{ paddingTop: cut }}
           onScroll={follow}
           onEndReached={onLoadNextPage}
+          onEndReachedThreshold={2}
           bounces={false}
           ListFooterComponent={
             <View style={styles.footer}>
