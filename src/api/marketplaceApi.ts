@@ -7,6 +7,6 @@ export const marketplaceApi = createApi({
   reducerPath: 'marketplaceApi',
   baseQuery: createBaseQuery({ api: API_NAME.MARKETPLACE }),
   refetchOnMountOrArgChange: true,
-  tagTypes: ['OrderInfo', 'Returns', 'Wishlists'],
+  tagTypes: ['OrderInfo', 'OrderItems', 'OrderTotals', 'Returns', 'Wishlists'],
   endpoints: () => ({}),
 });

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { marketplaceApi } from '@/api/marketplaceApi';
 import { navigate } from '@/api/navigationService';
 import type { OrdersTabKey } from '@/api/records/orders';
 import type { PaymentStatus } from '@/api/records/payments';
 import { PAYMENT_MESSAGES } from '@/features/checkout/paymentMessages';
 import type { ScreenProps } from '@/navigation/routes';
-import { useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectOrdersState } from '@/store/ordersReducer';
 import { AlertMessage } from '@/ui/AlertMessage';
 import { PageTitle } from '@/ui/PageTitle';
@@ -20,6 +21,7 @@ import { usePartPictures } from './usePartPictures';
 /** The customer's orders, by how far they have got. */
 export function OrdersPage({ route, navigation }: ScreenProps<'Orders'>) {
   const tab = route.params?.tab || ORDERS_TABS[0].key;
+  const dispatch = useAppDispatch();
   const { orderTotals } = useAppSelector(selectOrdersState);
   const totals = ordersApi.useGetOrderTotalsQuery();
   const pictures = usePartPictures();
@@ -53,7 +55,7 @@ export function OrdersPage({ route, navigation }: ScreenProps<'Orders'>) {
         key={tab}
         tab={tab}
         pictures={pictures}
-        onRefresh={totals.refetch}
+        onRefresh={() => dispatch(marketplaceApi.util.invalidateTags(['OrderTotals']))}
         onPaymentSuccess={setPaymentStatus}
       />
       <UnopenedOrderModal />

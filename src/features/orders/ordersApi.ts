@@ -141,6 +141,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
     getOrderTotals: build.query<OrderTotals, void>({
       query: () => '/sales/order/totals',
       extraOptions: { ...V2, needs: [] },
+      providesTags: ['OrderTotals'],
       onQueryStarted: (_none, request) =>
         followRequest(request, {
           name: 'getOrderTotals',
@@ -170,6 +171,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
     getOrderItems: build.query<OrderItem[], number>({
       query: (id) => `/sales/order/${id}/items`,
       extraOptions: { ...V2, needs: 'list' },
+      providesTags: ['OrderItems'],
       onQueryStarted: (_id, request) =>
         followRequest(request, {
           name: 'getOrderItems',
@@ -187,6 +189,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
     /** The customer's own text for an ordered item; an empty one takes it away. */
     updateReferenceOrder: build.mutation<unknown, { id: number; value: string }>({
       query: (body) => ({ url: '/sales/order-item/reference', method: 'PATCH', body }),
+      invalidatesTags: (_reply, error) => (error ? [] : ['OrderItems']),
       onQueryStarted: (_reference, request) =>
         followRequest(request, { name: 'updateReferenceOrder', private: true }),
     }),
@@ -257,6 +260,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
       extraOptions: { ...V2, needs: 'list' },
       transformResponse: (shipments: Shipment[]) =>
         shipments.toSorted((a, b) => b.createdAt - a.createdAt),
+      providesTags: ['OrderItems'],
       onQueryStarted: (_id, request) =>
         followRequest(request, {
           name: 'getOrderShipments',

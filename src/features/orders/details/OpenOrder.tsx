@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { marketplaceApi } from '@/api/marketplaceApi';
 import type { PaymentStatus } from '@/api/records/payments';
 import { PayNowModal } from '@/features/checkout/PayNowModal';
 import { ReturnList } from '@/features/returns/ReturnList';
@@ -72,7 +73,8 @@ export function OpenOrder({ orderKey, boxNumber, onForgetBox, onFail }: Props) {
     setIsJustPaid(providerCode !== 'tarvel_wallet');
     setTimeout(() => {
       dispatch(refreshOrdersList());
-      void refetch();
+      // Not her page's own: she may have left it meanwhile.
+      dispatch(marketplaceApi.util.invalidateTags(['OrderInfo']));
     }, PAYMENT_DELAY_MS);
   };
 

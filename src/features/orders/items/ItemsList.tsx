@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { marketplaceApi } from '@/api/marketplaceApi';
 import type { SalesItem } from '@/api/records/orders';
 import {
   AlternativePartNumberModal,
@@ -74,14 +75,16 @@ export function ItemsList({
           canCancel={!showCancelOrderButton}
           onCancel={() => cancelSheet.current?.openModal(item.id)}
           onReturn={openReturn}
-          onChangeReference={refetch}
           onPressNumber={(numbers) => numbersSheet.current?.openModal(numbers)}
           onOpenShipment={onOpenShipment}
           onOpenInvoice={onOpenInvoice}
         />
       ))}
       <CancelOrderItemModal ref={cancelSheet} orderId={orderId} />
-      <ReturnRequestModal ref={returnSheet} successUpdate={refetch} />
+      <ReturnRequestModal
+        ref={returnSheet}
+        successUpdate={() => dispatch(marketplaceApi.util.invalidateTags(['OrderItems']))}
+      />
       <AlternativePartNumberModal ref={numbersSheet} />
     </View>
   );

@@ -44,7 +44,6 @@ interface Props {
   onCancel: () => void;
   /** Asks to send some of these delivered units back. */
   onReturn: (delivered: SalesItem[]) => void;
-  onChangeReference: () => void;
   onPressNumber: (altNumbers: string[]) => void;
   onOpenShipment: (shipmentId: number) => void;
   onOpenInvoice: (invoiceId: number) => void;
@@ -65,7 +64,6 @@ export function ProductItem({
   canCancel,
   onCancel,
   onReturn,
-  onChangeReference,
   onPressNumber,
   onOpenShipment,
   onOpenInvoice,
@@ -127,14 +125,7 @@ export function ProductItem({
           </View>
         </View>
       </PressableView>
-      <ReferenceField
-        id={item.id}
-        reference={item.reference}
-        isOrder
-        isLabel
-        isEditIcon
-        onComplete={onChangeReference}
-      />
+      <ReferenceField id={item.id} reference={item.reference} isOrder isLabel isEditIcon />
       <SalesItems
         orderItem={item}
         onPressNumber={onPressNumber}

@@ -14,11 +14,10 @@ interface Props {
   /** It was ordered with another order than the open one. */
   isOfOtherOrder: boolean;
   onPressNumber: (altNumbers: string[]) => void;
-  onChangeReference: () => void;
 }
 
 /** One of the parts in a box. */
-export function BoxItem({ item, isOfOtherOrder, onPressNumber, onChangeReference }: Props) {
+export function BoxItem({ item, isOfOtherOrder, onPressNumber }: Props) {
   const { partId, partName, brandName, number, altNumbers, qty, orderNumber } = item;
   return (
     <View style={styles.item}>
@@ -39,14 +38,7 @@ export function BoxItem({ item, isOfOtherOrder, onPressNumber, onChangeReference
         </View>
         <Text style={styles.text}>{`× ${qty}`}</Text>
       </PressableView>
-      <ReferenceField
-        id={item.orderItemId}
-        reference={item.reference}
-        isOrder
-        isLabel
-        isEditIcon
-        onComplete={onChangeReference}
-      />
+      <ReferenceField id={item.orderItemId} reference={item.reference} isOrder isLabel isEditIcon />
       {isOfOtherOrder && (
         <ButtonOutlined
           title="OPEN ORIGINAL ORDER"

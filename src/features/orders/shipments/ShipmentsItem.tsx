@@ -24,7 +24,6 @@ interface Props {
   isDownloading: boolean;
   onDownloadInvoice: (id: number) => void;
   onPressNumber: (altNumbers: string[]) => void;
-  onChangeReference: () => void;
 }
 
 /** The courier's page about a parcel, where there is one. */
@@ -42,7 +41,6 @@ export function ShipmentsItem({
   isDownloading,
   onDownloadInvoice,
   onPressNumber,
-  onChangeReference,
 }: Props) {
   const [isExpanded, setIsExpanded] = useState(false);
   const { reverse, reference, invoiceInfo } = shipment;
@@ -73,7 +71,6 @@ export function ShipmentsItem({
               item={item}
               isOfOtherOrder={isOfOtherOrder(item)}
               onPressNumber={onPressNumber}
-              onChangeReference={onChangeReference}
             />
           ))}
           {!reverse && <BoxTotals box={box} />}

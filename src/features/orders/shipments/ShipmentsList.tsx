@@ -54,7 +54,6 @@ export function ShipmentsList({ orderId, shipmentId, boxNumber }: Props) {
                 isDownloading={downloadDocumentFetching === shipment.invoiceInfo?.id}
                 onDownloadInvoice={downloadInvoice}
                 onPressNumber={(numbers) => numbersSheet.current?.openModal(numbers)}
-                onChangeReference={refetch}
               />
             )),
         )}
