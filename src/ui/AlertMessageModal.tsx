@@ -37,6 +37,8 @@ export function AlertMessageModal({ styleContainer }: Props) {
   const shown = useSharedValue(0);
   const height = useSharedValue(0);
   const rise = useAnimatedStyle(() => ({
+    // On its way it passes over buttons that she may be pressing.
+    pointerEvents: shown.get() === 1 ? 'auto' : 'none',
     opacity: interpolate(shown.get(), [0, 1], [0.4, 1]),
     transform: [
       // A tall toast rises from further below, so that it leaves the screen altogether.

@@ -36,5 +36,6 @@ export const loadAccount =
     void dispatch(loadAnew(userApi.endpoints.getGarage, undefined));
     void dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, undefined));
     dispatch(joinCarts(hasCartLines, joining));
-    dispatch(showTimeoutAlert({ type: 'warning', message: Messages.signIn }));
+    // In the checkout the way on is a button at the foot of the screen.
+    dispatch(showTimeoutAlert({ type: 'warning', message: Messages.signIn, buttons: true }));
   };
