@@ -22,7 +22,7 @@ async function uncoverMenu(page: Page) {
   const find = (wanted: string) => controls.find(({ name }) => name === wanted);
   if (find('Menu')) return true;
   // A sheet that asks where she lives doesn't go before she has told it.
-  const way = find('Close') ?? find('Pincode');
+  const way = find('Close') ?? find('TRY AGAIN') ?? find('Pincode');
   if (way) await page.touchscreen.tap(way.x, way.y);
   else await page.keyboard.press('Escape');
   if (way?.isField) {

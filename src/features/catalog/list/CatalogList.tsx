@@ -92,6 +92,7 @@ export function CatalogList({
           contentContainerStyle={{ paddingTop: cut }}
           onScroll={follow}
           onEndReached={onLoadNextPage}
+          // So many heights of the list before its end: the next page is there when she comes to it.
           onEndReachedThreshold={2}
           bounces={false}
           ListFooterComponent={
