@@ -7,17 +7,17 @@ import { GestureRoot } from '@/platform/GestureRoot';
 import { KeyboardProvider } from '@/platform/KeyboardProvider';
 import { useAppDispatch } from '@/store/hooks';
 import { LinkOpenerContext } from '@/ui/LinkOpenerContext';
-import { loadLater } from '@/ui/loadLater';
+import { loadWhenIdle } from '@/ui/loadWhenIdle';
 import { followAppState } from './followAppState';
 import { followConnection } from './followConnection';
 import { followLinks } from './followLinks';
 import { startServices } from './startServices';
 
-const AlertMessageModal = loadLater(
+const AlertMessageModal = loadWhenIdle(
   async () => (await import('@/ui/AlertMessageModal')).AlertMessageModal,
 );
 
-const SupportButton = loadLater(
+const SupportButton = loadWhenIdle(
   async () => (await import('@/features/support/SupportButton')).SupportButton,
 );
 

@@ -9,7 +9,7 @@ import { auth } from '@/platform/auth';
 import { errorMonitor } from '@/platform/errorMonitor';
 import { useAppDispatch } from '@/store/hooks';
 import { colors } from '@/ui/colors';
-import { loadLater } from '@/ui/loadLater';
+import { loadWhenIdle } from '@/ui/loadWhenIdle';
 import { createScreenFollower } from './createScreenFollower';
 import { MainDrawer } from './MainDrawer';
 import { NotificationsPrompt } from './overlays/NotificationsPrompt';
@@ -17,7 +17,7 @@ import { PopupHeader } from './PopupHeader';
 import type { RouteName, RouteParams } from './routes';
 import { ScreenLoader } from './ScreenLoader';
 
-const Overlays = loadLater(async () => (await import('./Overlays')).Overlays);
+const Overlays = loadWhenIdle(async () => (await import('./Overlays')).Overlays);
 
 const POPUPS = [
   'Contacts',

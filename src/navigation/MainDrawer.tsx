@@ -5,11 +5,11 @@ import {
 } from '@react-navigation/drawer';
 import { StyleSheet, View } from 'react-native';
 import { useInert } from '@/platform/useInert';
-import { loadLater } from '@/ui/loadLater';
+import { loadWhenIdle } from '@/ui/loadWhenIdle';
 import { DRAWER_WIDTH } from '@/ui/navigationSizes';
 import { MainStack } from './MainStack';
 
-const CustomDrawerContent = loadLater(
+const CustomDrawerContent = loadWhenIdle(
   async () => (await import('./sideMenu/CustomDrawerContent')).CustomDrawerContent,
 );
 

@@ -6,11 +6,17 @@ import { colors } from '@/ui/colors';
 import { FormInput, type FormInputHandle } from '@/ui/FormInput';
 import { Icons } from '@/ui/Icons';
 import { InputEnd } from '@/ui/InputEnd';
+import { loadWhenIdle } from '@/ui/loadWhenIdle';
 import { PressableView } from '@/ui/PressableView';
 import { Text } from '@/ui/Text';
 import { RecentSearches } from './RecentSearches';
-import { SearchPlaceholderText } from './SearchPlaceholderText';
-import { VoiceRecognitionButton } from './VoiceRecognitionButton';
+
+const SearchPlaceholderText = loadWhenIdle(
+  async () => (await import('./SearchPlaceholderText')).SearchPlaceholderText,
+);
+const VoiceRecognitionButton = loadWhenIdle(
+  async () => (await import('./VoiceRecognitionButton')).VoiceRecognitionButton,
+);
 
 type SearchForm = UseFormReturn<{ term: string }>;
 

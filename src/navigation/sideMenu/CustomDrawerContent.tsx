@@ -1,5 +1,5 @@
 import { useDrawerStatus, type DrawerContentComponentProps } from '@react-navigation/drawer';
-import { useRef, useState } from 'react';
+import { useDeferredValue, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigate } from '@/api/navigationService';
@@ -40,7 +40,8 @@ export function CustomDrawerContent({ state }: Pick<DrawerContentComponentProps,
   const [sheet, setSheet] = useState<SearchSheet | null>();
   const plateSheet = useRef<SearchByNumberPlateModalHandle>(null);
 
-  const isOpen = useDrawerStatus() === 'open';
+  // The menu begins to slide in at once, and is drawn on its way.
+  const isOpen = useDeferredValue(useDrawerStatus() === 'open');
   const [wasOpened, setWasOpened] = useState(false);
   if (isOpen && !wasOpened) setWasOpened(true);
   if (!wasOpened) return null;
