@@ -41,6 +41,13 @@ beforeEach(async () => {
 });
 afterEach(() => act(() => settle(store)));
 
+test('parts that nobody has asked for yet are loaded', async () => {
+  store.dispatch(prepareCatalogue(GLOW_PLUGS, { loadParts: false }));
+  showScreen(CatalogPage, { name: 'Catalog', store });
+  await shows(12);
+  expect(await countLists()).toBe(1);
+});
+
 test('the back key leads to the catalogue below, as it was', async () => {
   open(GLOW_PLUGS);
   await shows(12);

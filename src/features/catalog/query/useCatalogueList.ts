@@ -42,9 +42,12 @@ export function useCatalogueList(routePageType?: PageType) {
     dispatch(requestFacets({ searchParams: newQuery, refresh: true, pageType }));
     setListedFor(buyer);
   };
-  useNextTick(isInFront && (!isStored || buyer !== listedFor), () => list(query));
+  const isFetched = parts.fetched || !isSearchable(query);
+  // Whoever has stored the query may have left it to another screen to load the parts.
+  const isAsked = isStored && (parts.isFetching || isFetched);
+  useNextTick(isInFront && (!isAsked || buyer !== listedFor), () => list(query));
 
-  const isListLoading = !isStored || (!parts.fetched && isSearchable(query));
+  const isListLoading = !isStored || !isFetched;
   const isLoading =
     isListLoading ||
     parts.aggregationFetching ||

@@ -9,10 +9,18 @@ const OPENING_DELAY_MS = 300;
 /** Opens the catalogue at a brand's parts, where the customer is asked for her car. */
 export const showBrand =
   (brandId: number): AppThunk =>
-  (dispatch) => {
+  (dispatch, getState) => {
     const pageType = AGGREGATION_PAGE_TYPE.BRAND;
     const query = { 'filter[brand]': [brandId] };
+    const prepare = () => {
+      dispatch(prepareCatalogue(query, { pageType, optimizeForCatalog: true }));
+      return getState().parts.searchParameters;
+    };
     dispatch(setShouldShowSelectCarModal(true));
-    dispatch(prepareCatalogue(query, { pageType, optimizeForCatalog: true }));
-    setTimeout(() => push('Catalog', { pageType }), OPENING_DELAY_MS);
+    const prepared = prepare();
+    setTimeout(() => {
+      // She may have come to another catalogue meanwhile, which has stored its own query.
+      if (getState().parts.searchParameters !== prepared) prepare();
+      push('Catalog', { pageType });
+    }, OPENING_DELAY_MS);
   };
