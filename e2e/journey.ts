@@ -20,17 +20,19 @@ const HOME_TOOLTIPS = [
   'home-search-by-category',
 ];
 
-function rememberTooltips(names: string[]) {
+function rememberAnswers(names: string[]) {
   // Not before: the tests' own scripts look whether anything is saved yet.
-  addEventListener('DOMContentLoaded', () =>
+  addEventListener('DOMContentLoaded', () => {
     names.forEach((name) =>
       localStorage.setItem(`mmkv.default\\@category_detector_tooltip_shown:${name}`, 'true'),
-    ),
-  );
+    );
+    // She wants no notifications. Asked while she leaves the page, the browser would hang.
+    localStorage.setItem('permissions\\notifications', 'false');
+  });
 }
 
 /** Lets the home page start as on a later day. Call it before `goto`. */
-export const rememberHome = (page: Page) => page.addInitScript(rememberTooltips, HOME_TOOLTIPS);
+export const rememberHome = (page: Page) => page.addInitScript(rememberAnswers, HOME_TOOLTIPS);
 
 /** A test of the app as a customer uses it: in a browser, against a fresh backend. */
 export const journey = base.extend<Fixtures>({

@@ -105,7 +105,8 @@ const YEAR = 365 * 24 * 60 * 60 * 1000;
 
 export function createCustomers(catalogue: Catalogue, now: number): Customers {
   const customers = new Customers();
-  for (const person of PEOPLE) addPerson(customers, catalogue, person, now);
+  // Each backend changes its own: tests start many in one process.
+  for (const person of structuredClone(PEOPLE)) addPerson(customers, catalogue, person, now);
 
   const administrator = customers.withEmail(EMAILS.administrator);
   if (administrator) administrator.actsFor = customers.withEmail(EMAILS.plain)?.id;

@@ -1,3 +1,4 @@
+import { createMMKV } from 'react-native-mmkv';
 import type { Permission, Permissions, PermissionStatus } from './permissions';
 import { outside } from './standIns.web';
 
@@ -9,15 +10,17 @@ const QUESTIONS: Record<Permission, string> = {
   storage: 'Allow Tarvel to save files on this device?',
 };
 
+/** What she has answered once a device remembers. */
+const answers = createMMKV({ id: 'permissions' });
+
 const check = (permission: Permission): PermissionStatus =>
-  outside.permissions[permission] ?? 'denied';
+  outside.permissions[permission] ?? (answers.getBoolean(permission) ? 'granted' : 'denied');
 
 export const permissions: Permissions = {
   check: async (permission) => check(permission),
   async request(permission) {
-    if (!(permission in outside.permissions)) {
-      const isAllowed = globalThis.confirm?.(QUESTIONS[permission]);
-      outside.permissions[permission] = isAllowed ? 'granted' : 'denied';
+    if (!(permission in outside.permissions) && !answers.contains(permission)) {
+      answers.set(permission, Boolean(globalThis.confirm?.(QUESTIONS[permission])));
     }
     return check(permission);
   },
