@@ -69,16 +69,18 @@ export async function recordVideo(page: Page): Promise<PickedFile> {
     const canvas = document.createElement('canvas');
     const context = canvas.getContext('2d');
     const recorder = new MediaRecorder(canvas.captureStream(), { mimeType: 'video/webm' });
-    const chunk = new Promise<Blob>((resolve) => {
-      recorder.addEventListener('dataavailable', ({ data }) => resolve(data));
-    });
-    recorder.start();
-    for (let frame = 0; frame < 10; frame++) {
-      context?.fillRect(0, 0, 10 * frame, 100);
+    const chunks: Blob[] = [];
+    recorder.addEventListener('dataavailable', ({ data }) => chunks.push(data));
+    const isWhole = new Promise((resolve) => recorder.addEventListener('stop', resolve));
+    recorder.start(100);
+    // A busy machine takes its time before it films the first picture.
+    while (chunks.every(({ size }) => size === 0)) {
+      context?.fillRect(0, 0, 300 * Math.random(), 100);
       await new Promise(requestAnimationFrame);
     }
     recorder.stop();
-    return [...new Uint8Array(await (await chunk).arrayBuffer())];
+    await isWhole;
+    return [...new Uint8Array(await new Blob(chunks).arrayBuffer())];
   });
   return { name: 'unpacking.webm', mimeType: 'video/webm', buffer: Buffer.from(content) };
 }
