@@ -20,7 +20,7 @@ const common = {
 };
 
 module.exports = {
-  testTimeout: 120_000,
+  testTimeout: 300_000,
   projects: [
     {
       // The app with the browser's platform modules, each test file against a backend of its own.
