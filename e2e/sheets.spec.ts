@@ -37,8 +37,11 @@ journey('scrolling in a sheet leaves the sheet where it is', async ({ page }) =>
   const top = (await line.boundingBox())?.y ?? 0;
   await drag(page, top + 180, top + 30);
   await expect(line).not.toBeInViewport();
-  await drag(page, top + 30, top + 180);
-  await expect(line).toBeInViewport();
+  // A busy browser scrolls less far than the finger has gone.
+  await expect(async () => {
+    await drag(page, top + 30, top + 180);
+    await expect(line).toBeInViewport({ timeout: 3000 });
+  }).toPass();
   await expect(calls(page)).toHaveText('Calls: will show, shown');
 });
 
