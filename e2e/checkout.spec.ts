@@ -45,7 +45,8 @@ journey('nothing leads away from an order that is being placed', async ({ page, 
   await button(page, 'Delivery').tap();
   await button(page, /^Cart, /).tap();
   await button(page, 'Menu').tap();
-  await button(page, 'Cart').tap();
+  // The step of the same name has an icon alone.
+  await button(page, 'Cart').filter({ hasText: 'Cart' }).tap();
   await expect(button(page, /^PLACE ORDER/)).toBeVisible();
   await page.evaluate(() => standIns?.setPayment('Cancel'));
   await backend.behave();
