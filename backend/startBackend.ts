@@ -22,6 +22,8 @@ export async function startBackend({
   ...options
 }: BackendOptions = {}): Promise<Backend> {
   const server = createAdaptorServer({ fetch: createApp(webRoot, options).fetch }) as Server;
+  // A busy machine would close an idle connection just when the next request is written to it.
+  server.keepAliveTimeout = 0;
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, resolve);

@@ -1,3 +1,4 @@
+import { byName } from '@/api/catalog/byName';
 import type { ModificationReply } from '@/api/records/vehicles';
 
 export interface MakerGroup {
@@ -7,17 +8,14 @@ export interface MakerGroup {
   cars: ModificationReply[];
 }
 
-/** Made once: on a phone `localeCompare`, which makes one for each pair, is slow for long lists. */
-const { compare } = new Intl.Collator();
-
 const byModel = (a: ModificationReply, b: ModificationReply) =>
-  compare(a.parent.model.name, b.parent.model.name) ||
+  byName(a.parent.model, b.parent.model) ||
   (parseInt(a.date_start, 10) || 0) - (parseInt(b.date_start, 10) || 0);
 
 /** Makers with a rank come first; those of the same rank go from Z to A, those without one by name. */
 function byRank(a: MakerGroup, b: MakerGroup): number {
   const [rank, otherRank] = [a, b].map(({ cars }) => cars[0]?.parent.car_maker.sort || Infinity);
-  if (rank === otherRank) return (rank === Infinity ? 1 : -1) * compare(a.name, b.name);
+  if (rank === otherRank) return (rank === Infinity ? 1 : -1) * byName(a, b);
   return Number(rank) - Number(otherRank);
 }
 
