@@ -1,7 +1,7 @@
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { landmarks } from '../backend/seeds/landmarks';
 import { fillCart, goToPayment } from './checkoutSteps';
-import { button } from './controls';
+import { button, buyButton } from './controls';
 import { expect, journey } from './journey';
 import { passwordField, startAsGuest, usernameField } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
@@ -13,7 +13,7 @@ journey('a guest signs in on her way to an order', async ({ page, backend }) => 
   const part = `${backend.url}/catalog/part-any-${parts.ordinary}/`;
   await page.goto(`/?link=${encodeURIComponent(part)}`);
   await page.getByPlaceholder('Pincode', { exact: true }).fill('682031');
-  await button(page, 'BUY NOW').last().tap();
+  await buyButton(page, 'BUY NOW').tap();
   await usernameField(page).fill(EMAILS.plain);
   await page.keyboard.press('Enter');
   await passwordField(page).fill(PASSWORD);

@@ -4,6 +4,10 @@ import { expect } from './journey';
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
+/** In the bar over a part's page: the offers' own buttons move while the page loads. */
+export const buyButton = (page: Page, name: 'ADD TO CART' | 'BUY NOW') =>
+  page.getByRole('toolbar').last().getByRole('button', { name });
+
 /** What a short message says: an open sheet shows it once more. */
 export const toast = (page: Page, text: string | RegExp) =>
   page.getByRole('alert').filter({ hasText: text }).last();

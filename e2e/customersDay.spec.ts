@@ -6,7 +6,7 @@ import type { Wishlist } from '../src/api/records/cart';
 import { fillIn } from './addressSteps';
 import { parts } from './catalogueSteps';
 import { askAs } from './checkoutSteps';
-import { button, choose, toast } from './controls';
+import { button, buyButton, choose, toast } from './controls';
 import { expect, journey } from './journey';
 import { tab } from './orderSteps';
 import { saveFile } from './saveFile';
@@ -54,7 +54,7 @@ journey('a guest becomes a customer, and asks about her first order', async ({ p
   await parts(page).first().tap();
   await page.getByPlaceholder('Pincode', { exact: true }).fill('194101');
   await expect(page.getByText('Ladakh - Leh 194101')).toBeVisible();
-  await button(page, 'BUY NOW').last().tap();
+  await buyButton(page, 'BUY NOW').tap();
 
   const contact = { 'First Name': 'Leena', 'Last Name': 'Dorje', Mobile: '9847012399' };
   await fillIn(page, { ...contact, Address: '5 Fort Road, Chubi' });
@@ -159,7 +159,7 @@ journey('the next customer on the phone sees nothing of the one before', async (
   await page.getByRole('textbox', { name: 'Search' }).fill('clutch kit');
   await page.keyboard.press('Enter');
   await button(page, /^Swift/).tap();
-  await button(page, 'ADD TO CART').last().tap();
+  await buyButton(page, 'ADD TO CART').tap();
   await expect(toast(page, 'Product was added to the cart')).toBeVisible();
   await openFromMenu(page, 'Orders');
   await tab(page, /^Delivered/).tap();

@@ -3,7 +3,7 @@ import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { landmarks } from '../backend/seeds/landmarks';
 import { ASHA, fillIn } from './addressSteps';
 import { fillCart } from './checkoutSteps';
-import { button, tapUntil } from './controls';
+import { button, buyButton, tapUntil } from './controls';
 import { expect, journey } from './journey';
 import { passwordField, startAsGuest, usernameField } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
@@ -26,7 +26,7 @@ journey('a guest signs up, and gives her first address', async ({ page, backend 
   const part = `${backend.url}/catalog/part-any-${parts.ordinary}/`;
   await page.goto(`/?link=${encodeURIComponent(part)}`);
   await page.getByPlaceholder('Pincode', { exact: true }).fill('194101');
-  await button(page, 'BUY NOW').last().tap();
+  await buyButton(page, 'BUY NOW').tap();
   await usernameField(page).fill('leena.dorje@tarvel.test');
   await page.keyboard.press('Enter');
   await passwordField(page).fill(PASSWORD);

@@ -34,6 +34,13 @@ function rememberAnswers(names: string[]) {
 /** Lets the home page start as on a later day. Call it before `goto`. */
 export const rememberHome = (page: Page) => page.addInitScript(rememberAnswers, HOME_TOOLTIPS);
 
+/**
+ * A toast on its way, which lets taps through. One during which it comes to rest would be lost, so
+ * journeys wait for that.
+ */
+export const movingToast = (page: Page) =>
+  page.locator('[role=alert][style*="pointer-events: none"]', { hasText: /./ }).first();
+
 /** A test of the app as a customer uses it: in a browser, against a fresh backend. */
 export const journey = base.extend<Fixtures>({
   webRoot: ['dist/web', { option: true }],
@@ -45,6 +52,7 @@ export const journey = base.extend<Fixtures>({
   knowsHome: [true, { option: true }],
   page: async ({ page, knowsHome }, use) => {
     if (knowsHome) await rememberHome(page);
+    await page.addLocatorHandler(movingToast(page), async () => {});
     await use(page);
   },
   baseURL: async ({ backend }, use) => use(backend.url),

@@ -3,7 +3,7 @@ import type { BackendControl } from '../backend/BackendControl';
 import { EMAILS } from '../backend/seeds/customers';
 import { landmarks } from '../backend/seeds/landmarks';
 import { follow, parts as rows } from './catalogueSteps';
-import { button, toast } from './controls';
+import { button, buyButton, toast } from './controls';
 import { swipe } from './drag';
 import { expect, journey } from './journey';
 import { BOLERO, pickCar } from './pickCar';
@@ -56,16 +56,16 @@ journey('a guest finds a part, says where she lives, and buys it', async ({ page
   await expect(button(page, 'Deliver to Kerala - Kochi 682031')).toBeVisible();
   await expect(page.getByText('We do not deliver to this PIN yet.')).toBeHidden();
 
-  await button(page, 'ADD TO CART').last().tap();
+  await buyButton(page, 'ADD TO CART').tap();
   await expect(page.getByText('Product was added to the cart')).toBeVisible();
   await expect(button(page, 'Cart, 1')).toBeVisible();
 
-  await button(page, 'BUY NOW').last().tap();
+  await buyButton(page, 'BUY NOW').tap();
   await expect(page.getByText('This product is already present in your cart.')).toBeVisible();
   await button(page, 'CANCEL').tap();
   await expect(button(page, 'CANCEL')).toBeHidden();
   await expect(async () => {
-    await button(page, 'BUY NOW').last().tap();
+    await buyButton(page, 'BUY NOW').tap();
     await button(page, 'CONFIRM').tap({ timeout: 2000 });
   }).toPass();
   await expect.poll(() => screensSeen(page)).toContain('Checkout');
@@ -140,7 +140,7 @@ journey('what is special about a part is told', async ({ page, backend }) => {
 
   await follow(page, backend, pathOf(parts.soldInFours));
   await expect(page.getByText('Sold in packs of 4')).toBeVisible();
-  await button(page, 'ADD TO CART').last().tap();
+  await buyButton(page, 'ADD TO CART').tap();
   await expect(button(page, 'Cart, 4')).toBeVisible();
 
   await follow(page, backend, pathOf(parts.withMaskedNumber));

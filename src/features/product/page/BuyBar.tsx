@@ -15,7 +15,7 @@ export function BuyBar({ onBuy }: { onBuy: (buyNow: boolean) => void }) {
     onBuy(buyNow);
   };
   return (
-    <Animated.View entering={appearing} style={[styles.bar, { bottom }]}>
+    <Animated.View role="toolbar" entering={appearing} style={[styles.bar, { bottom }]}>
       <View style={styles.button}>
         <ButtonSolid
           title="ADD TO CART"
