@@ -32,6 +32,8 @@ journey('a part of the makers’ catalogue opens in the app', async ({ page, bac
   await openOemCatalogue(page);
   await follow(page, 'Brakes');
   await expect(heading(page, 'Alto I: brakes')).toBeVisible();
+  const asked = await backend.requests('/sites/oem.tarvel.example/');
+  expect(asked.map(({ headers }) => headers['client-app'])).toEqual(['tarvel', 'tarvel']);
 
   const part = site(page).getByRole('link', { name: 'Buy Front Brake Pad Set' }).first();
   await part.dblclick();
@@ -44,9 +46,6 @@ journey('a part of the makers’ catalogue opens in the app', async ({ page, bac
   await expect
     .poll(() => backend.requests(`searchQuery=${searchQuery}`).then((found) => found.length))
     .toBeGreaterThan(0);
-
-  const asked = await backend.requests('/sites/oem.tarvel.example/');
-  expect(asked.map(({ headers }) => headers['client-app'])).toEqual(asked.map(() => 'tarvel'));
 });
 
 journey('the way back leads through the pages first', async ({ page, backend }) => {
