@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useDeferredValue, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import type { SalesItem } from '@/api/records/orders';
@@ -24,6 +24,9 @@ import { ReorderItems } from '../reorder/ReorderItems';
 import { prepareReturn, transformToReturnsPackageItem } from './prepareReturn';
 import { ProductItem } from './ProductItem';
 
+/** More than fit on a screen. */
+const FIRST_ITEMS = 5;
+
 interface Props {
   orderId: number;
   /** The whole order can be cancelled, so its items can't be on their own. */
@@ -43,6 +46,9 @@ export function ItemsList({
   const { isFetching, isError, refetch } = ordersApi.useGetOrderItemsQuery(orderId);
   const { orderItems, orderInfo } = useAppSelector(selectOrdersState);
   const { partsSimpleList, partsSimpleListLoading } = useAppSelector(selectProductState);
+  // A long order is there at once with its first items: the others are drawn while she reads them.
+  const isLoading = isFetching || partsSimpleListLoading;
+  const drawn = useDeferredValue(isLoading ? 0 : orderItems.length);
   const numbersSheet = useRef<AlternativePartNumberModalHandle>(null);
   const cancelSheet = useRef<CancelOrderItemModalHandle>(null);
   const returnSheet = useRef<ReturnRequestModalHandle>(null);
@@ -60,14 +66,14 @@ export function ItemsList({
     );
   };
 
-  if (isFetching || partsSimpleListLoading) return <LoadingSpinner size="small" />;
+  if (isLoading) return <LoadingSpinner size="small" />;
   if (isError) return <UnavailableNotice onRetry={refetch} />;
   return (
     <View style={styles.list}>
       {orderItems.length > 0 && (
         <ReorderItems orderItems={orderItems} partsSimpleList={partsSimpleList} />
       )}
-      {orderItems.map((item) => (
+      {orderItems.slice(0, Math.max(FIRST_ITEMS, drawn)).map((item) => (
         <ProductItem
           key={item.id}
           item={item}
