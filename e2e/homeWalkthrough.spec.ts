@@ -5,7 +5,10 @@ import { stopClock } from './stopClock';
 journey.use({ knowsHome: false });
 
 journey.beforeEach(async ({ page }) => {
-  await page.addInitScript(() => localStorage.setItem('root\\user', '{"onboarding":true}'));
+  await page.addInitScript(() => {
+    globalThis.standInSettings = { permissions: { notifications: 'granted' } };
+    localStorage.setItem('root\\user', '{"onboarding":true}');
+  });
   await page.goto('/');
 });
 

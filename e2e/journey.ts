@@ -26,8 +26,10 @@ function rememberAnswers(names: string[]) {
     names.forEach((name) =>
       localStorage.setItem(`mmkv.default\\@category_detector_tooltip_shown:${name}`, 'true'),
     );
-    // She wants no notifications. Asked while she leaves the page, the browser would hang.
-    localStorage.setItem('permissions\\notifications', 'false');
+    // Nobody asks her in the middle of something else.
+    ['notifications', 'camera', 'location', 'microphone'].forEach((permission) =>
+      localStorage.setItem(`permissions\\${permission}`, 'false'),
+    );
   });
 }
 

@@ -7,7 +7,9 @@ import { startSignedIn } from './startSignedIn';
 const { plates } = landmarks;
 
 journey.beforeEach(async ({ page, backend }) => {
-  page.on('dialog', (question) => void question.accept());
+  await page.addInitScript(() => {
+    globalThis.standInSettings = { permissions: { camera: 'granted' } };
+  });
   await startSignedIn(page, backend);
   await page.goto('/');
   await button(page, 'Menu').tap();

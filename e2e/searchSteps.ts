@@ -2,7 +2,9 @@ import type { Page } from '@playwright/test';
 
 /** Starts the app for a guest who then picks one of the menu's ways to search. */
 export async function startSearch(page: Page, way: 'Text' | 'Photo') {
-  page.on('dialog', (question) => void question.accept());
+  await page.addInitScript(() => {
+    globalThis.standInSettings = { permissions: { camera: 'granted', microphone: 'granted' } };
+  });
   await page.addInitScript(() => localStorage.setItem('root\\user', '{"onboarding":true}'));
   await page.goto('/');
   await searchBy(page, way);

@@ -67,9 +67,9 @@ journey(
     );
     await button(page, 'Download invoice').tap();
     await expect(question).toBeVisible();
+    await button(page, 'OK').tap();
     // The system asks next.
-    page.once('dialog', (dialog) => dialog.accept());
-    await Promise.all([page.waitForEvent('download'), button(page, 'OK').tap()]);
+    await Promise.all([page.waitForEvent('download'), button(page, 'Allow').tap()]);
     await expect(question).toBeHidden();
     await button(page, 'OK').tap();
 

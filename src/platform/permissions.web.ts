@@ -1,4 +1,5 @@
 import { createMMKV } from 'react-native-mmkv';
+import { askInDialog } from './askInDialog.web';
 import type { Permission, Permissions, PermissionStatus } from './permissions';
 import { outside } from './standIns.web';
 
@@ -13,6 +14,14 @@ const QUESTIONS: Record<Permission, string> = {
 /** What she has answered once a device remembers. */
 const answers = createMMKV({ id: 'permissions' });
 
+/** The questions on show. */
+const asked: Partial<Record<Permission, Promise<void>>> = {};
+
+async function ask(permission: Permission): Promise<void> {
+  const answer = await askInDialog({ title: QUESTIONS[permission], buttons: ['Allow', 'Deny'] });
+  answers.set(permission, answer === 'Allow');
+}
+
 const check = (permission: Permission): PermissionStatus =>
   outside.permissions[permission] ?? (answers.getBoolean(permission) ? 'granted' : 'denied');
 
@@ -20,7 +29,7 @@ export const permissions: Permissions = {
   check: async (permission) => check(permission),
   async request(permission) {
     if (!(permission in outside.permissions) && !answers.contains(permission)) {
-      answers.set(permission, Boolean(globalThis.confirm?.(QUESTIONS[permission])));
+      await (asked[permission] ??= ask(permission));
     }
     return check(permission);
   },

@@ -1,4 +1,5 @@
 import { backend } from '../../test/backend';
+import { askInDialog } from './askInDialog.web';
 import { cleverTap } from './cleverTap';
 import { googleSignIn } from './googleSignIn';
 import { links } from './links';
@@ -7,6 +8,8 @@ import { network, type ConnectionInfo } from './network';
 import { permissions } from './permissions';
 import { remoteConfig } from './remoteConfig';
 import { standIns } from './standIns.web';
+
+jest.mock('./askInDialog.web', () => ({ askInDialog: jest.fn() }));
 
 test('the connection is reported soon after subscribing, and at each change', async () => {
   const seen: ConnectionInfo['isInternetReachable'][] = [];
@@ -52,19 +55,18 @@ test('a push message reaches the app until it stops listening', () => {
 });
 
 describe('permissions', () => {
-  afterEach(() => Reflect.deleteProperty(globalThis, 'confirm'));
-
   test('a test’s answer is taken without asking', async () => {
     standIns.setPermission('camera', 'blocked');
     expect(await permissions.request('camera')).toBe('blocked');
   });
 
   test('else the customer is asked, once', async () => {
-    globalThis.confirm = jest.fn(() => true);
+    jest.mocked(askInDialog).mockResolvedValueOnce('Allow');
     expect(await permissions.check('microphone')).toBe('denied');
+    const requests = [permissions.request('microphone'), permissions.request('microphone')];
+    expect(await Promise.all(requests)).toEqual(['granted', 'granted']);
     expect(await permissions.request('microphone')).toBe('granted');
-    expect(await permissions.request('microphone')).toBe('granted');
-    expect(globalThis.confirm).toHaveBeenCalledTimes(1);
+    expect(askInDialog).toHaveBeenCalledTimes(1);
   });
 });
 
