@@ -37,7 +37,7 @@ import { storageRoutes } from './routes/storage';
 import { serviceBusRoutes, ticketRoutes } from './routes/support';
 import { vehicleRoutes } from './routes/vehicles';
 import { wishlistRoutes } from './routes/wishlists';
-import { createWorld, type WorldOptions } from './world';
+import { createWorld, type World, type WorldOptions } from './world';
 
 /** The browser version. A file with a fingerprint in its name never changes. */
 const builtPages = (root: string) =>
@@ -52,21 +52,32 @@ const builtPages = (root: string) =>
 
 const CUSTOMER_API = '/marketplace/v1/customer/api';
 
-/** All the services that the app talks to, each under a path of its own. */
-export function createApp(webRoot?: string, options?: WorldOptions): Hono {
-  const world = createWorld(options);
+/** Where a test takes hold of everything, and reads every request with its passwords. */
+function addControl(app: Hono, world: World) {
   const control = new Control();
-
-  const storage = storageRoutes(world);
-
-  const app = new Hono();
-  app.use(cors({ origin: '*', exposeHeaders: ['x-request-id', 'Web-View-Location'], maxAge: 600 }));
   app.use(control.middleware);
   app.route('/test-control', control.routes);
   app.route('/test-control/remote-config', remoteConfigControl(world));
   app.route('/test-control/offers', offerControl(world));
   app.route('/test-control/orders', orderControl(world));
   app.route('/test-control', identityControl(world));
+}
+
+export interface AppOptions extends WorldOptions {
+  /** The folder of the built browser version, to serve that too. */
+  webRoot?: string;
+  /** Tests can control it, and nobody else should reach it. */
+  isUnderTest?: boolean;
+}
+
+/** All the services that the app talks to, each under a path of its own. */
+export function createApp({ webRoot, isUnderTest = true, ...options }: AppOptions = {}): Hono {
+  const world = createWorld(options);
+  const storage = storageRoutes(world);
+
+  const app = new Hono();
+  app.use(cors({ origin: '*', exposeHeaders: ['x-request-id', 'Web-View-Location'], maxAge: 600 }));
+  if (isUnderTest) addControl(app, world);
   app.route('/identity', identityRoutes(world));
   app.use('/marketplace/*', signedInOrGuest(world));
   app.route(CUSTOMER_API, locationRoutes);

@@ -1,4 +1,6 @@
-import { Hono, type MiddlewareHandler } from 'hono';
+import type { HttpBindings } from '@hono/node-server';
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
+import { Hono, type Context, type MiddlewareHandler } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 
 /** How a test makes one address misbehave. */
@@ -11,10 +13,16 @@ export interface Fault {
   delayMs?: number;
   /** Answers only when the faults are cleared. */
   isHeld?: boolean;
-  /** With a status or a body the real route is not asked. */
+  /** The real route does its work first, and only its answer is late, lost or another one. */
+  isCarriedOut?: boolean;
+  /** The connection ends without an answer. Unless it is carried out, the real route is not asked. */
+  isCutOff?: boolean;
+  /** With a status or a body the real route is not asked, unless it is carried out. */
   status?: ContentfulStatusCode;
   /** A text is sent as it is, so that an answer can be no JSON. */
   body?: unknown;
+  /** Names of fields that are null wherever they stand in the real answer. */
+  nulls?: string[];
 }
 
 export interface SeenRequest {
@@ -26,6 +34,28 @@ export interface SeenRequest {
 
 const CONTROL_PATH = '/test-control';
 const MOST_REQUESTS_KEPT = 1000;
+
+/**
+ * Ends the connection after something that is no answer: when nothing comes at all, browsers send a
+ * request once more by themselves.
+ */
+function cutOff(c: Context<{ Bindings: HttpBindings }>): Response {
+  c.env.outgoing.socket?.end('cut off');
+  return RESPONSE_ALREADY_SENT;
+}
+
+function answerFalsely(c: Context, { body, status = 200 }: Fault): Response {
+  if (typeof body === 'string') return c.text(body, status);
+  return c.json(body ?? { name: 'TestFault', detail: 'The test asked for it', status }, status);
+}
+
+async function withNulls(c: Context, names: string[]): Promise<Response> {
+  if (!c.res.headers.get('Content-Type')?.includes('json')) return c.res;
+  const answer: unknown = JSON.parse(await c.res.text(), (name, value: unknown) =>
+    names.includes(name) ? null : value,
+  );
+  return c.json(answer, c.res.status as ContentfulStatusCode);
+}
 
 /** What tests may do to a running backend: make it misbehave, and read what it was asked. */
 export class Control {
@@ -49,22 +79,21 @@ export class Control {
       return c.body(null, 204);
     });
 
-  readonly middleware: MiddlewareHandler = async (c, next) => {
+  readonly middleware: MiddlewareHandler<{ Bindings: HttpBindings }> = async (c, next) => {
     if (c.req.path.startsWith(CONTROL_PATH) || c.req.method === 'OPTIONS') return next();
     const url = new URL(c.req.url);
     const path = url.pathname + url.search;
     await this.remember(c.req.raw, path);
     const fault = this.takeFault(c.req.method, path);
     if (!fault) return next();
+    if (fault.isCarriedOut) await next();
     if (fault.isHeld) await new Promise<void>((resolve) => this.held.push(resolve));
     if (fault.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
-    if (fault.status === undefined && fault.body === undefined) return next();
-    const status = fault.status ?? 200;
-    if (typeof fault.body === 'string') return c.text(fault.body, status);
-    return c.json(
-      fault.body ?? { name: 'TestFault', detail: 'The test asked for it', status },
-      status,
-    );
+    if (fault.isCutOff) c.res = cutOff(c);
+    else if (fault.status !== undefined || fault.body !== undefined)
+      c.res = answerFalsely(c, fault);
+    else if (!fault.isCarriedOut) await next();
+    if (fault.nulls) c.res = await withNulls(c, fault.nulls);
   };
 
   private async remember(request: Request, path: string) {

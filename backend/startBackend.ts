@@ -1,27 +1,23 @@
 import { createAdaptorServer } from '@hono/node-server';
 import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { createApp } from './app';
-import type { WorldOptions } from './world';
+import { createApp, type AppOptions } from './app';
 
 export interface Backend {
   url: string;
   stop(): Promise<void>;
 }
 
-interface BackendOptions extends WorldOptions {
+interface BackendOptions extends AppOptions {
   /** 0 takes a free port. */
   port?: number;
-  /** The folder of the built browser version, to serve that too. */
-  webRoot?: string;
 }
 
 export async function startBackend({
   port = 0,
-  webRoot,
   ...options
 }: BackendOptions = {}): Promise<Backend> {
-  const server = createAdaptorServer({ fetch: createApp(webRoot, options).fetch }) as Server;
+  const server = createAdaptorServer({ fetch: createApp(options).fetch }) as Server;
   // A busy machine would close an idle connection just when the next request is written to it.
   server.keepAliveTimeout = 0;
   await new Promise<void>((resolve, reject) => {

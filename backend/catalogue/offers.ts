@@ -8,6 +8,9 @@ import { altNumbersOf, describePart } from './describePart';
 /** A seller's offer with what only the cart needs of it. */
 export interface CatalogueOffer extends SellerOffer {
   price: number;
+  part: SellerOffer['part'] & Record<'labels', NonNullable<SellerOffer['part']['labels']>>;
+  brand: NonNullable<SellerOffer['brand']>;
+  class: NonNullable<SellerOffer['class']>;
   warehouse: NamedRecord;
   altNumbers: string[];
   offersCount: number;

@@ -17,7 +17,7 @@ export interface CartLine {
   reference: string;
 }
 
-export type SavedWishlist = Omit<Wishlist, 'count'>;
+export type SavedWishlist = Omit<Wishlist, 'count' | 'partIds'> & { partIds: number[] };
 
 /** A person with an account, and what belongs to nobody else. */
 export interface Customer {

@@ -107,8 +107,7 @@ function accept(
   input: AddressInput,
 ): CustomerAddress {
   const changed = { ...old, ...input, id: old.id };
-  const check = checkAddress(customers, customer, changed);
-  const refusal = refusalOf(check);
+  const refusal = refusalOf(checkAddress(customers, customer, changed));
   if (refusal) throw new Refusal(422, 'ValidationError', refusal);
 
   const others = customer.addresses.filter(
@@ -120,8 +119,6 @@ function accept(
   return {
     ...changed,
     pin: Number(changed.pin),
-    city: changed.city || check.city,
-    state: changed.state || check.state,
     is_default: isDefault,
   };
 }

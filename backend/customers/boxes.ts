@@ -1,6 +1,7 @@
 import type { CartOffer } from '../../src/api/records/cart';
 import type { SalesItemState, Shipment } from '../../src/api/records/orders';
 import type { NamedRecord } from '../../src/api/records/vehicles';
+import type { Charges } from './charges';
 
 /** Units of an ordered line that share a state. */
 export interface Units {
@@ -9,6 +10,8 @@ export interface Units {
   quantity: number;
   /** How many of the delivered ones she sends back. */
   returning?: number;
+  /** How many of those the seller wouldn't take: they are not paid back. */
+  rejected?: number;
   /** What is sent in place of what she ordered. */
   replacement?: CartOffer;
   /** The box that brings them, and the one that takes them back. */
@@ -24,10 +27,10 @@ export interface Box {
   status: string;
   /** Of a delivery: each has its own. */
   invoice?: { id: number; number: string };
-  history: Shipment['history'];
+  history: NonNullable<Shipment['history']>;
   seller: NamedRecord;
   /** What another order of hers has in it. */
-  alsoHolds?: { orderNumber: string; offer: CartOffer };
+  alsoHolds?: { orderNumber: string; line: { id: number; offer: CartOffer; charges: Charges } };
   /** Where the customer's video of the unpacking is stored. */
   unpackVideo?: string;
 }

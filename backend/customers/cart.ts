@@ -1,11 +1,12 @@
 import type { CartOffer, ServerCart } from '../../src/api/records/cart';
 import type { Catalogue } from '../catalogue/Catalogue';
 import type { CatalogueOffer } from '../catalogue/offers';
+import { toShared } from './charges';
 import type { Customer } from './Customer';
 import { paymentProvidersFor } from './paymentProviders';
 
 const MINIMUM_ORDER = 10_000;
-/** For each line that another seller sends. */
+/** For each line that another seller sends, whatever its quantity. */
 const PLATFORM_FEE = 1_500;
 
 export interface CartSync {
@@ -92,7 +93,7 @@ export function toCartOffer(offer: CatalogueOffer, quantity: number, reference: 
     mrpPrice: offer.mrpPrice,
     safePercent: offer.safePercent,
     deliveryPrice: offer.deliveryPrice,
-    serviceChargePrice: offer.fulfilledByTarvel ? 0 : PLATFORM_FEE,
+    serviceChargePrice: offer.fulfilledByTarvel ? 0 : toShared(PLATFORM_FEE, quantity),
     fulfilledByTarvel: offer.fulfilledByTarvel,
     stockQuantity: offer.stockQuantity,
     deliveryLogisticDays: offer.deliveryLogisticDays,

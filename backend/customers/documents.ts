@@ -4,10 +4,10 @@ import type {
   DocumentsGridEntry,
   OrderDocument,
 } from '../../src/api/records/documents';
-import type { Shipment } from '../../src/api/records/orders';
 import type { Box } from './boxes';
+import { totalOf } from './charges';
 import type { Customer } from './Customer';
-import { toShipments } from './orderRecords';
+import { contentsOf } from './orderRecords';
 import type { Order } from './orders';
 import { sum } from './sum';
 
@@ -18,6 +18,7 @@ export const COURIER_FEE = 11_800;
 /** What the seller has written about one of an order's boxes. */
 export interface StoredDocument extends OrderDocument {
   kind: DocumentKind;
+  number: string;
   orderNumber: string;
   lines: CustomerDocumentItem[];
 }
@@ -39,12 +40,13 @@ function toLine(partNumber: string, description: string, hsn: string, qty: numbe
 
 const PICKUP = toLine('', 'Pickup by the courier', '996812', 1, COURIER_FEE);
 
-const toLines = ({ boxes }: Shipment) =>
-  boxes
-    .flatMap(({ items }) => items)
-    .map(({ number, partName, qty, price, deliveryPrice, serviceCharge }) =>
-      toLine(number, partName, '8708', qty, qty * (price + deliveryPrice + serviceCharge)),
-    );
+const toLines = (box: Box, order: Order) =>
+  contentsOf(box, order).flatMap(({ line: { offer, charges }, units }) => {
+    const { part } = units.replacement ?? offer;
+    const quantity = units.quantity - (box.isReturn ? (units.rejected ?? 0) : 0);
+    if (quantity === 0) return [];
+    return toLine(part.number, part.name, '8708', quantity, quantity * totalOf(charges));
+  });
 
 /** An invoice is a draft of today, without a number, until its box has been handed over. */
 function describe(box: Box, now: number): Pick<StoredDocument, 'kind' | 'id' | 'number' | 'date'> {
@@ -67,15 +69,14 @@ function describe(box: Box, now: number): Pick<StoredDocument, 'kind' | 'id' | '
 
 /** An invoice for each box sent, a credit note for each that came back, a debit note until then. */
 export const documentsOf = (order: Order, now: number): StoredDocument[] =>
-  toShipments(order).flatMap((shipment) => {
-    const box = order.boxes.find(({ id }) => id === shipment.id);
-    if (!box) return [];
+  order.boxes.flatMap((box) => {
     const facts = describe(box, Math.floor(now / 1000));
-    const lines = facts.kind === 'debitNote' ? [PICKUP] : toLines(shipment);
+    const lines = facts.kind === 'debitNote' ? [PICKUP] : toLines(box, order);
+    if (lines.length === 0) return [];
     return {
       ...facts,
       orderNumber: order.number,
-      sellerName: shipment.sellerName,
+      sellerName: box.seller.name,
       amount: sum(lines.map(({ amount }) => amount)),
       taxAmount: sum(lines.map(({ gstAmount }) => gstAmount)),
       totalAmount: sum(lines.map(({ total }) => total)),

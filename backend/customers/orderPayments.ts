@@ -23,7 +23,10 @@ const MESSAGES: Record<PaymentStatus, string> = {
   failed: 'We have not received your payment',
 };
 
-function refuseSecondPayment(order: Order) {
+function checkPayable(order: Order) {
+  if (order.status === 'Cancelled') {
+    throw new Refusal(409, 'OrderCancelled', 'This order was cancelled');
+  }
   const hasPending = order.payments.some(({ status }) => status === 'pending');
   if (isPaid(order)) throw new Refusal(409, 'AlreadyPaid', 'This order is already paid');
   if (hasPending) throw new Refusal(409, 'AlreadyPaid', 'Your payment is still being processed');
@@ -39,14 +42,14 @@ export function payOrder(
   if (!paymentProvidersFor(customer).some(({ id }) => id === providerId)) {
     throw new Refusal(404, 'NotFound', 'There is no such way to pay');
   }
-  refuseSecondPayment(order);
+  checkPayable(order);
 
   const total = totalsOf(order).grand;
   const receive = (payment: Pick<OrderPayment, 'payment_method' | 'transaction_id' | 'status'>) => {
     const now = Math.floor(clock.now() / 1000);
     const times = { createdat: now, updatedat: now };
     order.payments.push({ id: customers.newId(), total, refunds: [], ...times, ...payment });
-    if (isPaid(order)) order.status = 'Processing';
+    if (isPaid(order) && order.status === 'New') order.status = 'Processing';
   };
   const expect = (key: string, payment_method: string) =>
     payments.expect(key, ({ id, isPending }) =>

@@ -108,7 +108,12 @@ const partFactsOf = ({ part }: CartOffer) => ({
   brand_name: part.brandName,
 });
 
-function toSalesItem({ boxes }: Order, { offer: ordered }: OrderedLine, units: Units, eta: number) {
+function toSalesItem(
+  { boxes }: Order,
+  { offer: ordered, charges }: OrderedLine,
+  units: Units,
+  eta: number,
+) {
   const { state, quantity, returnBoxId, boxId } = units;
   const offer = units.replacement ?? ordered;
   const box = boxes.find(({ id }) => id === boxId);
@@ -117,9 +122,9 @@ function toSalesItem({ boxes }: Order, { offer: ordered }: OrderedLine, units: U
     ...partFactsOf(offer),
     sales_item_id: units.id,
     qty: quantity,
-    price: offer.price,
-    delivery_price: offer.deliveryPrice,
-    service_charge_price: offer.serviceChargePrice ?? 0,
+    price: charges.price,
+    delivery_price: charges.delivery,
+    service_charge_price: charges.platformFee,
     packQty: offer.part.packQty,
     state: name.charAt(0).toUpperCase() + name.slice(1),
     warehouse_id: offer.warehouseId ?? 0,
@@ -185,38 +190,45 @@ export const toActiveItems = (order: Order): ActiveOrderItem[] =>
     logistic_days: line.offer.deliveryLogisticDays,
   }));
 
-function toBoxItem(offer: CartOffer, orderNumber: string, orderItemId: number, quantity: number) {
+function toBoxItem(
+  { id, offer, charges }: Pick<OrderedLine, 'id' | 'offer' | 'charges'>,
+  orderNumber: string,
+  { quantity, replacement = offer }: Pick<Units, 'quantity' | 'replacement'>,
+) {
   return {
-    partId: offer.part.id,
-    partName: offer.part.name,
-    brandName: offer.part.brandName,
-    number: offer.part.number,
-    altNumbers: offer.part.altNumbers ?? [],
+    partId: replacement.part.id,
+    partName: replacement.part.name,
+    brandName: replacement.part.brandName,
+    number: replacement.part.number,
+    altNumbers: replacement.part.altNumbers ?? [],
     qty: quantity,
     orderNumber,
-    orderItemId,
+    orderItemId: id,
     reference: offer.reference,
-    price: offer.price,
-    deliveryPrice: offer.deliveryPrice,
-    serviceCharge: offer.serviceChargePrice ?? 0,
+    price: charges.price,
+    deliveryPrice: charges.delivery,
+    serviceCharge: charges.platformFee,
   };
 }
 
 const isIn = (box: Box) => (units: Units) => [units.boxId, units.returnBoxId].includes(box.id);
 
+/** What a box holds of its own order. */
+export const contentsOf = (box: Box, order: Order) =>
+  linesOf(order).flatMap((line) => line.units.filter(isIn(box)).map((units) => ({ line, units })));
+
 export const toShipments = (order: Order): Shipment[] =>
   order.boxes.map((box) => {
     const { isReturn, alsoHolds, seller } = box;
-    const own = linesOf(order).flatMap(({ id, offer, units }) =>
-      units
-        .filter(isIn(box))
-        .map(({ quantity, replacement = offer }) =>
-          toBoxItem(replacement, order.number, id, quantity),
-        ),
+    const own = contentsOf(box, order).map(({ line, units }) =>
+      toBoxItem(line, order.number, units),
     );
-    const others = alsoHolds ? [toBoxItem(alsoHolds.offer, alsoHolds.orderNumber, 0, 1)] : [];
-    const parcel = order.packages[0];
-    const type = parcel?.deliveryOption.type ?? 'standard';
+    const others = alsoHolds
+      ? [toBoxItem(alsoHolds.line, alsoHolds.orderNumber, { quantity: 1 })]
+      : [];
+    const parcel = order.packages.find(({ lines }) =>
+      lines.some(({ units }) => units.some(isIn(box))),
+    );
     return {
       id: box.id,
       reference: box.number,
@@ -241,7 +253,7 @@ export const toShipments = (order: Order): Shipment[] =>
       boxes: [
         {
           box_id: box.id,
-          deliveryOption: parcel ? toDeliveryOption(parcel) : { type },
+          deliveryOption: parcel ? toDeliveryOption(parcel) : { type: 'standard' },
           items: [...own, ...others],
         },
       ],

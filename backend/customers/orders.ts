@@ -6,6 +6,7 @@ import type { OrderPayment } from '../../src/api/records/payments';
 import { Refusal } from '../refusal';
 import type { World } from '../world';
 import type { Box, Units } from './boxes';
+import { chargesOf, type Charges } from './charges';
 import type { Customer } from './Customer';
 import { proposePackages } from './packages';
 import { sum } from './sum';
@@ -14,6 +15,8 @@ export interface OrderedLine {
   id: number;
   /** What she bought, at the price of that time, with its quantity and her own reference. */
   offer: CartOffer;
+  /** Each piece, whatever is sent in place of it. */
+  charges: Charges;
   /** What has become of it, piece by piece. */
   units: Units[];
 }
@@ -95,6 +98,7 @@ export function placeOrder(
       const toOrdered = (offer: CartOffer): OrderedLine => ({
         id: customers.newId(),
         offer,
+        charges: chargesOf(offer, lines, deliveryOption),
         units: [{ id: customers.newId(), state: 'new', quantity: offer.quantity }],
       });
       return { id, lines: lines.map(toOrdered), deliveryOption };

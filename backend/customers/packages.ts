@@ -5,6 +5,7 @@ import type { Catalogue } from '../catalogue/Catalogue';
 import { Refusal } from '../refusal';
 import { PICKUP_POINTS } from '../seeds/pickupPoints';
 import { toCartOffer } from './cart';
+import { countPieces, toShared } from './charges';
 import { findPin } from './places';
 import { sum } from './sum';
 
@@ -26,6 +27,10 @@ const DAY = 24 * HOUR;
 /** Six in the evening in India. */
 const DELIVERED_BY = 12.5 * HOUR;
 const EXPRESS_PRICE = 9_900;
+/** What the parts of an order have to cost. */
+export const FREE_DELIVERY_FROM = 499_900;
+
+const priceOf = (lines: CartOffer[]) => sum(lines.map(({ price, quantity }) => price * quantity));
 
 const refuse = (detail: string) => new Refusal(409, 'CannotBeOrdered', detail);
 
@@ -35,20 +40,31 @@ function toLine(catalogue: Catalogue, { id, qty, reference = '' }: WantedOffer, 
   if (!offer || offer.isDisabled) {
     throw refuse(`${offer?.part.name ?? 'A part of your order'} is not available any more`);
   }
+  if (qty < 1) throw refuse(`${offer.part.name} has been removed from the cart`);
   if (offer.stockQuantity && qty > offer.stockQuantity) {
     throw refuse(`Only ${offer.stockQuantity} of ${offer.part.name} are left`);
   }
   return toCartOffer(offer, qty, reference);
 }
 
-function deliveryOptionsFor(lines: CartOffer[], place: PinInfo, now: number): DeliveryOption[] {
+export const standardPriceOf = (parcel: CartOffer[], order: CartOffer[]) =>
+  priceOf(order) >= FREE_DELIVERY_FROM
+    ? 0
+    : toShared(sum(parcel.map(({ deliveryPrice }) => deliveryPrice)), countPieces(parcel));
+
+function deliveryOptionsFor(
+  lines: CartOffer[],
+  order: CartOffer[],
+  place: PinInfo,
+  now: number,
+): DeliveryOption[] {
   const inDays = (count: number) => (Math.floor(now / 1000 / DAY) + count) * DAY + DELIVERED_BY;
   const days = lines.map((line) => line.deliveryDispatchDays + line.deliveryLogisticDays);
   const standard: DeliveryOption = {
     id: 'standard',
     type: 'standard',
     name: 'Standard Delivery',
-    deliveryTotal: sum(lines.map(({ deliveryPrice }) => deliveryPrice)),
+    deliveryTotal: standardPriceOf(lines, order),
     isAvailable: true,
     eta: inDays(Math.max(...days)),
   };
@@ -56,7 +72,7 @@ function deliveryOptionsFor(lines: CartOffer[], place: PinInfo, now: number): De
     id: 'express',
     type: 'express',
     name: 'Express Delivery',
-    deliveryTotal: EXPRESS_PRICE,
+    deliveryTotal: toShared(EXPRESS_PRICE, countPieces(lines)),
     isAvailable: place.expressAvailable,
     eta: inDays(1),
     ...(!place.expressAvailable && {
@@ -93,6 +109,10 @@ export function proposePackages(
   const lines = offers.map((offer) => toLine(catalogue, offer, String(address.pin)));
   return [...new Set(lines.map(({ sellerId }) => sellerId))].map((sellerId = 0) => {
     const own = lines.filter((line) => line.sellerId === sellerId);
-    return { id: sellerId, lines: own, deliveryOptions: deliveryOptionsFor(own, place, now) };
+    return {
+      id: sellerId,
+      lines: own,
+      deliveryOptions: deliveryOptionsFor(own, lines, place, now),
+    };
   });
 }

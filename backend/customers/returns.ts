@@ -100,7 +100,7 @@ function findUnits(customer: Customer, salesItemId: number) {
 export const findReturnable = (customer: Customer): ReturnableSalesItem[] =>
   unitsOf(customer)
     .toReversed()
-    .flatMap(({ order, units, offer, box }) => {
+    .flatMap(({ order, line, units, offer, box }) => {
       const canReturnQty = countReturnable(units, offer);
       if (!box || canReturnQty === 0) return [];
       const { part } = offer;
@@ -113,9 +113,9 @@ export const findReturnable = (customer: Customer): ReturnableSalesItem[] =>
         partNumber: part.number,
         brandName: part.brandName,
         packQty: part.packQty,
-        price: offer.price,
-        deliveryPrice: offer.deliveryPrice,
-        serviceChargePrice: offer.serviceChargePrice ?? 0,
+        price: line.charges.price,
+        deliveryPrice: line.charges.delivery,
+        serviceChargePrice: line.charges.platformFee,
         warehouseId: offer.warehouseId ?? 0,
         warehouseName: offer.sellerName ?? '',
         forwardShipment: box.id,
@@ -243,9 +243,9 @@ export const toReturnRecords = (customer: Customer): SalesReturn[] =>
         brandName: offer.part.brandName,
         altNumbers: offer.part.altNumbers ?? [],
         qty: quantity,
-        price: offer.price,
-        deliveryPrice: offer.deliveryPrice,
-        serviceChargePrice: offer.serviceChargePrice ?? 0,
+        price: line.charges.price,
+        deliveryPrice: line.charges.delivery,
+        serviceChargePrice: line.charges.platformFee,
         returnStatus: sent.status,
         type: 'RMA',
         reasonCode: sent.reason.code,

@@ -36,6 +36,13 @@ test('there is always one default address of each type, and the profile follows 
   expect((await ask('DELETE', path(mumbai))).status).toBe(200);
 });
 
+test('an address is kept as it was sent', async () => {
+  const ask = await asNewCustomer('hurried@tarvel.example');
+  await ask('POST', '/customer/profile/address', { type: 'billing', address: 'X', pin: '682031' });
+  const { body } = await ask('GET', '/customer/address/list/billing');
+  expect(body).toMatchObject({ items: [{ pin: 682031, city: '', state: '' }] });
+});
+
 test.each([
   ['a PIN alone', { pin: 682031 }, { pin_exist: true, city: 'Kochi', state: 'Kerala' }],
   ['an unknown PIN', { pin: 999999 }, { pin_exist: false, pin_belong_state: false, city: '' }],

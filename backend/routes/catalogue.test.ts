@@ -70,9 +70,9 @@ test('the price range holds every part that is offered', async () => {
 });
 
 test('the categories on offer are those of the tree that hold parts', async () => {
-  const { category = [] } = await facets({ 'filter[carMaker]': carMakers.plain, type: 'category' });
-  const ids = new Set(category.map(({ id }) => id));
-  for (const { id, parent_id: parent, path } of category) {
+  const { category } = await facets({ 'filter[carMaker]': carMakers.plain, type: 'category' });
+  const ids = new Set(category?.map(({ id }) => id));
+  for (const { id, parent_id: parent, path } of category ?? []) {
     expect(path.split('.').at(-1)).toBe(String(id));
     if (parent !== null) expect(ids).toContain(parent);
     expect(await size({ 'filter[carMaker]': carMakers.plain, 'filter[category]': id })).not.toBe(0);

@@ -27,7 +27,7 @@ test('each seller’s parcel has its own ways of delivery, which depend on the p
     (await review(ask, offers, await addressIn(ask, pin))).packages.map(
       ({ offers: ids, deliveryOptions }) => [
         ids,
-        deliveryOptions.map(({ type, isAvailable }) => `${type} ${isAvailable}`),
+        deliveryOptions?.map(({ type, isAvailable }) => `${type} ${isAvailable}`),
       ],
     );
   const parcels = await ways(682031);
@@ -40,6 +40,7 @@ test('each seller’s parcel has its own ways of delivery, which depend on the p
 
 test.each([
   ['a withdrawn offer', { [disabled]: 1 }, 'is not available any more'],
+  ['a removed line', { [ordinary]: 0 }, 'has been removed'],
   ['more than there is', { [withTwoInStock]: 3 }, 'Only 2 of'],
 ])('%s can’t be ordered', async (_case, offers, detail) => {
   const ask = await asCustomer(EMAILS.plain);
@@ -47,9 +48,7 @@ test.each([
   expect(answer.detail).toContain(detail);
 });
 
-test('an order leaves the cart, and belongs to who placed it', async () => {
-  const ask = await asCustomer(EMAILS.plain);
-  await ask('POST', '/checkout/sync-cart', { offers: { [ordinary]: 2, [withTwoInStock]: 1 } });
+async function placeOrder(ask: Ask) {
   const shipping = await addressIn(ask, 682031);
   const [parcel] = (await review(ask, { [ordinary]: 2 }, shipping)).packages;
   const { body } = await ask('POST', '/checkout/place-order', {
@@ -57,15 +56,37 @@ test('an order leaves the cart, and belongs to who placed it', async () => {
       {
         packageId: parcel?.id,
         offers: [{ id: ordinary, qty: 2 }],
-        deliveryOption: { type: 'standard', option: { id: parcel?.deliveryOptions[0]?.id } },
+        deliveryOption: { type: 'standard', option: { id: parcel?.deliveryOptions?.[0]?.id } },
       },
     ],
     shipping,
   });
+  return (body as PlaceOrderReply).id;
+}
+
+test('an order leaves the cart, and belongs to who placed it', async () => {
+  const ask = await asCustomer(EMAILS.plain);
+  await ask('POST', '/checkout/sync-cart', { offers: { [ordinary]: 2, [withTwoInStock]: 1 } });
+  const path = `/sales/payment/providers/${await placeOrder(ask)}`;
   const cart = (await ask('POST', '/checkout/cart', { offer: {} })).body as ServerCart;
   expect(cart.offers.map(({ id }) => id)).toEqual([withTwoInStock]);
-
-  const path = `/sales/payment/providers/${(body as PlaceOrderReply).id}`;
   expect((await ask('GET', path)).status).toBe(200);
   expect((await (await asCustomer(EMAILS.business))('GET', path)).status).toBe(404);
+});
+
+test('an order is paid once, and not after it was cancelled', async () => {
+  const ask = await asCustomer(EMAILS.plain);
+  const pay = (id: number) => ask('POST', `/sales/order/pay/${id}/bank_transfer`);
+  const paid = await placeOrder(ask);
+  expect((await pay(paid)).status).toBe(200);
+  expect(await pay(paid)).toMatchObject({
+    status: 409,
+    body: { detail: 'This order is already paid' },
+  });
+  const cancelled = await placeOrder(ask);
+  await ask('POST', '/sales/order/cancel', { order_id: cancelled });
+  expect(await pay(cancelled)).toMatchObject({
+    status: 409,
+    body: { detail: 'This order was cancelled' },
+  });
 });

@@ -75,7 +75,7 @@ describe('part search', () => {
   test('finds parts by brand', async () => {
     const { items } = await search('brakora');
     expect(items.length).toBeGreaterThan(0);
-    expect(new Set(items.map(({ brand }) => brand.name))).toEqual(new Set(['Brakora']));
+    expect(new Set(items.map(({ brand }) => brand?.name))).toEqual(new Set(['Brakora']));
   });
 
   test('refuses a text without letters and digits, and finds nothing for nonsense', async () => {
@@ -116,7 +116,7 @@ describe('service kits', () => {
     const found = (id: number) => offers.find(({ part }) => part.id === id);
     expect(found(parts.withoutOffers)).not.toHaveProperty('price');
     expect(found(parts.soldInFours)?.part.packQty).toBe(4);
-    expect(new Set(offers.map(({ brand }) => brand.name))).toEqual(new Set(['Maruti Suzuki']));
+    expect(new Set(offers.map(({ brand }) => brand?.name))).toEqual(new Set(['Maruti Suzuki']));
   });
 
   test('there is one of other makes for every car but electric ones', async () => {

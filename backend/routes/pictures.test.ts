@@ -23,7 +23,7 @@ test('every picture that the records name can be had', async () => {
     ...categories.items.map(({ image_svg }) => image_svg),
     ...brands.items.map(({ main_image }) => main_image),
     ...parts.items.map(({ image }) => `/cache/catalog_list${image}`),
-    ...part.image_gallery,
+    ...(part.image_gallery ?? []),
     ...cars.items.map(({ parent }) => `/cache/vehicle_model${parent.model.image}`),
     '/cache/catalog_list/placeholder/product_default.jpg',
   ];

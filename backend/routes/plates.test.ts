@@ -42,7 +42,7 @@ test.each([
 test('what the register lacks is absent', async () => {
   expect((await look(plates.withoutYear)).body.query).not.toHaveProperty('year');
   expect((await look(plates.withShortChassisNumber)).body.query.chasiNo).toHaveLength(16);
-  expect((await look(plates.withoutCar)).body).toEqual({ query: {}, result: {} });
+  expect((await look(plates.withoutCar)).body).toEqual({ query: {} });
 });
 
 test('refusals', async () => {

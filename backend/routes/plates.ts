@@ -28,6 +28,8 @@ export const plateRoutes = ({ catalogue, clock }: World) => {
       return c.json({ ...body, needSubscription: true }, 422);
     }
 
+    if (registration.cars.length === 0) return c.json({ query: {} });
+
     const chosen =
       'modificationId' in question
         ? vehicles.cars.find(({ modification }) => modification.id === question.modificationId)

@@ -7,8 +7,10 @@ import type { Catalogue } from '../catalogue/Catalogue';
 import { createOffer } from '../catalogue/offers';
 import type { Box, Units } from '../customers/boxes';
 import { toCartOffer } from '../customers/cart';
+import { chargesOf, totalOf } from '../customers/charges';
 import type { Customers } from '../customers/Customers';
-import { totalsOf, type Order, type OrderedLine } from '../customers/orders';
+import { totalsOf, type Order, type OrderedLine, type OrderedPackage } from '../customers/orders';
+import { standardPriceOf } from '../customers/packages';
 import { sum } from '../customers/sum';
 import { createOrderSeeds, orderNumberOf, type LineSeed, type OrderSeed } from './orders';
 import { FIRST_PART_ID } from './parts';
@@ -70,6 +72,12 @@ function toOffer(
   return toCartOffer({ ...offer, price: offer.price || OLD_PRICE }, quantity, '');
 }
 
+function createLineAlone({ customers }: World, offer: CartOffer) {
+  const parcel = [offer];
+  const delivery = { deliveryTotal: standardPriceOf(parcel, parcel) };
+  return { id: customers.newId(), offer, charges: chargesOf(offer, parcel, delivery) };
+}
+
 function createBox({ customers }: World, offer: CartOffer, status: string, from: number): Box {
   const id = customers.newId();
   const way = [...(EARLIER_STATUSES[status] ?? ['New', 'Manifested', 'Dispatched']), status];
@@ -83,7 +91,7 @@ function createBox({ customers }: World, offer: CartOffer, status: string, from:
   };
 }
 
-function createLine(world: World, order: Beginning, line: LineSeed): OrderedLine {
+function createLine(world: World, order: Beginning, line: LineSeed): Omit<OrderedLine, 'charges'> {
   const { customers } = world;
   const quantities = Object.entries(line.units) as [SalesItemState, number][];
   const total = sum(quantities.map(([, quantity]) => quantity));
@@ -98,7 +106,9 @@ function createLine(world: World, order: Beginning, line: LineSeed): OrderedLine
     order.boxes.push({
       ...box,
       invoice: { id: customers.newId(), number: `INV-${box.id}` },
-      alsoHolds: other ? { orderNumber: order.olderOrder, offer: other } : undefined,
+      alsoHolds: other
+        ? { orderNumber: order.olderOrder, line: createLineAlone(world, other) }
+        : undefined,
     });
     return box.id;
   };
@@ -112,6 +122,7 @@ function createLine(world: World, order: Beginning, line: LineSeed): OrderedLine
     id: customers.newId(),
     state,
     quantity,
+    rejected: line.rejected,
     replacement: line.replacement ? toOffer(world, order, line.replacement, quantity) : undefined,
     boxId: send(line.box ?? BOX_STATUSES[state]),
     returnBoxId: takeBack(RETURN_BOX_STATUSES[state]),
@@ -119,28 +130,46 @@ function createLine(world: World, order: Beginning, line: LineSeed): OrderedLine
   return { id: customers.newId(), offer, units };
 }
 
-function createPayment(id: number, seed: OrderSeed, total: number, at: number): OrderPayment[] {
-  if (!seed.paidBy) return [];
+/** What never came to her, or came back, is paid back. */
+const refundOf = (packages: OrderedPackage[]) =>
+  sum(
+    packages
+      .flatMap(({ lines }) => lines)
+      .flatMap(({ charges, units }) =>
+        units
+          .filter(({ state }) => state === 'cancelled' || state === 'returned')
+          .map(({ quantity, rejected = 0 }) => (quantity - rejected) * totalOf(charges)),
+      ),
+  );
+
+function createPayment(
+  id: number,
+  method: OrderSeed['paidBy'],
+  packages: OrderedPackage[],
+  at: number,
+): OrderPayment[] {
+  if (!method) return [];
   const facts = { status: 'success', createdat: at, updatedat: at + 600 } as const;
+  const refund = refundOf(packages);
   const back: Refund = {
     ...facts,
     transaction_id: `refund_${id}`,
-    total: seed.refund === 'all' ? total : Math.round(total / 4),
+    total: refund,
     updatedat: at + 3 * DAY,
   };
   return [
     {
       ...facts,
       id,
-      payment_method: seed.paidBy,
+      payment_method: method,
       transaction_id: `pay_${id}`,
-      total,
-      refunds: seed.refund ? [back] : [],
+      total: totalsOf({ packages }).grand,
+      refunds: refund > 0 ? [back] : [],
     },
   ];
 }
 
-function getDelivery(isPickedUp: boolean, eta: number): DeliveryOption {
+function getDelivery(isPickedUp: boolean, eta: number, offers: CartOffer[]): DeliveryOption {
   const [point] = PICKUP_POINTS;
   const common = { isAvailable: true, eta };
   return isPickedUp && point
@@ -157,7 +186,7 @@ function getDelivery(isPickedUp: boolean, eta: number): DeliveryOption {
         id: 'standard',
         type: 'standard',
         name: 'Standard Delivery',
-        deliveryTotal: 4_900,
+        deliveryTotal: standardPriceOf(offers, offers),
       };
 }
 
@@ -168,12 +197,15 @@ export function createOrders(world: World, shipping: CustomerAddress, now: numbe
     const createdAt = Math.floor(now / 1000) - DAY * (1 + 2 * place);
     const boxes: Box[] = [];
     const beginning = { shipping, createdAt, boxes, olderOrder: orderNumberOf(place + 1) };
-    const lines = seed.lines.map((line) => createLine(world, beginning, line));
-    const [first] = lines;
-    if (first && seed.reference) first.offer.reference = seed.reference;
-    const deliveryOption = getDelivery(Boolean(seed.isPickedUp), createdAt + 6 * DAY);
+    const bare = seed.lines.map((line) => createLine(world, beginning, line));
+    const offers = bare.map(({ offer }) => offer);
+    if (offers[0] && seed.reference) offers[0].reference = seed.reference;
+    const deliveryOption = getDelivery(Boolean(seed.isPickedUp), createdAt + 6 * DAY, offers);
+    const lines = bare.map((line) => ({
+      ...line,
+      charges: chargesOf(line.offer, offers, deliveryOption),
+    }));
     const packages = [{ id: customers.newId(), lines, deliveryOption }];
-    const total = totalsOf({ packages }).grand;
     return {
       id: customers.newId(),
       number: orderNumberOf(place),
@@ -182,7 +214,7 @@ export function createOrders(world: World, shipping: CustomerAddress, now: numbe
       packages,
       shipping,
       isDisabledReplacements: Boolean(seed.isDisabledReplacements),
-      payments: createPayment(customers.newId(), seed, total, createdAt),
+      payments: createPayment(customers.newId(), seed.paidBy, packages, createdAt),
       boxes,
       createdBy: seed.createdBy,
     };

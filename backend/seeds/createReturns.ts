@@ -34,16 +34,13 @@ export function createReturns(customers: Customers, orders: Order[]): Return[] {
         deliveryMode: isSentByHer ? 'CUSTOMER_SELF_SHIP' : 'TARVEL_PICKUP',
         shippingFee: isSentByHer ? 0 : COURIER_FEE,
         pickupAddress: toOrderAddress(order.shipping),
-        items: units.map(({ id, quantity }, place) => {
-          const rejected = place % 2;
-          return {
-            id: customers.newId(),
-            salesItemId: id,
-            quantity,
-            photos: [],
-            ...(isComplete && { approved: quantity - rejected, rejected }),
-          };
-        }),
+        items: units.map(({ id, quantity, rejected = 0 }) => ({
+          id: customers.newId(),
+          salesItemId: id,
+          quantity,
+          photos: [],
+          ...(isComplete && { approved: quantity - rejected, rejected }),
+        })),
       };
     })
     .toSorted((a, b) => a.createdAt - b.createdAt);

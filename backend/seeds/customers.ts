@@ -4,6 +4,7 @@ import { syncCart } from '../customers/cart';
 import type { Customer } from '../customers/Customer';
 import { Customers } from '../customers/Customers';
 import { addCar } from '../customers/garage';
+import { findPin } from '../customers/places';
 import { createPointsHistory } from '../customers/points';
 import { passwordProvider, phoneProvider } from '../customers/providers';
 import { addParts } from '../customers/wishlists';
@@ -126,12 +127,16 @@ function addPerson(customers: Customers, catalogue: Catalogue, person: Person, n
   });
 
   const { firstName: first_name, lastName: last_name, phone } = customer;
+  const add = (address: AddressInput) => {
+    const { city, state } = findPin(String(address.pin)) ?? {};
+    addAddress(customers, customer, { phone, city, state, ...address });
+  };
   for (const { gst, ...place } of home ? [home, ...elsewhere] : []) {
-    addAddress(customers, customer, { first_name, last_name, phone, ...place, type: 'shipping' });
+    add({ first_name, last_name, ...place, type: 'shipping' });
   }
   if (home) {
     const { geoLocation, ...office } = home;
-    addAddress(customers, customer, { phone, ...office, type: 'billing' });
+    add({ ...office, type: 'billing' });
   }
 
   for (const line of catalogue.vehicles.lines.slice(0, cars)) {

@@ -7,6 +7,8 @@ export interface LineSeed {
   part: number;
   /** How many units are in which state. */
   units: Partial<Record<SalesItemState, number>>;
+  /** How many of those that came back the seller wouldn't take. */
+  rejected?: number;
   /** Another part is sent in its place. */
   replacement?: number;
   /** The catalogue doesn't have it any more. */
@@ -21,8 +23,6 @@ export interface OrderSeed {
   status: OrderStatus;
   /** The way it was paid; unpaid without it. */
   paidBy?: 'Razorpay' | 'Paytm' | 'Bank Transfer' | 'Tarvel Wallet';
-  /** What was paid back of the first payment: a part of it, or all. */
-  refund?: 'part' | 'all';
   isPickedUp?: true;
   isDisabledReplacements?: true;
   createdBy?: string;
@@ -52,7 +52,6 @@ const SPECIAL_ORDERS = {
   inManyStates: {
     status: 'Processing',
     paidBy: 'Razorpay',
-    refund: 'part',
     isDisabledReplacements: true,
     reference: 'For the white Swift of Mr Kulkarni',
     lines: [
@@ -110,7 +109,7 @@ const PLAIN_ORDERS: [count: number, order: Omit<OrderSeed, 'lines'>, state: Sale
   [9, { status: 'Processing', paidBy: 'Razorpay' }, 'dispatched'],
   [21, { status: 'Completed', paidBy: 'Paytm' }, 'delivered'],
   [6, { status: 'Completed', paidBy: 'Razorpay' }, 'in_return'],
-  [6, { status: 'Completed', paidBy: 'Razorpay', refund: 'all' }, 'returned'],
+  [6, { status: 'Completed', paidBy: 'Razorpay' }, 'returned'],
   [11, { status: 'Cancelled' }, 'cancelled'],
 ];
 
@@ -126,7 +125,11 @@ function createPlainOrders(partIds: number[]): OrderSeed[] {
     const ordered = partIds.slice(start, start + (LINES[index % LINES.length] ?? 1));
     return {
       ...order,
-      lines: ordered.map((part) => ({ part, units: { [state]: 1 + (index % 3) } })),
+      lines: ordered.map((part, place) => ({
+        part,
+        units: { [state]: 1 + (index % 3) },
+        rejected: state === 'returned' ? place % 2 : 0,
+      })),
     };
   });
 }

@@ -1,3 +1,5 @@
+import { FREE_DELIVERY_FROM } from '../customers/packages';
+
 const UMBRELLA = 'M12 2A10 10 0 0 0 2 12h9v7a1 1 0 0 1-2 0H7a3 3 0 0 0 6 0v-7h9A10 10 0 0 0 12 2z';
 const STAR = 'M12 2l3 7h7l-6 5 2 7-6-4-6 4 2-7-6-5h7z';
 
@@ -70,7 +72,10 @@ const VALUES = {
   config_app_release: { releaseDate: '2025-01-15', appVersion: '1.0.0', waitingDays: 7 },
   config_campaign_links: CAMPAIGN_LINKS,
   config_faq_link: { url: 'https://help.tarvel.example/faq', label: 'FAQs' },
-  config_free_delivery_promo: { amount: 999, text: 'Add {amount} more for free delivery' },
+  config_free_delivery_promo: {
+    amount: FREE_DELIVERY_FROM / 100,
+    text: 'Add {amount} more for free delivery',
+  },
   config_geo_location: {
     delayPlaceInput: 300,
     disablePlaceInput: false,

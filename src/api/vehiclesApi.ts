@@ -1,5 +1,5 @@
+import { isRecord } from '@/platform/isRecord';
 import { followRequest } from './followRequest';
-import { hasLookwellResult } from './hasLookwellResult';
 import { marketplaceApi } from './marketplaceApi';
 import type { LookwellResult } from './records/lookwell';
 import type { ModificationInfo } from './records/vehicles';
@@ -10,6 +10,10 @@ interface NumberPlateQuery {
   payload: { categoryId: number } | { modificationId: number };
 }
 
+/** A plate without a car may have no result either: there is nothing to go on with. */
+const isLookup = ({ ok }: Response, body: unknown) =>
+  ok && isRecord(body) && isRecord(body.query) && Boolean(body.result || !body.query.brand);
+
 /** Single cars. The lists of cars belong to the catalogue. */
 export const vehiclesApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
@@ -18,8 +22,9 @@ export const vehiclesApi = marketplaceApi.injectEndpoints({
         url: `/pim/vehicle/number-plate/${encodeURIComponent(numberPlate.toUpperCase())}`,
         method: 'POST',
         body: payload,
-        validateStatus: hasLookwellResult,
+        validateStatus: isLookup,
       }),
+      transformResponse: ({ query, result }: LookwellResult) => ({ query, result: result ?? {} }),
       onQueryStarted: (_query, request) =>
         followRequest(request, { name: 'getVehicleByNumberPlate' }),
     }),

@@ -1,0 +1,30 @@
+import type { Wishlist } from '../src/api/records/cart';
+import { asNewCustomer } from '../test/asCustomer';
+import { backend } from '../test/backend';
+import { createApp } from './app';
+import type { Fault } from './control';
+
+const WISHLIST = '/crm/wishlist';
+
+afterEach(() => backend.behave());
+
+test.each<[string, Partial<Fault>, object]>([
+  ['cut off', { isCutOff: true }, { rejects: true }],
+  ['502', { status: 502 }, { status: 502, body: { status: 502 } }],
+  ['null', { nulls: ['name'] }, { status: 200, body: { name: null, isDefault: false } }],
+])('a request is carried out, and its answer is %s', async (way, fault, answer) => {
+  const ask = await asNewCustomer(`lost-${way.replace(' ', '-')}@tarvel.example`);
+  await backend.misbehave({ method: 'POST', path: WISHLIST, isCarriedOut: true, ...fault });
+  const create = ask('POST', WISHLIST, { name: 'Service', isDefault: false });
+  expect(await create.catch(() => ({ rejects: true }))).toMatchObject(answer);
+
+  const { body } = await ask('GET', `${WISHLIST}/list`);
+  const names = (body as { items: Wishlist[] }).items.map(({ name }) => name);
+  expect(names.filter((name) => name === 'Service')).toHaveLength(1);
+});
+
+test('only tests can control a backend, or read what it was asked', async () => {
+  const statusOf = async (isUnderTest: boolean) =>
+    (await createApp({ isUnderTest }).request('/test-control/requests')).status;
+  expect([await statusOf(true), await statusOf(false)]).toEqual([200, 404]);
+});

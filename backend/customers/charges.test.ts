@@ -1,0 +1,147 @@
+import type { ServerCart } from '../../src/api/records/cart';
+import type { PlaceOrderReply, ReviewPackage } from '../../src/api/records/checkout';
+import type { CustomerAddress } from '../../src/api/records/customer';
+import type { OrderDocuments } from '../../src/api/records/documents';
+import type {
+  OrderDetails,
+  OrderItem,
+  OrdersListReply,
+  Shipment,
+} from '../../src/api/records/orders';
+import type { OrderPayment } from '../../src/api/records/payments';
+import type { SalesReturn } from '../../src/api/records/returns';
+import { asCustomer } from '../../test/asCustomer';
+import { backend } from '../../test/backend';
+import { Catalogue } from '../catalogue/Catalogue';
+import { describePart } from '../catalogue/describePart';
+import { mainOfferId } from '../catalogue/offers';
+import { chance, pick } from '../seeds/chance';
+import { EMAILS } from '../seeds/customers';
+import { landmarks } from '../seeds/landmarks';
+import { FREE_DELIVERY_FROM } from './packages';
+import { sum } from './sum';
+
+type Ask = Awaited<ReturnType<typeof asCustomer>>;
+
+const V2 = '/../../../v2/customer/api';
+
+async function get<T>(ask: Ask, path: string) {
+  return (await ask('GET', path)).body as T;
+}
+
+/** Everywhere that a customer reads what an order costs. */
+async function readSums(ask: Ask, id: number, number: string) {
+  const [details, items, shipments, documents, payments, returns] = await Promise.all([
+    get<OrderDetails>(ask, `/sales/order/${id}/info`),
+    get<OrderItem[]>(ask, `${V2}/sales/order/${id}/items`),
+    get<Shipment[]>(ask, `${V2}/sales/order/${id}/shipments`),
+    get<OrderDocuments>(ask, `/sales/order/${id}/documents`),
+    get<{ result: OrderPayment[] }>(ask, `/sales/order/${id}/payments`),
+    get<SalesReturn[]>(ask, `/sales/order/${id}/returns`),
+  ]);
+  const accepted = returns.map(
+    ({ approved = 0, price, deliveryPrice, serviceChargePrice }) =>
+      approved * (price + deliveryPrice + serviceChargePrice),
+  );
+  const pieces = items.flatMap(({ item_details }) =>
+    Object.values(item_details ?? {}).flatMap((sold) => sold ?? []),
+  );
+  const sent = shipments
+    .filter(({ reverse }) => !reverse)
+    .flatMap(({ boxes }) => boxes?.flatMap((box) => box.items ?? []) ?? [])
+    .filter(({ orderNumber }) => orderNumber === number)
+    .map((item) => item.qty * (item.price + item.deliveryPrice + item.serviceCharge));
+  return {
+    total: details.grand_total,
+    parts: details.ordered_total + details.delivery_total + details.service_charge_total,
+    pieces: sum(
+      pieces.map(
+        (item) => item.qty * (item.price + item.delivery_price + item.service_charge_price),
+      ),
+    ),
+    boxes: sum(sent),
+    invoices: sum((documents.invoices ?? []).map(({ totalAmount }) => totalAmount)),
+    paid: sum(payments.result.map(({ total }) => total)),
+    accepted: sum(accepted),
+    creditNotes: sum((documents.credit_notes ?? []).map(({ totalAmount }) => totalAmount)),
+    refunds: sum(payments.result.flatMap(({ refunds }) => refunds ?? []).map(({ total }) => total)),
+  };
+}
+
+test('boxes, invoices, credit notes and refunds add up to the orders that people have', async () => {
+  const ask = await asCustomer(EMAILS.business);
+  const list = await ask('POST', `${V2}/sales/order/list`, { limit: -1, filters: {} });
+  const { data } = list.body as OrdersListReply;
+  expect(data.length).toBeGreaterThan(50);
+  for (const { id, order_number, status, total } of data) {
+    const sums = await readSums(ask, id, order_number);
+    const all = { total, parts: total, pieces: total };
+    const ofCompleted = { boxes: total, invoices: total, paid: total, refunds: sums.accepted };
+    expect([order_number, sums]).toMatchObject([
+      order_number,
+      { ...all, ...(status === 'Completed' && ofCompleted), creditNotes: sums.accepted },
+    ]);
+  }
+});
+
+const CARTS = Array.from({ length: 30 }, (_, cart) => cart);
+
+test('random carts cost from the review to the invoices what the cart said', async () => {
+  const ask = await asCustomer(EMAILS.plain);
+  const { items } = await get<{ items: CustomerAddress[] }>(ask, '/customer/address/list/shipping');
+  const parts = new Catalogue(2_000).ranked.slice(0, 200).filter(({ price }) => price > 0);
+  const seenWays = new Set<string>();
+
+  for (const cart of CARTS) {
+    const random = (question: number) => chance(cart, question);
+    const offer: Record<number, number> = {};
+    for (let line = 0; line < 1 + 5 * random(0); line++) {
+      const part = pick(parts, cart, 10 + line);
+      const id = mainOfferId(part.id);
+      const price = 101 + Math.floor(300_000 * random(20 + line));
+      await backend.changeOffer(id, { price, stockQuantity: 0 });
+      const { packQty } = describePart(part);
+      offer[id] = packQty * (1 + Math.floor(9 * random(30 + line)));
+    }
+    const shipping = items[cart % items.length]?.id;
+    // A removed line is priced until it is synchronised, and isn't charged.
+    const removed = { [landmarks.offers.withTwoInStock]: 0 };
+    const reply = await ask('POST', '/checkout/cart', { offer: { ...removed, ...offer } });
+    const priced = (reply.body as ServerCart).offers;
+    expect(priced.map((line) => line.serviceChargePrice)).not.toContain(null);
+    const offers = priced.filter(({ quantity }) => quantity > 0);
+    const { packages } = (await ask('POST', '/checkout/review', { offers: offer, shipping }))
+      .body as { packages: ReviewPackage[] };
+    const chosen = packages.map(({ id, offers: ids, deliveryOptions }) => {
+      const ways = (deliveryOptions ?? []).filter(({ isAvailable }) => isAvailable);
+      return { id, ids, way: pick(ways, cart, Number(id)) };
+    });
+    chosen.forEach(({ way }) => seenWays.add(way.type));
+
+    const subTotal = sum(offers.map(({ price, quantity }) => price * quantity));
+    const standard = packages.flatMap(({ deliveryOptions }) => deliveryOptions?.[0] ?? []);
+    const isFree = standard.every(({ deliveryTotal }) => deliveryTotal === 0);
+    if (subTotal >= FREE_DELIVERY_FROM) expect(isFree).toBe(true);
+    const total =
+      subTotal +
+      sum(offers.map(({ serviceChargePrice = 0 }) => serviceChargePrice)) +
+      sum(chosen.map(({ way }) => way.deliveryTotal));
+
+    const placed = await ask('POST', '/checkout/place-order', {
+      packages: chosen.map(({ id, ids, way }) => ({
+        packageId: id,
+        offers: ids.map((offerId) => ({ id: offerId, qty: offer[offerId] })),
+        deliveryOption: { type: way.type, option: { id: way.id } },
+      })),
+      shipping,
+    });
+    const { id, number } = placed.body as PlaceOrderReply;
+    await ask('POST', `/sales/order/pay/${id}/bank_transfer`);
+    await backend.deliver(String(id));
+    expect([offer, await readSums(ask, id, String(number))]).toMatchObject([
+      offer,
+      { total, parts: total, pieces: total, boxes: total, invoices: total, paid: total },
+    ]);
+  }
+  expect([...seenWays].toSorted()).toEqual(['express', 'self-pickup', 'standard']);
+});
