@@ -54,7 +54,12 @@ const config: ExpoConfig = {
       `help.${mainDomain}`,
       ...dynamicLinkHosts,
     ].map((host) => `applinks:${host}`),
+    // Xcode makes it "production" in what it signs for the App Store.
+    entitlements: { 'aps-environment': 'development' },
     infoPlist: {
+      UIBackgroundModes: ['remote-notification'],
+      // The UPI apps that Razorpay looks for, to offer those that are there.
+      LSApplicationQueriesSchemes: ['tez', 'phonepe', 'paytmmp'],
       NSCameraUsageDescription:
         'Take photos of parts and number plates to find what fits your car.',
       NSLocationWhenInUseUsageDescription: 'Fill in your delivery address from where you are.',
@@ -70,6 +75,7 @@ const config: ExpoConfig = {
     './config/withOpenedLinks',
     './config/withNotificationIcon',
     './config/withFileAccess',
+    './config/withoutBackups',
     [
       'expo-splash-screen',
       { image: './src/assets/icon-foreground.png', imageWidth: 180, backgroundColor: '#12477A' },
@@ -95,6 +101,8 @@ const config: ExpoConfig = {
       },
     ],
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+    // The check that a phone number may need ends with a link to the app, which Firebase follows.
+    ['@react-native-firebase/auth', { ios: { captchaOpenUrlFix: true } }],
     '@react-native-firebase/crashlytics',
     '@react-native-firebase/perf',
     [

@@ -1,6 +1,7 @@
 const {
   AndroidConfig,
   withAndroidManifest,
+  withAppDelegate,
   withInfoPlist,
   withMainApplication,
 } = require('expo/config-plugins');
@@ -28,9 +29,37 @@ function withAccount(config) {
   });
 }
 
-/** The SDK must see the app start, to count its launches. */
+const IOS_LAUNCH = `
+    CleverTap.autoIntegrate()
+    CleverTap.sharedInstance()?.setUrlDelegate(self)
+    CleverTapReactManager.sharedInstance()?.applicationDidLaunch(options: launchOptions)
+`;
+
+const IOS_LINKS = `
+extension AppDelegate: CleverTapURLDelegate {
+  /// Gives the links of campaigns to the app. CleverTap would open them in the browser.
+  func shouldHandleCleverTap(_ url: URL?, for channel: CleverTapChannel) -> Bool {
+    if let url { RCTLinkingManager.application(UIApplication.shared, open: url, options: [:]) }
+    return false
+  }
+}
+`;
+
+/** The SDK must see the app start: to count its launches, and on iOS to get the push token. */
 function withLaunch(config) {
-  return withMainApplication(config, (mod) => {
+  const ios = withAppDelegate(config, (mod) => {
+    const edits = [
+      ['import React\n', 'import CleverTapReact\nimport CleverTapSDK\nimport React\n'],
+      [') -> Bool {\n    let delegate =', `) -> Bool {${IOS_LAUNCH}\n    let delegate =`],
+      ['\nclass ReactNativeDelegate', `${IOS_LINKS}\nclass ReactNativeDelegate`],
+    ];
+    mod.modResults.contents = edits.reduce(
+      (contents, [from, to]) => replaceInTemplate(contents, from, to),
+      mod.modResults.contents,
+    );
+    return mod;
+  });
+  return withMainApplication(ios, (mod) => {
     mod.modResults.contents = replaceInTemplate(
       mod.modResults.contents,
       '    super.onCreate()\n',
@@ -42,5 +71,5 @@ function withLaunch(config) {
   });
 }
 
-/** CleverTap ships no plugin of its own. */
+/** CleverTap’s package brings no plugin along. */
 module.exports = (config) => withLaunch(withAccount(config));

@@ -2,9 +2,12 @@ const { withMainActivity } = require('expo/config-plugins');
 const replaceInTemplate = require('./replaceInTemplate');
 
 const ON_CREATE = `
-    // Android hands the link of the last visit over again when it restores the app.
+    // Android hands the link or the message of the last visit over again when it restores the app.
     val isFromRecentApps = intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
-    if (savedInstanceState != null || isFromRecentApps) intent.data = null
+    if (savedInstanceState != null || isFromRecentApps) {
+      intent.data = null
+      intent.replaceExtras(null as Bundle?)
+    }
     super.onCreate(null)
     CleverTapRnAPI.setInitialUri(intent.data)
   }

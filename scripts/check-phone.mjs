@@ -1,8 +1,8 @@
 // What can be proved of the phone app without a phone or an Android SDK: the bundle compiles to
 // Hermes bytecode, holds no browser stand-in and runs on a phone made of stand-ins; the generated
 // Android project starts the right component, asks for the right permissions, catches the site's
-// links and links every native package; the iOS project can be generated, and asks for no more
-// than the app uses; and the patches fit the packages.
+// links and links every native package; the iOS project can be generated, takes push messages, and
+// asks for no more than the app uses; and the patches fit the packages.
 import { execFileSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -14,6 +14,7 @@ import { run } from './run.mjs';
 const HERMES_MAGIC = 'c61fbc03';
 const MAIN_DOMAIN = process.env.EXPO_PUBLIC_MAIN_DOMAIN ?? 'tarvel.example';
 const PERMISSIONS = [
+  'ACCESS_COARSE_LOCATION',
   'ACCESS_FINE_LOCATION',
   'ACCESS_NETWORK_STATE',
   'CAMERA',
@@ -39,6 +40,12 @@ const IOS_REASONS = [
   'PhotoLibrary',
   'SpeechRecognition',
 ];
+const IOS_LAUNCH = [
+  'CleverTap.autoIntegrate()',
+  'CleverTap.sharedInstance()?.setUrlDelegate(self)',
+  'CleverTapReactManager.sharedInstance()?.applicationDidLaunch(options: launchOptions)',
+];
+const UPI_APPS = ['tez', 'phonepe', 'paytmmp'];
 const STRANGERS = /^\/(backend|e2e|test)\/|^\/src\/.*\.web\.tsx?$|\/react-native-web\//;
 
 const failures = [];
@@ -74,9 +81,7 @@ async function generateProject(platform) {
   await run('expo', ['prebuild', ...options, ...template], { CI: '1' });
 }
 
-async function checkNativeProjects() {
-  await generateProject('android');
-  await generateProject('ios');
+function checkAndroidProject() {
   const manifest = read('android/app/src/main/AndroidManifest.xml');
   const build = read('android/app/build.gradle');
   const activity = filesBelow('android/app/src').find((file) => file.endsWith('MainActivity.kt'));
@@ -99,6 +104,11 @@ async function checkNativeProjects() {
     manifest.includes('android:requestLegacyExternalStorage="true"'),
   );
   check(
+    'No backup takes the app’s data along, whatever the packages say',
+    manifest.includes('android:allowBackup="false"') &&
+      manifest.includes('tools:replace="android:allowBackup"'),
+  );
+  check(
     'Only one file provider has the app’s address',
     /<provider android:name="com\.ReactNativeBlobUtil[^"]+" tools:node="remove"\/>/.test(manifest),
   );
@@ -106,6 +116,12 @@ async function checkNativeProjects() {
     'The Android build finds Paytm’s SDK',
     read('android/gradle.properties').includes('artifactory.paytm.in'),
   );
+  for (const plugin of BUILD_PLUGINS) {
+    check(`The Android build applies ${plugin}`, build.includes(plugin));
+  }
+}
+
+function checkIosProject() {
   const info = read('ios/Tarvel/Info.plist');
   const reasons = [...info.matchAll(/<key>NS(\w+)UsageDescription<\/key>/g)].map(
     ([, name]) => name,
@@ -114,9 +130,32 @@ async function checkNativeProjects() {
     `The iOS app asks only for what it uses, not for ${reasons.join(', ')}`,
     reasons.sort().join() === IOS_REASONS.join(),
   );
-  for (const plugin of BUILD_PLUGINS) {
-    check(`The Android build applies ${plugin}`, build.includes(plugin));
+  for (const app of UPI_APPS) {
+    check(`Razorpay may look for ${app}`, info.includes(`<string>${app}</string>`));
   }
+  const [, firebaseApp = ''] =
+    read('ios/Tarvel/GoogleService-Info.plist').match(/<string>(1:\d+:ios:\w+)</) ?? [];
+  check(
+    'The check of a phone number leads back to the app',
+    info.includes(`<string>app-${firebaseApp.replaceAll(':', '-')}</string>`),
+  );
+  check(
+    'iOS gives push messages to the app',
+    read('ios/Tarvel/Tarvel.entitlements').includes('aps-environment') &&
+      info.includes('<string>remote-notification</string>'),
+  );
+  const delegate = read('ios/Tarvel/AppDelegate.swift');
+  for (const call of IOS_LAUNCH) {
+    check(`The iOS app calls ${call} as it starts`, delegate.includes(call));
+  }
+  check('Firebase’s own links aren’t followed', delegate.includes('== "firebaseauth"'));
+}
+
+async function checkNativeProjects() {
+  await generateProject('android');
+  await generateProject('ios');
+  checkAndroidProject();
+  checkIosProject();
 }
 
 function checkLinkedPackages() {

@@ -5,7 +5,7 @@ import type { PartInfo, SellerOffer } from '@/api/records/parts';
 
 const brand = { id: 3, slug: 'brakora', name: 'Brakora', oem: false, genuine: false };
 
-export const samplePart: PartInfo = {
+export const samplePart = {
   id: 12,
   slug: 'brake-pad',
   name: 'Brake Pad',
@@ -20,9 +20,9 @@ export const samplePart: PartInfo = {
   family: { id: 40, name: 'Brake Pads', isUniversal: false, disable_return: false },
   brand,
   attributes: [],
-};
+} satisfies PartInfo;
 
-export const sampleOffer: SellerOffer = {
+export const sampleOffer = {
   id: 700,
   quantity: 1,
   price: 90_550,
@@ -48,7 +48,7 @@ export const sampleOffer: SellerOffer = {
   brand,
   selfPickup: [],
   class: { id: 41, name: 'Brake Pad Set', disable_return: false },
-};
+} satisfies SellerOffer;
 
 const cartPart: CartOfferPart = {
   id: samplePart.id,

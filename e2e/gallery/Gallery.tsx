@@ -1,12 +1,13 @@
 import { NavigationContainer } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { store } from '@/store/store';
 import { AlertMessageModal } from '@/ui/AlertMessageModal';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { ButtonsPage } from './ButtonsPage';
 import { CarsPage } from './CarsPage';

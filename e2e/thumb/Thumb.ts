@@ -32,10 +32,14 @@ const ANSWERS: [RegExp, string[]][] = [
 const TEMPTING = /^(ADD TO CART|BUY NOW|PROCEED.*|CONTINUE|PLACE ORDER.*|PAY NOW.*|CONFIRM|Pay)$/;
 const ANYTHING = ['brake pads', 'MH12AB1234', '7', ' ', '🔧🔧🔧', '"><b>%00', 'long '.repeat(60)];
 
+/** The longest pause within a double tap. */
+const DOUBLE_TAP_MS = 350;
+
 /** How often she does each of these, in a hundred times. */
 const HABITS = {
-  tap: 76,
-  doubleTap: 8,
+  tap: 66,
+  doubleTap: 12,
+  tapAndLeave: 6,
   drag: 5,
   swipe: 2,
   goBack: 4,
@@ -83,11 +87,22 @@ export class Thumb {
     this.taps.set(name, (this.taps.get(name) ?? 0) + 1);
     if (name.startsWith('PLACE ORDER')) this.ordersConfirmed++;
     this.trail.push(`${times > 1 ? 'double-taps' : 'taps'} "${name.slice(0, 60)}"`);
-    for (let time = 0; time < times; time++) await this.page.touchscreen.tap(x, y);
+    // The second tap meets whatever has come up there by then.
+    const pause = this.chance() * DOUBLE_TAP_MS;
+    for (let time = 0; time < times; time++) {
+      if (time > 0) await this.page.waitForTimeout(pause);
+      await this.page.touchscreen.tap(x, y);
+    }
     if (isField) await this.type(control);
   }
 
   private doubleTap = () => this.tap(2);
+
+  /** Goes elsewhere while what she has begun is under way. */
+  private async tapAndLeave() {
+    await this.tap();
+    await (this.chance() < 0.5 ? this.goBack() : this.openLink());
+  }
 
   private async type({ name }: Control) {
     const [, answers = ANYTHING] = ANSWERS.find(([question]) => question.test(name)) ?? [];

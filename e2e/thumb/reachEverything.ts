@@ -45,8 +45,11 @@ export async function reachEverything(page: Page) {
   await openMenu(page);
   const isGuest = await button(page, 'Sign In').isVisible();
   for (const name of isGuest ? ['Cart'] : ENTRIES) {
-    await openMenu(page);
-    await button(page, name).tap();
+    // A link that she has opened before may still lead on, and closes the menu.
+    await expect(async () => {
+      await openMenu(page);
+      await button(page, name).tap({ timeout: 5000 });
+    }).toPass({ timeout: 90_000 });
     await expectWell(page);
     const retry = button(page, 'TRY AGAIN');
     if (await retry.isVisible()) await retry.tap();

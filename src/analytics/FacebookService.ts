@@ -19,7 +19,7 @@ export const FacebookService = {
       fb_content_type: CONTENT_TYPE,
       fb_content_id: String(part.id),
       fb_currency: CURRENT_CURRENCY,
-      content_category: String(part.family.id),
+      content_category: String(part.family?.id ?? null),
     });
   },
   viewModification: (modification: FacebookParameters) =>

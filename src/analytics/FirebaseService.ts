@@ -43,8 +43,8 @@ export const FirebaseService = {
     return analytics.logEvent('view_item', {
       item_name: part.name,
       item_id: part.id,
-      item_category: part.family.name,
-      item_brand: part.brand.name,
+      item_category: part.family?.name,
+      item_brand: part.brand?.name,
       price,
       value: price,
       currency: CURRENT_CURRENCY,

@@ -13,7 +13,7 @@ export const GtmService = {
       const product = {
         id: String(part.id),
         ...getPartFacts(part),
-        variant: getVariant(part.brand.oem),
+        variant: getVariant(part.brand?.oem),
         ...getPriceFacts(toRupees(offer?.price)),
       };
       return screenEventCreator({

@@ -29,7 +29,7 @@ export function getProductParams(
   const price = toRupees(offer?.price);
   const { deliveryLogisticDays, deliveryDispatchDays } = offer ?? {};
   return {
-    brandName: part.brand.name,
+    brandName: part.brand?.name,
     id: String(part.id),
     sku: part.number,
     name: part.name,
@@ -39,12 +39,12 @@ export function getProductParams(
     MRP: toRupees(offer?.mrpPrice),
     s_price: price,
     currency: CURRENT_CURRENCY,
-    product_group_id: String(part.family.id),
-    product_group_name: part.family.name,
-    origin: part.brand.oem ? 'OEM' : 'Aftermarket',
-    best_offer: toFlag(part.labels.best_offer),
+    product_group_id: String(part.family?.id ?? null),
+    product_group_name: part.family?.name,
+    origin: part.brand?.oem ? 'OEM' : 'Aftermarket',
+    best_offer: toFlag(part.labels?.best_offer),
     fulfilled_by_tarvel: toFlag(offer?.fulfilledByTarvel),
-    damaged: toFlag(part.labels.damaged),
+    damaged: toFlag(part.labels?.damaged),
     free_delivery: toFlag(offer?.deliveryPrice === 0),
     offer_business_tier: String(offer?.priceTier ?? null),
     customer_business_tier: getCustomerTier(profile),

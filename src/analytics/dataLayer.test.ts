@@ -246,7 +246,7 @@ describe('the store', () => {
 
   test('takes parts that can’t be reported', () => {
     const store = createStore();
-    const odd = listedPart({ family: undefined });
+    const odd = listedPart({ offer: undefined });
     store.dispatch(receiveParts([odd], 1));
     expect(store.getState().parts.items).toEqual([odd]);
     expect(pushes()).toEqual([]);

@@ -42,7 +42,7 @@ export const metricsSearchResProductClick = (part: PartListItem, position: numbe
     const product = {
       id: part.number,
       ...getPartFacts(part),
-      variant: getVariant(part.brand.oem),
+      variant: getVariant(part.brand?.oem),
       ...getPriceFacts(String(toRupees(part.offer.price))),
       position,
     };

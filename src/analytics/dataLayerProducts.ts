@@ -3,7 +3,7 @@ import type { PartInfo, PartListItem } from '@/api/records/parts';
 import { toRupees } from './toRupees';
 
 /** "OEM" for a part of the car's own maker. */
-export const getVariant = (isOem: boolean) => (isOem ? 'OEM' : 'Aftermarket');
+export const getVariant = (isOem?: boolean) => (isOem ? 'OEM' : 'Aftermarket');
 
 /** The data layer wants each price twice. */
 export const getPriceFacts = <Price extends number | string>(price: Price) => ({
@@ -13,9 +13,9 @@ export const getPriceFacts = <Price extends number | string>(price: Price) => ({
 
 export const getPartFacts = ({ name, family, brand }: PartInfo | PartListItem) => ({
   name,
-  category: family.name,
-  dimension16: String(family.id),
-  brand: brand.name,
+  category: family?.name,
+  dimension16: String(family?.id ?? null),
+  brand: brand?.name,
 });
 
 export const getCartPartFacts = ({ part }: CartOffer) => ({

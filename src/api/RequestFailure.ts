@@ -1,3 +1,4 @@
+import type { SerializedError } from '@reduxjs/toolkit';
 import { Messages } from '@/app/Messages';
 import { isRecord } from '@/platform/isRecord';
 import type { ApiFailure } from './records/ApiFailure';
@@ -36,6 +37,29 @@ export function bodyOf(data: unknown, name: string): ApiFailure {
 
 /** An answer that lacks what it should hold. */
 export const UNREADABLE: RequestFailure = { data: bodyOf(undefined, 'ParsingError') };
+
+/** Answers of something on the way, which gave up waiting for the backend. */
+const GATEWAY_STATUSES = [408, 502, 504];
+
+/** A body may lack the status, and a time-out of the app's own has it there alone. */
+const statusOf = ({ status, data }: RequestFailure) => Number(data.status) || Number(status);
+
+/**
+ * Whether the backend may have carried a request out all the same: no answer has come, or none that
+ * can be read. What the app couldn't send has a status of its own.
+ */
+export function isAnswerLost(failure: RequestFailure): boolean {
+  const status = statusOf(failure);
+  return !(status >= 400) || GATEWAY_STATUSES.includes(status);
+}
+
+/** Whether a refusal says that the customer has been shown something that is over. */
+export const isOutdated = (failure: RequestFailure): boolean =>
+  [404, 409].includes(statusOf(failure));
+
+/** Whether a change that has failed may have been made all the same, or was about something that is over. */
+export const isOutcomeOpen = (error: RequestFailure | SerializedError): boolean =>
+  'data' in error && (isAnswerLost(error) || isOutdated(error));
 
 /** Whether a request ended because nobody wants its answer any more: there is nothing to tell then. */
 export const isGivenUp = (error: unknown): boolean =>

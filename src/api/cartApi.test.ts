@@ -57,10 +57,11 @@ test('a guest’s lines are priced for the delivery address, or else for the pro
 test('a line added while an older pricing is under way survives', async () => {
   await signInNewCustomer(store);
   hold({ id: A, quantity: 1 });
-  await backend.misbehave({ path: CART, delayMs: 200, times: 1 });
+  await backend.misbehave({ path: CART, isHeld: true, times: 1 });
   const pricing = priceCart();
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await waitFor(async () => expect(await bodies(CART)).toHaveLength(1));
   hold({ id: B, quantity: 2, price: 1 }, { id: A, quantity: 1 });
+  await backend.behave();
   await pricing;
   expect(new Map(cart().offers.map(({ id, quantity }) => [id, quantity]))).toEqual(
     new Map([
@@ -139,7 +140,7 @@ test.each([
   const before = cart();
   await backend.misbehave({ path: CART, ...fault });
   await expect(priceCart(undefined, { forceRefetch: true })).resolves.toHaveProperty('data.detail');
-  expect(cart()).toEqual(before);
+  expect(cart()).toEqual({ ...before, hasFailed: true });
   expect(recorder.calls('crashLog', 'recordError')).toEqual([[expect.anything(), 'getCart']]);
 });
 

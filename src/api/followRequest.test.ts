@@ -1,9 +1,13 @@
+import { Messages } from '@/app/Messages';
 import { applySearchParameters } from '@/store/partsActions';
 import type { RootState } from '@/store/rootReducer';
 import { createStore, type AppDispatch } from '@/store/store';
+import type { Fault } from '../../backend/control';
 import { backend } from '../../test/backend';
 import { settle } from '../../test/settle';
 import { catalogApi } from './catalogApi';
+import { followRequest } from './followRequest';
+import { marketplaceApi } from './marketplaceApi';
 import { partApi } from './partApi';
 
 const { getCategories, getModelLines, getPartList } = catalogApi.endpoints;
@@ -55,3 +59,44 @@ test.each<Load>([
   expect(load.isWaiting(store.getState())).toBe(false);
   expect(load.hasFailed(store.getState())).toBe(true);
 });
+
+afterEach(() => backend.behave());
+
+const reload = jest.fn(() => ({ type: 'reloaded' }));
+
+const { changeThings } = marketplaceApi.injectEndpoints({
+  endpoints: (build) => ({
+    changeThings: build.mutation<unknown, void>({
+      query: () => ({ url: '/things', method: 'POST', body: {} }),
+      onQueryStarted: (_none, request) =>
+        followRequest(request, { name: 'changeThings', showAlert: true, reload }),
+    }),
+  }),
+}).endpoints;
+
+/** What the customer reads when nobody knows what has become of her change. */
+const { answerLost } = Messages;
+
+test.each<[string, Partial<Fault>, { asks: boolean[]; tells: string | null }]>([
+  ['a success', { body: {} }, { asks: [true], tells: null }],
+  ['a lost connection', { isCutOff: true }, { asks: [false], tells: answerLost }],
+  ['a gateway’s time-out', { status: 504 }, { asks: [false], tells: answerLost }],
+  ['an answer that is no JSON', { body: '<html>' }, { asks: [false], tells: answerLost }],
+  [
+    'a change of what is gone',
+    { status: 404, body: { status: 404, detail: 'Gone' } },
+    { asks: [false], tells: 'Gone' },
+  ],
+  ['a refusal', { status: 422, body: { status: 422, detail: 'No' } }, { asks: [], tells: 'No' }],
+  ['a failure', { status: 500, body: { status: 500, detail: 'Oh' } }, { asks: [], tells: 'Oh' }],
+])(
+  'what a request changes is asked for anew after %s',
+  async (_outcome, fault, { asks, tells }) => {
+    reload.mockClear();
+    await backend.misbehave({ path: '/things', ...fault });
+    const store = createStore();
+    await store.dispatch(changeThings.initiate());
+    expect(reload.mock.calls).toEqual(asks.map((hasSucceeded) => [hasSucceeded]));
+    expect(store.getState().alert.alertMessage).toBe(tells);
+  },
+);

@@ -1,5 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { TypedQueryOnQueryStarted } from '@reduxjs/toolkit/query';
+import { Messages } from '@/app/Messages';
 import type { AppThunk } from '@/store/AppThunk';
 import type { RootState } from '@/store/rootReducer';
 import type { AppDispatch } from '@/store/store';
@@ -7,7 +8,13 @@ import type { createBaseQuery } from './createBaseQuery';
 import { marketplaceApi } from './marketplaceApi';
 import { onApiError } from './onApiError';
 import type { ApiFailure } from './records/ApiFailure';
-import { isGivenUp, UNREADABLE, type RequestFailure } from './RequestFailure';
+import {
+  isAnswerLost,
+  isGivenUp,
+  isOutdated,
+  UNREADABLE,
+  type RequestFailure,
+} from './RequestFailure';
 
 type BaseQuery = ReturnType<typeof createBaseQuery>;
 type OnQueryStarted<Reply> = NonNullable<TypedQueryOnQueryStarted<Reply, unknown, BaseQuery>>;
@@ -28,6 +35,12 @@ export interface Reactions<Reply> {
   attempt?: Reaction;
   success?: (reply: Reply) => Reaction;
   error?: (failure: RequestFailure) => Reaction;
+  /**
+   * Asks anew for what the request changes: when it has succeeded, and when nobody knows what the
+   * customer has now, because the answer was lost or the refusal says that her screen is outdated.
+   * After any other failure nothing has changed, and what she has typed stays.
+   */
+  reload?: (hasSucceeded: boolean) => Reaction | undefined;
   /** Tell the customer of a failure. */
   showAlert?: boolean | ((failure: ApiFailure) => boolean);
   /** Only a signed-in customer may make the request. */
@@ -54,7 +67,16 @@ const isSignedIn = (): AppThunk<boolean> => (_dispatch, getState) =>
 /** Copies the outcome of a request into the states that screens read, and reports its failure. */
 export function followRequest<Reply>(
   { dispatch, queryFulfilled, requestId }: StartedRequest<Reply>,
-  { name, attempt, success, error, showAlert, replacesOlder, ...reactions }: Reactions<Reply>,
+  {
+    name,
+    attempt,
+    success,
+    error,
+    reload,
+    showAlert,
+    replacesOlder,
+    ...reactions
+  }: Reactions<Reply>,
 ) {
   const { private: isPrivate, sendDebugEvent } = reactions;
   if (replacesOlder) {
@@ -69,13 +91,19 @@ export function followRequest<Reply>(
 
   // A guest's refusal says nothing about a sign-in that came meanwhile.
   const isCustomers = isPrivate && dispatch(isSignedIn());
+  const loadAgain = (hasSucceeded: boolean) => {
+    const reaction = reload?.(hasSucceeded);
+    if (reaction) dispatch(reaction);
+  };
   const fail = (failure: RequestFailure) => {
-    const { data } = failure;
-    if (error) dispatch(error(failure));
+    const isLost = reload !== undefined && isAnswerLost(failure);
+    const data = isLost ? { ...failure.data, detail: Messages.answerLost } : failure.data;
+    if (error) dispatch(error({ ...failure, data }));
     const isShown = typeof showAlert === 'function' ? showAlert(data) : showAlert;
     dispatch(
       onApiError({ error: data, name, showAlert: isShown, private: isCustomers, sendDebugEvent }),
     );
+    if (isLost || isOutdated(failure)) loadAgain(false);
   };
 
   if (isPrivate) privateRequests.add(requestId);
@@ -87,9 +115,10 @@ export function followRequest<Reply>(
       try {
         reaction = success?.(data);
       } catch {
-        fail(UNREADABLE);
+        return fail(UNREADABLE);
       }
       if (reaction) dispatch(reaction);
+      loadAgain(true);
     },
     (reason) => {
       privateRequests.delete(requestId);

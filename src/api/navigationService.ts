@@ -48,6 +48,16 @@ export function getMainRoute() {
   return stack?.routes[stack.index];
 }
 
+/**
+ * Remembers where she is. What leads on after a wait asks the result whether she is still there:
+ * otherwise it would take her away from something else. Before the first page she is nowhere yet.
+ */
+export function markPlace(): () => boolean {
+  const getRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
+  const place = getRoute();
+  return () => !place || place.name === 'Splash' || getRoute()?.key === place.key;
+}
+
 /** Closes the pop-up screens, so that the main stack is in front. */
 export function closePopups(): void {
   const root = getNavigationState();

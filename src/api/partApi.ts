@@ -143,7 +143,7 @@ export const partApi = partOffersApi.injectEndpoints({
 
     getCrossLinkCount: build.query<CrossLinkCounts, number>({
       query: (id) => `/pim/part/${id}/cross-link/count`,
-      extraOptions: { needs: ['isRelatedCount'] },
+      extraOptions: { needs: [] },
       onQueryStarted: (_id, request) =>
         followRequest(request, {
           name: 'getCrossLinkCount',

@@ -1,3 +1,5 @@
+import { Messages } from '@/app/Messages';
+import type { AppThunk } from '@/store/AppThunk';
 import type { WishlistIdentifier } from '@/store/productActions';
 import {
   receiveErrorGetWishlists,
@@ -5,9 +7,11 @@ import {
   requestGetWishlists,
 } from '@/store/wishlistSlice';
 import { followRequest, type StartedRequest } from './followRequest';
+import { loadAnew } from './loadAnew';
 import { marketplaceApi } from './marketplaceApi';
 import type { Wishlist } from './records/cart';
 import type { PartListItem } from './records/parts';
+import { isAnswerLost, type RequestFailure } from './RequestFailure';
 
 /** A part that nobody offers any more may come without an offer. */
 export type WishlistPart = Omit<PartListItem, 'offer'> & Partial<Pick<PartListItem, 'offer'>>;
@@ -23,6 +27,27 @@ const LISTS = { type: 'Wishlists', id: 'LIST' } as const;
 /** The start callback of an endpoint that only reports its failures. */
 const reportAs = (name: string) => (_query: unknown, request: StartedRequest<unknown>) =>
   followRequest(request, { name, private: true });
+
+const reloadLists: AppThunk = (dispatch) => {
+  void dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, { partsLimit: 0 }));
+};
+
+/**
+ * What the endpoints have in common that change the lists. The screens that make a change load what
+ * they show themselves when it has worked.
+ */
+const changeAs = (name: string) => ({
+  transformErrorResponse: (failure: RequestFailure): RequestFailure =>
+    isAnswerLost(failure)
+      ? { ...failure, data: { ...failure.data, detail: Messages.answerLost } }
+      : failure,
+  onQueryStarted: (_change: unknown, request: StartedRequest<unknown>) =>
+    followRequest(request, {
+      name,
+      private: true,
+      reload: (hasSucceeded) => (hasSucceeded ? undefined : reloadLists),
+    }),
+});
 
 /** The customer's wishlists. */
 export const wishlistsApi = marketplaceApi.injectEndpoints({
@@ -49,7 +74,7 @@ export const wishlistsApi = marketplaceApi.injectEndpoints({
     addWishlist: build.mutation<Wishlist, { name: string; isDefault: boolean }>({
       query: (body) => ({ url: '/crm/wishlist', method: 'POST', body }),
       invalidatesTags: [LISTS],
-      onQueryStarted: reportAs('addWishlist'),
+      ...changeAs('addWishlist'),
     }),
 
     editWishlist: build.mutation<
@@ -58,13 +83,13 @@ export const wishlistsApi = marketplaceApi.injectEndpoints({
     >({
       query: ({ id, payload }) => ({ url: `/crm/wishlist/${id}`, method: 'PUT', body: payload }),
       invalidatesTags: [LISTS],
-      onQueryStarted: reportAs('editWishlist'),
+      ...changeAs('editWishlist'),
     }),
 
     deleteWishlist: build.mutation<unknown, number>({
       query: (id) => ({ url: `/crm/wishlist/${id}`, method: 'DELETE' }),
       invalidatesTags: [LISTS],
-      onQueryStarted: reportAs('deleteWishlist'),
+      ...changeAs('deleteWishlist'),
     }),
 
     /** One list with all its parts. Its id may come from a link that somebody shared. */
@@ -89,12 +114,12 @@ export const wishlistsApi = marketplaceApi.injectEndpoints({
 
     removeWishlistParts: build.mutation<unknown, WishlistParts>({
       query: (body) => ({ url: '/crm/wishlist/parts/remove', method: 'POST', body }),
-      onQueryStarted: reportAs('removeWishlistParts'),
+      ...changeAs('removeWishlistParts'),
     }),
 
     addWishlistParts: build.mutation<unknown, WishlistParts>({
       query: (body) => ({ url: '/crm/wishlist/parts/add', method: 'POST', body }),
-      onQueryStarted: reportAs('addWishlistParts'),
+      ...changeAs('addWishlistParts'),
     }),
 
     /** The lists that hold each part. A mutation, so that the answer is always the newest. */

@@ -1,4 +1,5 @@
 import { act, render, waitFor } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
 import { getMainRoute, getNavigationState } from '@/api/navigationService';
 import { outside, standIns } from '@/platform/standIns.web';
 import { completeOnboarding } from '@/store/accountActions';
@@ -12,9 +13,31 @@ const CART = 'https://tarvel.example/checkout/cart/';
 const history = () =>
   getNavigationState()?.routes[0]?.state?.routes[0]?.state?.routes.map(({ name }) => name);
 
+function turn(state: AppStateStatus) {
+  AppState.currentState = state;
+  const listeners = jest.mocked(AppState.addEventListener).mock.calls;
+  act(() => listeners.forEach(([event, listen]) => event === 'change' && listen(state)));
+}
+
+/** The phone tells first that the app is back in front, then which message she has tapped. */
+function tapMessage(url: string, { awayMs }: { awayMs: number }) {
+  const now = Date.now();
+  turn('background');
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now + awayMs);
+  turn('active');
+  act(() => standIns.openPushMessage({ data: { url } }));
+  clock.mockRestore();
+}
+
+beforeEach(() => {
+  store.dispatch(completeOnboarding());
+  outside.settings.initialUrl = undefined;
+  turn('background');
+  turn('active');
+});
+
 test('the link that opens the app is followed once, even if the phone tells of it twice', async () => {
   outside.settings.initialUrl = SIGN_IN;
-  store.dispatch(completeOnboarding());
   await backend.misbehave({ path: '/app/status', isHeld: true });
   render(<Root />);
   await waitFor(() => expect(getMainRoute()?.name).toBe('Splash'));
@@ -26,4 +49,20 @@ test('the link that opens the app is followed once, even if the phone tells of i
   act(() => standIns.openLink(CART));
   await waitFor(() => expect(history()).toContain('Checkout'));
   expect(history()).toEqual(['Home', 'Authorization', 'Checkout']);
+});
+
+test('so is the push message that opens it', async () => {
+  outside.settings.initialPushMessage = { data: { wzrk_dl: CART } };
+  render(<Root />);
+  await waitFor(() => expect(history()).toEqual(['Home', 'Checkout']));
+  outside.settings.initialPushMessage = undefined;
+});
+
+test('a push message leads to its screen when it brings the app back, not during use', async () => {
+  render(<Root />);
+  await waitFor(() => expect(history()).toEqual(['Home']));
+  tapMessage(SIGN_IN, { awayMs: 200 });
+  tapMessage(CART, { awayMs: 60_000 });
+  await waitFor(() => expect(history()).toContain('Checkout'));
+  expect(history()).toEqual(['Home', 'Checkout']);
 });

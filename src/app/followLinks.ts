@@ -1,14 +1,15 @@
-import { AppState } from 'react-native';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { FirebaseService } from '@/analytics/FirebaseService';
 import { navigateByUrl } from '@/api/navigateByUrl';
 import { getMainRoute } from '@/api/navigationService';
 import { toLogText } from '@/api/toLogText';
 import { keepUrl } from '@/navigation/keepUrl';
+import { getMessageUrl } from '@/platform/getMessageUrl';
 import { links } from '@/platform/links';
 import { messaging, type PushMessage } from '@/platform/messaging';
 import { setNotificationTransition } from '@/store/coreSlice';
 import type { AppDispatch } from '@/store/store';
+import { isInUse } from './isInUse';
 
 /** The time in which open sheets close themselves. */
 const TRANSITION_MS = 800;
@@ -39,10 +40,10 @@ function follow(url: string, dispatch: AppDispatch) {
   }, TRANSITION_MS);
 }
 
-function followMessage({ data }: PushMessage, dispatch: AppDispatch) {
-  const url = data?.url || data?.wzrk_dl;
+function followMessage(message: PushMessage, dispatch: AppDispatch) {
+  const url = getMessageUrl(message);
   // A customer who is using the app isn't taken away from the screen.
-  if (AppState.currentState === 'active' || typeof url !== 'string' || !url) return;
+  if (!url || isInUse()) return;
   CrashlyticsService.log(`Notification url: ${toLogText(url)}`);
   void FirebaseService.logEvent('notification_opened', { url: toLogText(url) });
   follow(url, dispatch);

@@ -36,13 +36,14 @@ const POPUPS_WITHOUT_HEADER = [
   'LocationAutocomplete',
 ] as const satisfies readonly RouteName[];
 
+// On iOS a modal screen is a window of its own, which would cover toasts and keep alerts away.
 const popupHeaderOptions: NativeStackNavigationOptions = {
-  presentation: 'modal',
+  presentation: 'card',
   header: ({ route }) => <PopupHeader {...route.params} />,
 };
 
 const popupWithoutHeaderOptions: NativeStackNavigationOptions = {
-  presentation: 'modal',
+  presentation: 'card',
   headerShown: false,
 };
 

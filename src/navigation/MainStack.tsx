@@ -3,7 +3,7 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { useAppSelector } from '@/store/hooks';
-import { selectAccessToken } from '@/store/selectors';
+import { selectHasAccessToken } from '@/store/selectors';
 import { MainHeader } from './header/MainHeader';
 import type { RouteName, RouteParams } from './routes';
 import { ScreenLoader } from './ScreenLoader';
@@ -54,7 +54,7 @@ const Stack = createNativeStackNavigator<RouteParams>();
 
 /** The full screens, all under the same header. */
 export function MainStack() {
-  const isSignedIn = Boolean(useAppSelector(selectAccessToken));
+  const isSignedIn = useAppSelector(selectHasAccessToken);
   const routes = isSignedIn ? [...SIGNED_IN_ROUTES, ...OPEN_ROUTES] : OPEN_ROUTES;
   return (
     <Stack.Navigator

@@ -1,18 +1,34 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import {
+  NavigationContext,
+  useIsFocused,
+  useNavigation,
+  useRoute,
+  type ParamListBase,
+} from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Messages } from '@/app/Messages';
+import { useIsResting } from '@/ui/useIsResting';
 import { ErrorBoundary } from './ErrorBoundary';
 import { FailureView } from './FailureView';
 import { LoadingView } from './LoadingView';
-import { getLoadedScreen, loadScreen, type AnyNavigation, type AnyRoute } from './loadScreen';
+import { getLoadedScreen, loadScreen, type AnyRoute } from './loadScreen';
+import { toOwnNavigation } from './toOwnNavigation';
 
 /** The screen of any route, whose code is loaded when the route is first opened. */
 export function ScreenLoader() {
   const route = useRoute<AnyRoute>();
-  const navigation = useNavigation<AnyNavigation>();
-  const { name } = route;
+  const plain = useNavigation<NativeStackNavigationProp<ParamListBase>>();
+  const { name, key } = route;
+  // Effects depend on it.
+  const navigation = useMemo(() => toOwnNavigation(plain, key), [plain, key]);
   const [Screen, setScreen] = useState(() => getLoadedScreen(name));
   const [hasFailed, setHasFailed] = useState(false);
+  const isFocused = useIsFocused();
+  const isResting = useIsResting(isFocused);
+  const [wasLeft, setWasLeft] = useState(false);
+  if (!isFocused && !wasLeft) setWasLeft(true);
 
   useEffect(() => {
     if (Screen || hasFailed) return;
@@ -25,7 +41,11 @@ export function ScreenLoader() {
   if (Screen) {
     return (
       <ErrorBoundary>
-        <Screen route={route} navigation={navigation} />
+        <NavigationContext value={navigation}>
+          <Screen route={route} navigation={navigation} />
+          {/* Whoever goes back finds controls where those of the screen above were just now. */}
+          {isResting && wasLeft && <View testID="rest" style={StyleSheet.absoluteFill} />}
+        </NavigationContext>
       </ErrorBoundary>
     );
   }

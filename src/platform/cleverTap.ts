@@ -1,6 +1,7 @@
 import sdk from 'clevertap-react-native';
-import { TurboModuleRegistry, type TurboModule } from 'react-native';
+import { Platform, TurboModuleRegistry, type TurboModule } from 'react-native';
 import type { InboxMessage } from '@/api/records/inbox';
+import { deviceStorage } from './deviceStorage';
 
 export type CleverTapProperties = Record<string, unknown>;
 
@@ -16,6 +17,7 @@ export interface CleverTap {
 
   recordEvent(name: string, properties: CleverTapProperties): void;
   recordScreenView(name: string): void;
+  /** A new `Identity` begins a profile of its own, others add to the one that is there. */
   setProfile(properties: CleverTapProperties): void;
   getProfileProperty(name: string): Promise<unknown>;
 
@@ -50,6 +52,19 @@ function toMessages(answer: unknown): InboxMessage[] {
   return Array.isArray(messages) ? messages : [];
 }
 
+const IDENTITY_KEY = 'clever_tap_identity';
+
+/** Customers who share a phone must not share a profile: it would get the messages of them all. */
+function setProfile(properties: CleverTapProperties) {
+  const { Identity } = properties;
+  if (!Identity || Identity === deviceStorage.getString(IDENTITY_KEY)) {
+    sdk.profileSet(properties);
+    return;
+  }
+  sdk.onUserLogin(properties);
+  deviceStorage.set(IDENTITY_KEY, String(Identity));
+}
+
 const getUnreadInboxMessages = async () =>
   toMessages(await ask((answer) => sdk.getUnreadInboxMessages(answer)));
 
@@ -63,6 +78,8 @@ export const cleverTap: CleverTap = {
       sdk.getInitialUrl((error, url) => resolve(error || !url ? null : String(url)));
     }),
   setPushToken(token) {
+    // On iOS the SDK takes Apple's own token by itself, and can't reach anyone by Firebase's.
+    if (Platform.OS === 'ios') return;
     // The package's own function writes the token into the device's log.
     const native = TurboModuleRegistry.getEnforcing<NativeCleverTap>('CleverTapReact');
     native.setFCMPushTokenAsString(token);
@@ -70,7 +87,7 @@ export const cleverTap: CleverTap = {
 
   recordEvent: (name, properties) => sdk.recordEvent(name, properties),
   recordScreenView: (name) => sdk.recordScreenView(name),
-  setProfile: (properties) => sdk.profileSet(properties),
+  setProfile,
   getProfileProperty: (name) => ask((answer) => sdk.profileGetProperty(name, answer)),
 
   suspendInAppNotifications: () => sdk.suspendInAppNotifications(),

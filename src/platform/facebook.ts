@@ -1,6 +1,7 @@
 import {
   AccessToken,
   AppEventsLogger,
+  AuthenticationToken,
   LoginManager,
   Settings,
   type UserData,
@@ -9,8 +10,9 @@ import {
 export type FacebookParameters = Record<string, string | number>;
 
 export interface FacebookAccessToken {
+  /** On iOS it may be an identity token, which is worth something only together with the nonce. */
   accessToken: string;
-  userID: string;
+  userID?: string;
 }
 
 export interface FacebookLogin {
@@ -46,6 +48,14 @@ const USER_FIELDS = [
   'country',
 ] as const satisfies (keyof UserData)[];
 
+async function getToken(): Promise<FacebookAccessToken | null> {
+  const token = await AccessToken.getCurrentAccessToken();
+  if (token) return { accessToken: token.accessToken, userID: token.userID };
+  // On iOS every login is a limited one, since nobody is asked whether the app may track her.
+  const limited = await AuthenticationToken.getAuthenticationTokenIOS();
+  return limited && { accessToken: limited.authenticationToken };
+}
+
 const setUserData = (getValue: (field: string) => unknown) =>
   AppEventsLogger.setUserData(
     Object.fromEntries(
@@ -76,12 +86,8 @@ export const facebook: Facebook = {
     const tracking = (await Settings.getAdvertiserTrackingEnabled()) ? 'enabled' : 'limited';
     const permissions = ['public_profile', 'email'];
     const answer = await LoginManager.logInWithPermissions(permissions, tracking, hashedNonce);
-    if (answer.isCancelled) return { isCancelled: true, token: null };
-    const token = await AccessToken.getCurrentAccessToken();
-    return {
-      isCancelled: false,
-      token: token && { accessToken: token.accessToken, userID: token.userID },
-    };
+    const { isCancelled } = answer;
+    return { isCancelled, token: isCancelled ? null : await getToken() };
   },
   logOut: () => LoginManager.logOut(),
 };

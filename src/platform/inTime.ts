@@ -4,8 +4,9 @@ export function inTime<Answer, Substitute>(
   milliseconds: number,
   substitute: Substitute,
 ): Promise<Answer | Substitute> {
+  let timer: ReturnType<typeof setTimeout>;
   const tooLate = new Promise<Substitute>((resolve) => {
-    setTimeout(() => resolve(substitute), milliseconds);
+    timer = setTimeout(() => resolve(substitute), milliseconds);
   });
-  return Promise.race([answer, tooLate]);
+  return Promise.race([answer, tooLate]).finally(() => clearTimeout(timer));
 }

@@ -3,7 +3,9 @@ import type { Messaging } from './messaging';
 import { outside } from './standIns.web';
 
 export const messaging: Messaging = {
-  getToken: async () => `push-token-of-${deviceInfo.uniqueId}`,
+  /** As on a phone, the app's installation stands before the colon. */
+  getToken: async () => `${deviceInfo.uniqueId}:push-token`,
   onTokenRefresh: (listener) => outside.pushTokenChanged.subscribe(listener),
   onNotificationOpened: (listener) => outside.pushMessageOpened.subscribe(listener),
+  getInitialNotification: async () => outside.settings.initialPushMessage ?? null,
 };

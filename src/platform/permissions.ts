@@ -1,9 +1,8 @@
 import { Platform } from 'react-native';
 import {
-  check,
+  checkMultiple,
   checkNotifications,
   PERMISSIONS,
-  request,
   requestMultiple,
   requestNotifications,
   type Permission as SystemPermission,
@@ -22,38 +21,49 @@ export interface Permissions {
 
 const { ANDROID, IOS } = PERMISSIONS;
 
-/** "storage" is writing to the shared folders of older Androids; iOS has no such permission. */
+/**
+ * One of each list is enough: on Android she may tell only roughly where she is. "storage" is writing
+ * to the shared folders of older Androids; iOS has no such permission.
+ */
 const systemPermissions: Record<
   Exclude<Permission, 'notifications'>,
-  SystemPermission | undefined
+  SystemPermission[]
 > = Platform.OS === 'ios'
   ? {
-      camera: IOS.CAMERA,
-      location: IOS.LOCATION_WHEN_IN_USE,
-      microphone: IOS.MICROPHONE,
-      storage: undefined,
+      camera: [IOS.CAMERA],
+      location: [IOS.LOCATION_WHEN_IN_USE],
+      microphone: [IOS.MICROPHONE],
+      storage: [],
     }
   : {
-      camera: ANDROID.CAMERA,
-      location: ANDROID.ACCESS_FINE_LOCATION,
-      microphone: ANDROID.RECORD_AUDIO,
-      storage: ANDROID.WRITE_EXTERNAL_STORAGE,
+      camera: [ANDROID.CAMERA],
+      location: [ANDROID.ACCESS_FINE_LOCATION, ANDROID.ACCESS_COARSE_LOCATION],
+      microphone: [ANDROID.RECORD_AUDIO],
+      storage: [ANDROID.WRITE_EXTERNAL_STORAGE],
     };
+
+/** The best comes first. */
+const STATUSES = ['granted', 'limited', 'denied', 'blocked'] as const;
+
+const findBest = (
+  wanted: SystemPermission[],
+  answers: Partial<Record<SystemPermission, PermissionStatus>>,
+): PermissionStatus =>
+  STATUSES.find((status) => wanted.some((one) => answers[one] === status)) ?? 'unavailable';
 
 export const permissions: Permissions = {
   async check(permission) {
     if (permission === 'notifications') return (await checkNotifications()).status;
-    const systemPermission = systemPermissions[permission];
-    return systemPermission ? check(systemPermission) : 'granted';
+    const wanted = systemPermissions[permission];
+    return wanted.length > 0 ? findBest(wanted, await checkMultiple(wanted)) : 'granted';
   },
   async request(permission) {
     if (permission === 'notifications') {
       return (await requestNotifications(['alert', 'sound'])).status;
     }
-    const systemPermission = systemPermissions[permission];
-    if (!systemPermission) return 'granted';
-    if (permission !== 'storage') return request(systemPermission);
-    const answers = await requestMultiple([systemPermission, ANDROID.READ_EXTERNAL_STORAGE]);
-    return answers[systemPermission] ?? 'denied';
+    const wanted = systemPermissions[permission];
+    if (wanted.length === 0) return 'granted';
+    const asked = permission === 'storage' ? [...wanted, ANDROID.READ_EXTERNAL_STORAGE] : wanted;
+    return findBest(wanted, await requestMultiple(asked));
   },
 };

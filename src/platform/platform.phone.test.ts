@@ -6,6 +6,7 @@ import { cleverTap } from './cleverTap';
 import { cookies } from './cookies';
 import { crashLog } from './crashLog';
 import { deviceInfo } from './deviceInfo';
+import { deviceStorage } from './deviceStorage';
 import { errorMonitor } from './errorMonitor';
 import { facebook } from './facebook';
 import { googleSignIn } from './googleSignIn';
@@ -94,6 +95,25 @@ test('Firebase Cloud Messaging', async () => {
   messaging.onNotificationOpened(jest.fn())();
 });
 
+test('a message that was opened while the app ran is not the one that opened it', async () => {
+  const open = (messageId: string) =>
+    DeviceEventEmitter.emit('rnfb_messaging_notification_opened', { messageId });
+  const ask = nativeFunction('NativeRNFBTurboMessaging', 'getInitialNotification');
+  const listener = jest.fn();
+  const stop = messaging.onNotificationOpened(listener);
+  open('first');
+  ask.mockResolvedValueOnce({ messageId: 'first' });
+  expect(await messaging.getInitialNotification()).toEqual({ messageId: 'first' });
+
+  open('later');
+  expect(listener).toHaveBeenLastCalledWith({ messageId: 'later' });
+  ask.mockResolvedValueOnce({ messageId: 'later' });
+  expect(await messaging.getInitialNotification()).toBeNull();
+  ask.mockResolvedValueOnce({ messageId: 'later' }).mockResolvedValueOnce({ messageId: 'next' });
+  expect(await messaging.getInitialNotification()).toEqual({ messageId: 'next' });
+  stop();
+});
+
 test('a campaign that arrives as data becomes a notification', () => {
   const createNotification = nativeFunction('CleverTapReact', 'createNotification');
   const receive = (data: object) =>
@@ -129,6 +149,23 @@ test('CleverTap', async () => {
   expect(await cleverTap.getId()).toBe('ct1');
   expect(await cleverTap.getProfileProperty('review_android')).toBe('1');
   expect(await cleverTap.getInitialUrl()).toBeNull();
+});
+
+test('each customer of a phone has a CleverTap profile of her own, after a restart, too', () => {
+  const native = (name: string) => nativeFunction('CleverTapReact', name);
+  native('profileSet').mockClear();
+  const asha = { Identity: '81', Name: 'Asha' };
+  const ravi = { Identity: '82', Name: 'Ravi' };
+  cleverTap.setProfile(asha);
+  cleverTap.setProfile({ pin: '682011' });
+  jest.isolateModules(() => {
+    jest.doMock('./deviceStorage', () => ({ deviceStorage }));
+    const restarted: typeof cleverTap = jest.requireActual('./cleverTap').cleverTap;
+    restarted.setProfile(asha);
+    restarted.setProfile(ravi);
+  });
+  expect(native('onUserLogin').mock.calls).toEqual([[asha], [ravi]]);
+  expect(native('profileSet').mock.calls).toEqual([[{ pin: '682011' }], [asha]]);
 });
 
 test('CleverTap’s inbox', async () => {
@@ -176,6 +213,18 @@ test('Facebook’s login', async () => {
   facebook.logOut();
 });
 
+test('Facebook’s limited login gives another token', async () => {
+  AccessToken.getCurrentAccessToken = jest.fn().mockResolvedValue(null);
+  const token = { authenticationToken: 'identity', nonce: 'hash', graphDomain: 'facebook' };
+  const getAuthenticationTokenIOS = jest.fn().mockResolvedValue(token);
+  Object.assign(jest.requireMock('react-native-fbsdk-next'), {
+    AuthenticationToken: { getAuthenticationTokenIOS },
+  });
+  jest.mocked(LoginManager.logInWithPermissions).mockResolvedValueOnce({ isCancelled: false });
+  const login = await facebook.logIn('hash');
+  expect(login).toEqual({ isCancelled: false, token: { accessToken: 'identity' } });
+});
+
 test('Google sign-in', async () => {
   googleSignIn.configure({ webClientId: 'web', iosClientId: 'ios' });
   expect(await googleSignIn.hasPlayServices()).toBe(true);
@@ -218,17 +267,41 @@ test('the error monitor', () => {
   );
 });
 
-test('permissions', async () => {
+describe('permissions', () => {
   const native = (name: string) => nativeFunction('RNPermissions', name);
-  const writing = 'android.permission.WRITE_EXTERNAL_STORAGE';
-  native('check').mockResolvedValue('blocked');
-  native('request').mockResolvedValue('granted');
-  native('requestMultiple').mockResolvedValue({ [writing]: 'denied' });
-  expect(await permissions.check('camera')).toBe('blocked');
-  expect(await permissions.check('notifications')).toBe('blocked');
-  expect(await permissions.request('notifications')).toBe('granted');
-  expect(await permissions.request('microphone')).toBe('granted');
-  expect(await permissions.request('storage')).toBe('denied');
+  const answer = (answers: Record<string, string>) =>
+    Object.fromEntries(
+      Object.entries(answers).map(([name, status]) => [`android.permission.${name}`, status]),
+    );
+
+  test('are asked for by their names', async () => {
+    native('check').mockResolvedValue('blocked');
+    native('request').mockResolvedValue('granted');
+    expect(await permissions.check('notifications')).toBe('blocked');
+    expect(await permissions.request('notifications')).toBe('granted');
+    native('checkMultiple').mockResolvedValue(answer({ CAMERA: 'denied' }));
+    expect(await permissions.check('camera')).toBe('denied');
+    native('requestMultiple').mockResolvedValue(answer({ RECORD_AUDIO: 'blocked' }));
+    expect(await permissions.request('microphone')).toBe('blocked');
+    const reading = { READ_EXTERNAL_STORAGE: 'granted' };
+    const storage = answer({ WRITE_EXTERNAL_STORAGE: 'denied', ...reading });
+    native('requestMultiple').mockResolvedValue(storage);
+    expect(await permissions.request('storage')).toBe('denied');
+  });
+
+  test.each([
+    ['blocked', 'granted', 'granted'],
+    ['granted', 'granted', 'granted'],
+    ['denied', 'denied', 'denied'],
+    ['blocked', 'blocked', 'blocked'],
+  ])('the exact place %s and the rough one %s: %s', async (exact, rough, status) => {
+    const answers = answer({ ACCESS_FINE_LOCATION: exact, ACCESS_COARSE_LOCATION: rough });
+    native('checkMultiple').mockResolvedValue(answers);
+    native('requestMultiple').mockResolvedValue(answers);
+    expect(await permissions.check('location')).toBe(status);
+    expect(await permissions.request('location')).toBe(status);
+    expect(native('requestMultiple')).toHaveBeenLastCalledWith(Object.keys(answers));
+  });
 });
 
 test('network', async () => {

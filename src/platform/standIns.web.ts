@@ -43,8 +43,10 @@ export interface StandInSettings {
   permissions?: Partial<Record<Permission, PermissionStatus>>;
   /** The link that opens the app. */
   initialUrl?: string;
-  /** The link of the push message that opens the app. */
+  /** The link of the CleverTap campaign that opens the app. */
   initialPushUrl?: string;
+  /** Any other push message that opens it. */
+  initialPushMessage?: PushMessage;
   /** A phone with an older Android than the newest. */
   androidApiLevel?: number;
   biometrics?: BiometricsAnswer;

@@ -4,7 +4,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 export interface TimeoutAlertParams {
   type: 'success' | 'warning' | 'error';
   message: string;
-  /** The screen has a bar of buttons at its foot: the message is shown above it. */
+  /** `false` shows the message at the very foot, where most screens have their bar of buttons. */
   buttons?: boolean;
 }
 

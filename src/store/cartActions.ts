@@ -21,6 +21,9 @@ export const clearCart = () => ({ type: CLEAR_CART });
 /** Takes out what the customer who last signed out has left on the device. */
 export const clearFormerLines = () => ({ type: CLEAR_FORMER_LINES });
 
+/** Makes them the lines of the guest who goes on with them. */
+export const adoptFormerLines = () => ({ type: 'cart/adoptFormerLines' as const });
+
 export const clearUnavailableCartOffers = () => ({ type: CLEAR_UNAVAILABLE_CART_OFFERS });
 
 export const requestCartProducts = () => ({ type: REQUEST_CART_PRODUCTS });

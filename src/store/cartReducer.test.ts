@@ -99,7 +99,7 @@ test('the next customer gets none of the lines that were left, but those of the 
 test('a failed pricing keeps the cart', () => {
   const loaded = cartAfter(receiveCartProducts(priced([a])));
   const failed = [requestCartProducts(), receiveErrorCartProducts(408)].reduce(cartReducer, loaded);
-  expect(failed).toEqual(loaded);
+  expect(failed).toEqual({ ...loaded, hasFailed: true });
 });
 
 test('an emptied cart keeps the order minimum and compares nothing when it fills again', () => {

@@ -1,5 +1,6 @@
 import { copyWithStructuralSharing } from '@reduxjs/toolkit/query';
 import type { CartChanges, CartOffer, ServerCart } from '@/api/records/cart';
+import type { CreatedOrder } from '@/api/records/checkout';
 import type { Money } from '@/api/records/parts';
 import type { clearUserInfo } from './accountActions';
 import type { ActionOf } from './ActionOf';
@@ -10,6 +11,7 @@ import {
   LOG_OUT,
   RECEIVE_CART_PRODUCTS,
   RECEIVE_ERROR_CART_PRODUCTS,
+  RECEIVE_ORDER,
   RECEIVE_SYNCED_REVISION,
   REQUEST_CART_PRODUCTS,
   SYNC_CART,
@@ -18,6 +20,7 @@ import {
   UPDATE_LOCAL_OFFERS,
 } from './actionTypes';
 import type * as cartActions from './cartActions';
+import type { receiveOrder } from './checkoutActions';
 import { getCartChangedOffers } from './getCartChangedOffers';
 import { getTotals } from './getTotals';
 
@@ -38,6 +41,8 @@ export interface CartState extends CartChanges {
   total: number;
   subTotal: Money;
   isFetching: boolean;
+  /** The last pricing has failed. */
+  hasFailed: boolean;
   minimumOrderAmount: Money;
   /** What the customer has bought so far; it decides the business tier. */
   turnover: Money;
@@ -58,11 +63,12 @@ export const initialState: CartState = {
   total: 0,
   subTotal: 0,
   isFetching: false,
+  hasFailed: false,
   minimumOrderAmount: 10000,
   turnover: 0,
 };
 
-export const busyFields = ['isFetching'] satisfies (keyof CartState)[];
+export const busyFields = ['isFetching', 'hasFailed'] satisfies (keyof CartState)[];
 
 /** Lines that exceed their stock stay listed until the cart is priced again. */
 const noChanges = {
@@ -87,9 +93,29 @@ function changeLines(state: CartState, offers: CartOffer[]): CartState {
   return { ...state, ...getTotals(offers), offers, revision, removed };
 }
 
+/**
+ * An order takes its own lines out of the cart: what she has added since stays. Her account is told,
+ * as a change of that time may have brought them back there.
+ */
+function takeOrdered(state: CartState, { packages }: CreatedOrder): CartState {
+  const revision = state.revision + 1;
+  const removed = { ...state.removed };
+  const ordered = new Map(packages.flatMap(({ items }) => items.map((i) => [i.id, i.quantity])));
+  const offers = state.offers.flatMap((line) => {
+    const quantity = line.quantity - (ordered.get(line.id) ?? 0);
+    if (quantity > 0 || !ordered.has(line.id)) return [{ ...line, quantity }];
+    removed[line.id] = revision;
+    return [];
+  });
+  return { ...state, ...noChanges, ...getTotals(offers), cart: null, offers, removed, revision };
+}
+
 export function cartReducer(
   state = initialState,
-  action: ActionOf<typeof cartActions> | ReturnType<typeof clearUserInfo>,
+  action:
+    | ActionOf<typeof cartActions>
+    | ReturnType<typeof clearUserInfo>
+    | ReturnType<typeof receiveOrder>,
 ): CartState {
   switch (action.type) {
     case REQUEST_CART_PRODUCTS:
@@ -97,8 +123,9 @@ export function cartReducer(
       return { ...state, isFetching: true };
     case SYNC_CART_SUCCESS:
     case SYNC_CART_ERROR:
-    case RECEIVE_ERROR_CART_PRODUCTS:
       return { ...state, isFetching: false };
+    case RECEIVE_ERROR_CART_PRODUCTS:
+      return { ...state, isFetching: false, hasFailed: true };
     case RECEIVE_CART_PRODUCTS: {
       const { cart, skipChanges } = action;
       const changes =
@@ -115,6 +142,7 @@ export function cartReducer(
         minimumOrderAmount: cart.minimumOrderAmount,
         turnover: cart.turnover,
         isFetching: false,
+        hasFailed: false,
       };
     }
     case UPDATE_LOCAL_OFFERS:
@@ -132,7 +160,16 @@ export function cartReducer(
       // What was removed was her account's: the next customer's may hold the same.
       const offers = state.offers.filter(({ quantity }) => quantity !== 0);
       const formerLines = Object.fromEntries(offers.map(({ id, quantity }) => [id, quantity]));
-      return { ...state, offers, formerLines, removed: {}, revision: state.revision + 1 };
+      const revision = state.revision + 1;
+      return {
+        ...state,
+        offers,
+        formerLines,
+        removed: {},
+        revision,
+        isFetching: false,
+        hasFailed: false,
+      };
     }
     case CLEAR_FORMER_LINES: {
       // One that a guest has changed since is hers.
@@ -141,6 +178,10 @@ export function cartReducer(
       const totals = getTotals(offers);
       return { ...state, ...noChanges, ...totals, cart: null, offers, formerLines: {}, revision };
     }
+    case 'cart/adoptFormerLines':
+      return { ...state, formerLines: {} };
+    case RECEIVE_ORDER:
+      return takeOrdered(state, action.createdOrder);
     case CLEAR_CART: {
       const revision = state.revision + 1;
       return { ...state, ...noChanges, cart: null, offers: [], revision, total: 0 };

@@ -8,7 +8,7 @@ const order = sampleOrder([]);
 const placed = [requestCreateOrder(), receiveOrder(order)].reduce(checkoutReducer, initialState);
 
 test('holds the order just placed', () => {
-  expect(placed).toEqual({ createdOrder: order, isFetching: false });
+  expect(placed).toEqual({ ...initialState, createdOrder: order });
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import type { InboxMessage } from '@/api/records/inbox';
+import type { clearUserInfo } from './accountActions';
 import type { ActionOf } from './ActionOf';
 import {
   GET_NOTIFICATIONS_ATTEMPT,
@@ -7,6 +8,7 @@ import {
   GET_UNREAD_NOTIFICATIONS_ATTEMPT,
   GET_UNREAD_NOTIFICATIONS_ERROR,
   GET_UNREAD_NOTIFICATIONS_SUCCESS,
+  LOG_OUT,
   READ_ALL_UNREAD_NOTIFICATIONS_ATTEMPT,
   READ_ALL_UNREAD_NOTIFICATIONS_ERROR,
   READ_ALL_UNREAD_NOTIFICATIONS_SUCCESS,
@@ -31,6 +33,7 @@ interface NotificationsState {
 
 export type NotificationsAction =
   | ActionOf<typeof inboxActions>
+  | ReturnType<typeof clearUserInfo>
   | { type: typeof SET_TOTAL_NOTIFICATIONS_COUNT; totalCount: number };
 
 export const initialState: NotificationsState = {
@@ -77,6 +80,8 @@ export function notificationsReducer(
       return { ...state, isMarkingRead: false, unreadCount: 0 };
     case READ_ALL_UNREAD_NOTIFICATIONS_ERROR:
       return { ...state, isMarkingRead: false };
+    case LOG_OUT:
+      return initialState;
     default:
       return state;
   }

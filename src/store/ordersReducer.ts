@@ -12,11 +12,13 @@ import type {
 } from '@/api/records/orders';
 import type { OrderPayment } from '@/api/records/payments';
 import type { ReturnReason, SalesReturn } from '@/api/records/returns';
+import type { clearUserInfo } from './accountActions';
 import type { ActionOf } from './ActionOf';
 import {
   GET_DOCUMENT_TEMPLATES_LIST_ATTEMPT,
   GET_DOCUMENT_TEMPLATES_LIST_ERROR,
   GET_DOCUMENT_TEMPLATES_LIST_SUCCESS,
+  LOG_OUT,
   RECEIVE_CANCEL_REASONS,
   RECEIVE_DOCUMENTS_EXPORT,
   RECEIVE_DOCUMENTS_GRID,
@@ -151,6 +153,7 @@ export interface OrdersState extends OpenOrderState {
 
 export type OrdersAction =
   | ActionOf<typeof ordersActions>
+  | ReturnType<typeof clearUserInfo>
   | { type: typeof REQUEST_ORDERS_ITEMS_LIST; reload?: boolean }
   | {
       type: typeof RECEIVE_ORDERS_ITEMS_LIST;
@@ -532,6 +535,9 @@ export function ordersReducer(state = initialState, action: OrdersAction): Order
       return { ...state, createdOrder: action.order };
     case SET_ORDERS_PROCESSING_PAYMENTS:
       return { ...state, processingPayments: action.processingPayments };
+    case LOG_OUT:
+      // The templates are the same for everybody.
+      return { ...initialState, documentTemplates: state.documentTemplates };
     default:
       return state;
   }

@@ -14,6 +14,13 @@ import {
   RESET_PAYMENT_STATE,
 } from './actionTypes';
 
+/** An order may be paid several times until one payment succeeds. */
+export interface StartedPayment {
+  /** Of the request that has started it. */
+  id: string;
+  orderId: number;
+}
+
 export const getPaymentProvidersAttempt = (orderId: number) => ({
   type: GET_PAYMENT_PROVIDERS_ATTEMPT,
   orderId,
@@ -25,7 +32,10 @@ export const getPaymentProvidersSuccess = (availablePaymentProviders: PaymentPro
 export const getPaymentProvidersError = () => ({ type: GET_PAYMENT_PROVIDERS_ERROR });
 export const resetPaymentProviders = () => ({ type: RESET_PAYMENT_PROVIDERS });
 
-export const payOrderByIdAttempt = () => ({ type: PAY_ORDER_ATTEMPT });
+export const payOrderByIdAttempt = (startedPayment: StartedPayment | null = null) => ({
+  type: PAY_ORDER_ATTEMPT,
+  startedPayment,
+});
 /** Null forgets the payment that was started. */
 export const payOrderByIdSuccess = (paymentProviderInfo: PayOrderResult | null) => ({
   type: PAY_ORDER_SUCCESS,

@@ -1,10 +1,12 @@
 import type { ApiFailure } from '@/api/records/ApiFailure';
 import type { PaymentProvider, PaymentResult, PayOrderResult } from '@/api/records/payments';
+import type { clearUserInfo } from './accountActions';
 import type { ActionOf } from './ActionOf';
 import {
   GET_PAYMENT_PROVIDERS_ATTEMPT,
   GET_PAYMENT_PROVIDERS_ERROR,
   GET_PAYMENT_PROVIDERS_SUCCESS,
+  LOG_OUT,
   PAY_ORDER_ATTEMPT,
   PAY_ORDER_ERROR,
   PAY_ORDER_SUCCESS,
@@ -23,6 +25,8 @@ export interface PaymentState {
   availablePaymentProviders: PaymentProvider[];
   availablePaymentProvidersFetching: boolean;
   availablePaymentProvidersError: boolean;
+  /** The payment started last. Everything below is about it. */
+  startedPayment: paymentActions.StartedPayment | null;
   paymentProviderInfo: PayOrderResult | null;
   paymentProviderInfoFetching: boolean;
   paymentProviderInfoError: ApiFailure | null;
@@ -36,6 +40,7 @@ export const initialState: PaymentState = {
   availablePaymentProviders: [],
   availablePaymentProvidersFetching: false,
   availablePaymentProvidersError: false,
+  startedPayment: null,
   paymentProviderInfo: null,
   paymentProviderInfoFetching: false,
   paymentProviderInfoError: null,
@@ -53,13 +58,15 @@ export const busyFields = [
 export const unsavedFields = [
   // The pay-now sheet is open for it.
   'orderId',
+  // Its request ends with the app.
+  'startedPayment',
   // It holds the tokens that let the provider take the money.
   'paymentProviderInfo',
 ] satisfies (keyof PaymentState)[];
 
 export function paymentReducer(
   state = initialState,
-  action: ActionOf<typeof paymentActions>,
+  action: ActionOf<typeof paymentActions> | ReturnType<typeof clearUserInfo>,
 ): PaymentState {
   switch (action.type) {
     case GET_PAYMENT_PROVIDERS_ATTEMPT:
@@ -95,11 +102,13 @@ export function paymentReducer(
     case PAY_ORDER_ATTEMPT:
       return {
         ...state,
+        startedPayment: action.startedPayment,
         paymentProviderInfo: null,
         paymentProviderInfoFetching: true,
         paymentProviderInfoError: null,
         // The outcome of an earlier payment must not pass for this one's.
         paymentResult: null,
+        paymentResultFetching: false,
         paymentResultError: null,
       };
     case PAY_ORDER_SUCCESS:
@@ -144,9 +153,17 @@ export function paymentReducer(
         paymentResultFetching: false,
         paymentResultError: null,
       };
+    case LOG_OUT:
+      return initialState;
     default:
       return state;
   }
 }
 
 export const selectPaymentState = (state: { payment: PaymentState }) => state.payment;
+
+/** What is known of the payment of one order: nothing once another order's was started. */
+export const selectPaymentOf =
+  (orderId: number | undefined) =>
+  ({ payment }: { payment: PaymentState }) =>
+    payment.startedPayment?.orderId === orderId ? payment : initialState;

@@ -13,7 +13,7 @@ import { requestCreateOrder } from './checkoutActions';
 import { requestAppStatus, setDebugMode, setInitialUrl } from './coreSlice';
 import { receiveParts } from './partsActions';
 import { payOrderByIdSuccess } from './paymentActions';
-import { saveParts } from './persistence';
+import { createPersistConfig, saveParts } from './persistence';
 import { selectRechargeModal, showRechargeModal } from './searchPointsSlice';
 import { setFullPartNumberSubscription } from './sessionStorageSlice';
 import { createStore, persistor as appPersistor } from './store';
@@ -79,7 +79,8 @@ test('a restart brings back what was saved, and nothing secret or under way', as
   expect(state.user).toMatchObject({ access_token, tokenExpires, onboarding: true });
   expect(state.user.addGarageCarItemLoading).toBe(false);
   expect(state.cart.offers).toEqual([sampleCartLine()]);
-  expect(state.checkout.isFetching).toBe(false);
+  expect(state.checkout).toMatchObject({ isFetching: false, isUnanswered: false });
+  expect(state.alert.alertMessage).toContain('whether your order was placed');
   expect(state.core).toMatchObject({ appStatusLoading: false, debugMode: 2, initialUrl: null });
   expect(state.payment.paymentProviderInfo).toBeNull();
   expect(state.alert.timeoutAlertParams?.message).toBe('Saved');
@@ -228,4 +229,10 @@ test('an unreadable state starts anew, the others come back', async () => {
   const { cart, core } = (await start()).getState();
   expect(cart.offers).toEqual([]);
   expect(core.debugMode).toBe(3);
+});
+
+test('a state keeps the version of the release that has stored it', async () => {
+  record.set('_persist', '{"version":7}');
+  const config = createPersistConfig(jest.fn());
+  expect(await config.getStoredState?.(config)).toMatchObject({ _persist: { version: 7 } });
 });

@@ -5,6 +5,8 @@ import { crashLog } from '@/platform/crashLog';
 import { inTime } from '@/platform/inTime';
 import { secureStorage } from '@/platform/secureStorage';
 import type { AppThunk } from './AppThunk';
+// Tells of an order that was on its way when the app ended.
+import './checkoutMessages';
 import type { RootState } from './rootReducer';
 import { leftOutFields, UNSAVED_STATES } from './savedStates';
 
@@ -113,7 +115,8 @@ export function createPersistConfig(
       const states = readStates();
       const token = isLate ? { access_token: undefined } : parse(credentials);
       if (states.user) Object.assign(states.user, token);
-      return { ...states, _persist: { version: VERSION, rehydrated: true } };
+      // What was stored by a former release keeps its version.
+      return { _persist: { version: VERSION, rehydrated: true }, ...states };
     },
     storage: {
       async setItem(_key, states: Record<string, SavedState>) {

@@ -1,9 +1,11 @@
 import type { ApiFailure } from '@/api/records/ApiFailure';
 import type { PartInfo, PartSummary, SellerOffer } from '@/api/records/parts';
+import type { clearUserInfo } from './accountActions';
 import type { ActionOf } from './ActionOf';
 import {
   CLEAR_PRODUCT,
   CLEAR_PRODUCT_ERROR,
+  LOG_OUT,
   PRODUCT_ADDEDTOCART,
   RECEIVE_ERROR_PARTS_SIMPLE_LIST,
   RECEIVE_ERROR_PRODUCT_ADDTOCART,
@@ -78,6 +80,7 @@ export interface ProductState {
 
 export type ProductAction =
   | ActionOf<typeof productActions>
+  | ReturnType<typeof clearUserInfo>
   | { type: typeof REQUEST_PRODUCT_ADDTOCART }
   | { type: typeof RECEIVE_PRODUCT_ADDTOCART }
   | { type: typeof PRODUCT_ADDEDTOCART }
@@ -267,6 +270,18 @@ export function productReducer(state = initialState, action: ProductAction): Pro
     case PRODUCT_ADDEDTOCART:
     case RECEIVE_ERROR_PRODUCT_ADDTOCART:
       return { ...state, addToCartIsFetching: false, addToCartFetched: false };
+    case LOG_OUT:
+      return {
+        ...state,
+        // She may have paid for its number. A part that is still loading is a guest's as well.
+        ...(state.partInfo && noProduct),
+        partsSimpleList: [],
+        partsSimpleListLoading: false,
+        partsSimpleListError: null,
+        wishlistsWithPart: [],
+        wishlistsWithPartLoading: false,
+        wishlistsWithPartError: null,
+      };
     default:
       return state;
   }

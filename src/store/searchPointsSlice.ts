@@ -1,4 +1,5 @@
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { LOG_OUT } from './actionTypes';
 
 /** The two prompts of the points feature: to sign in, and to buy points. */
 interface SearchPointsState {
@@ -61,6 +62,7 @@ const searchPointsSlice = createSlice({
       state.rechargeOnSuccess = doNothing;
     },
   },
+  extraReducers: (builder) => builder.addCase(LOG_OUT, () => initialState),
   selectors: {
     selectSignInModal: createSelector(
       (state: SearchPointsState) => state.signIn,

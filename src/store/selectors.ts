@@ -38,6 +38,7 @@ export const selectUserState = (state: WithUser) => state.user;
 export const selectUserProfile = (state: WithUser) => state.user.profile;
 /** Set while a customer is signed in. */
 export const selectAccessToken = (state: WithUser) => state.user.access_token;
+export const selectHasAccessToken = (state: WithUser) => Boolean(state.user.access_token);
 export const selectPromoteBiometricsPopup = (state: WithUser) => state.user.promoteBiometricsPopup;
 export const selectUserGarage = createSelector(
   (state: WithUser) => state.user.garageCars,

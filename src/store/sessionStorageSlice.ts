@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { LOG_OUT } from './actionTypes';
 
 /** Facts about paid part numbers that last while the app runs. */
 interface SessionStorageState {
@@ -27,6 +28,7 @@ const sessionStorageSlice = createSlice({
       state.isPressedPartNumber = payload;
     },
   },
+  extraReducers: (builder) => builder.addCase(LOG_OUT, () => initialState),
   selectors: { selectSessionStorageState: (state) => state },
 });
 

@@ -25,7 +25,7 @@ export const getSmartSearchError = () => ({ type: GET_SMART_SEARCH_ERROR });
 /** Recent searches stay. */
 export const clearSmartSearch = () => ({ type: CLEAR_SMART_SEARCH });
 
-export const setSmartSearchTerm = (term: string) => ({ type: SET_SMART_SEARCH_TERM, term });
+export const setSmartSearchTerm = (term: string | null) => ({ type: SET_SMART_SEARCH_TERM, term });
 
 export const setRetryUploadButton = (showRetryUploadButton: boolean) => ({
   type: SET_RETRY_UPLOAD_BUTTON,

@@ -195,11 +195,15 @@ export const busyFields = [
   'deleteGarageCarItemLoading',
 ] satisfies (keyof UserState)[];
 
-/** The token and its expiry are kept in the phone's secure storage instead. */
+/**
+ * The token and its expiry are kept in the phone's secure storage instead. The message tells of an
+ * e-mail that was sent just now.
+ */
 export const unsavedFields = [
   'access_token',
   'tokenExpires',
   'socialPayload',
+  'sentRecoveryMessage',
 ] satisfies (keyof UserState)[];
 
 export function userReducer(
@@ -230,7 +234,7 @@ export function userReducer(
       return { ...state, access_token, tokenExpires, refreshTokenIsFetching: false };
     }
     case LOG_OUT:
-      return { ...state, ...guest };
+      return { ...state, ...guest, ...notWaiting };
 
     case SIGN_IN_SOCIAL_ATTEMPT: {
       const { socialPayload } = action;
@@ -362,6 +366,17 @@ export function userReducer(
       return state;
   }
 }
+
+/** Answers to the customer are given up when she signs out. */
+const notWaiting = {
+  updateProfileIsFetching: false,
+  pinInfoLoading: false,
+  garageCarsLoading: false,
+  garageCarsError: null,
+  addGarageCarItemLoading: false,
+  editGarageCarItemLoading: false,
+  deleteGarageCarItemLoading: false,
+} satisfies Partial<UserState>;
 
 const noAuthErrors = { authError: '', registerError: '' };
 

@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ApiFailure } from '@/api/records/ApiFailure';
 import type { Wishlist } from '@/api/records/cart';
+import { LOG_OUT } from './actionTypes';
 
 export interface WishlistState {
   wishlist: Wishlist[];
@@ -29,7 +30,7 @@ const wishlistSlice = createSlice({
       state.wishlistLoading = false;
       // Whoever needs only names and counts asks for no parts: those that are known stay.
       state.wishlist = payload.map((list) =>
-        list.count > 0 && list.partIds.length === 0
+        list.count > 0 && !list.partIds?.length
           ? { ...list, partIds: known.get(list.id) ?? [] }
           : list,
       );
@@ -40,6 +41,7 @@ const wishlistSlice = createSlice({
     },
   },
   extraReducers: (builder) => {
+    builder.addCase(LOG_OUT, () => initialState);
     // The thunk that signs out belongs to the account feature, a layer above.
     builder.addCase('user/logout/fulfilled', (state) => {
       state.wishlist = [];

@@ -1,15 +1,9 @@
 import type { ReactNode } from 'react';
-import {
-  Pressable,
-  StyleSheet,
-  View,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { colors } from './colors';
 import { fonts } from './fonts';
 import { Icons, type IconName } from './Icons';
+import { Pressable } from './Pressable';
 import { Text } from './Text';
 
 type AlertMessageType = 'success' | 'warning' | 'error' | 'processing' | 'default';

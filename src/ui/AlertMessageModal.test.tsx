@@ -32,8 +32,8 @@ test('a touch takes a toast down at once', () => {
   const { show, shown } = renderToasts();
   show('Saved');
   wait(1000);
-  fireEvent(screen.getByText('Saved'), 'responderGrant');
-  wait(250);
+  fireEvent(screen.getByText('Saved'), 'responderRelease');
+  wait(300);
   expect(shown()).toBeUndefined();
 });
 

@@ -9,15 +9,26 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
-import { hideTimeoutAlert, selectAlertState } from '@/store/alertSlice';
+import { announce } from '@/platform/announce';
+import { hideTimeoutAlert, selectAlertState, showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { startAppListening } from '@/store/listeners';
 import { ALERT_COLORS, AlertMessage } from './AlertMessage';
 import { fonts } from './fonts';
 import { Icons } from './Icons';
 
 const STAY_MS = 4000;
+const CLICK_MS = 50;
 const MIN_DEPTH = 100;
+/** Keeps it off the buttons at the foot of the screen, which would lose the next press. */
+const BAR_HEIGHT = 40;
 const MOVE = { duration: 200, easing: Easing.inOut(Easing.cubic) };
+
+// Each once, though open sheets draw it again.
+startAppListening({
+  actionCreator: showTimeoutAlert,
+  effect: ({ payload }) => announce(payload.message),
+});
 
 interface Props {
   styleContainer?: StyleProp<ViewStyle>;
@@ -33,7 +44,7 @@ export function AlertMessageModal({ styleContainer }: Props) {
   const { bottom } = useSafeAreaInsets();
   const leave = useRef<() => void>(undefined);
 
-  const gap = bottom + (toast?.buttons ? 40 : 0);
+  const gap = bottom + (toast?.buttons === false ? 0 : BAR_HEIGHT);
   const shown = useSharedValue(0);
   const height = useSharedValue(0);
   const rise = useAnimatedStyle(() => ({
@@ -76,7 +87,8 @@ export function AlertMessageModal({ styleContainer }: Props) {
       role="alert"
       accessibilityLiveRegion="polite"
       onStartShouldSetResponder={() => true}
-      onResponderGrant={() => leave.current?.()}
+      // A browser's click follows the touch: it would press what lies beneath.
+      onResponderRelease={() => setTimeout(() => leave.current?.(), CLICK_MS)}
       onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}
       style={[styles.container, { bottom: gap }, styleContainer, rise]}
     >

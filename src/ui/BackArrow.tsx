@@ -1,5 +1,5 @@
-import { Pressable } from 'react-native';
 import { Icons } from './Icons';
+import { Pressable } from './Pressable';
 
 const TOUCH_AREA = { left: 0, top: 20, bottom: 20, right: 20 };
 

@@ -24,6 +24,8 @@ import { useMakeWay } from './useMakeWay';
 import { useSwipeDown } from './useSwipeDown';
 
 const BACKDROP_PAUSE_MS = 500;
+/** However fast a sheet leaves, its window keeps the rest of a double tap from what lies beneath. */
+const LEAST_WINDOW_MS = 400;
 
 export interface BottomSheetProps {
   isVisible: boolean;
@@ -53,20 +55,36 @@ export interface BottomSheetProps {
  * The sheet beneath all sheets: it slides up from the bottom edge, stays above the keyboard, and
  * shows toasts above itself. It is up exactly while `isVisible` is true.
  */
-export function BottomSheet({ isVisible, onHide, ...props }: BottomSheetProps) {
+export function BottomSheet({
+  isVisible,
+  leaveMs = 300,
+  onHide,
+  children,
+  ...props
+}: BottomSheetProps) {
   const [isMounted, setIsMounted] = useState(isVisible);
+  const [hasLeft, setHasLeft] = useState(false);
   if (isVisible && !isMounted) setIsMounted(true);
+  if (isVisible && hasLeft) setHasLeft(false);
+  useEffect(() => {
+    if (!hasLeft) return;
+    const timer = setTimeout(() => setIsMounted(false), LEAST_WINDOW_MS - leaveMs);
+    return () => clearTimeout(timer);
+  }, [hasLeft, leaveMs]);
   // In a browser a window that is made early lies beneath those made later, so it is made on opening.
   if (!isMounted) return null;
   return (
     <SheetWindow
       {...props}
       isVisible={isVisible}
+      leaveMs={leaveMs}
       onHide={() => {
-        setIsMounted(false);
+        setHasLeft(true);
         onHide?.();
       }}
-    />
+    >
+      {!hasLeft && children}
+    </SheetWindow>
   );
 }
 
@@ -83,7 +101,7 @@ function SheetWindow({
   onWillHide,
   onHide,
   enterMs = 300,
-  leaveMs = 300,
+  leaveMs,
   backdropOpacity = 0.4,
   hideModalContentWhileAnimating = false,
   style,
@@ -170,7 +188,7 @@ function SheetWindow({
           </View>
         </Animated.View>
       </View>
-      <AlertMessageModal />
+      <AlertMessageModal styleContainer={[styles.toast, { top: insets.top }]} />
     </Modal>
   );
 }
@@ -206,4 +224,6 @@ const styles = StyleSheet.create({
   },
   content: { flexGrow: 1, flexShrink: 1 },
   hidden: { opacity: 0 },
+  // A sheet's buttons are at its foot, and its cross at the right.
+  toast: { bottom: 'auto', marginRight: 60 },
 });

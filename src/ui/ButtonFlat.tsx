@@ -1,20 +1,26 @@
 import type { ComponentPropsWithRef } from 'react';
-import { StyleSheet, TouchableOpacity, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { colors } from './colors';
 import { fonts } from './fonts';
+import { Pressable } from './Pressable';
 import { Text } from './Text';
 
-interface Props extends Omit<ComponentPropsWithRef<typeof TouchableOpacity>, 'children'> {
+interface Props extends Omit<ComponentPropsWithRef<typeof Pressable>, 'children' | 'style'> {
   title: string;
+  style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
 /** The bar button at the foot of lists and pages. A `style` replaces its background altogether. */
 export function ButtonFlat({ title, textStyle, style = styles.background, ...props }: Props) {
   return (
-    <TouchableOpacity role="button" {...props} style={[styles.surface, style]}>
+    <Pressable
+      role="button"
+      {...props}
+      style={({ pressed }) => [styles.surface, style, pressed && styles.pressed]}
+    >
       <Text style={[styles.title, textStyle]}>{title}</Text>
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 
@@ -27,6 +33,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   background: { backgroundColor: colors.PRIMARY },
+  pressed: { opacity: 0.2 },
   title: {
     flexShrink: 1,
     fontSize: 14,

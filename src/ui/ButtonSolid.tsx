@@ -1,7 +1,6 @@
 import type { ComponentPropsWithRef } from 'react';
 import {
   ActivityIndicator,
-  Pressable,
   StyleSheet,
   View,
   type PressableProps,
@@ -12,6 +11,7 @@ import {
 import { colors } from './colors';
 import { fonts } from './fonts';
 import { Icons, type IconName, type IconProps } from './Icons';
+import { Pressable } from './Pressable';
 import { Text } from './Text';
 import { usePressGuard } from './usePressGuard';
 

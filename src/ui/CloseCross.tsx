@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { colors } from './colors';
 import { Icons } from './Icons';
+import { Pressable } from './Pressable';
 
 interface Props {
   size: number;

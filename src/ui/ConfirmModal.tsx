@@ -39,8 +39,13 @@ interface Props<Item> {
   onClose?: () => void;
   /** The sheet has hidden for a notification's screen or for a prompt. */
   onMakeWay?: () => void;
-  /** Disables the buttons. The sheet hides when it turns from true to false. */
+  /**
+   * Disables the buttons. The sheet hides when it turns from true to false, unless the work was begun
+   * before the sheet opened.
+   */
   loading?: boolean;
+  /** Shows the work in the same way. The sheet stays, until its host closes it. */
+  working?: boolean;
   disabled?: boolean;
   /** Keeps the sheet up on a press beside it, on the back button and on a swipe. */
   blockCloseAction?: boolean;
@@ -67,6 +72,7 @@ export function ConfirmModal<Item = unknown>({
   onClose,
   onMakeWay,
   loading = false,
+  working = false,
   disabled = false,
   blockCloseAction = false,
   swipeDirection = true,
@@ -100,12 +106,20 @@ export function ConfirmModal<Item = unknown>({
   };
   useImperativeHandle(ref, () => ({ open, close, confirm, visible: isVisible }));
 
+  const [wasVisible, setWasVisible] = useState(isVisible);
+  const [hasFormerWork, setHasFormerWork] = useState(false);
+  if (isVisible !== wasVisible) {
+    setWasVisible(isVisible);
+    setHasFormerWork(isVisible && loading);
+  }
   const [wasLoading, setWasLoading] = useState(loading);
   if (loading !== wasLoading) {
     setWasLoading(loading);
-    if (wasLoading) hide();
+    if (wasLoading && !hasFormerWork) hide();
+    if (wasLoading) setHasFormerWork(false);
   }
 
+  const isBusy = loading || working;
   const closeByGesture = blockCloseAction ? undefined : close;
   const hasHeading = Boolean(title || titleEnd);
   const heading = { startText: title, endText: titleEnd, textStyle: [styles.title, titleStyle] };
@@ -113,7 +127,7 @@ export function ConfirmModal<Item = unknown>({
   return (
     <BottomSheet
       isVisible={isVisible}
-      accessibilityLabel={titleLabel(title, titleEnd)}
+      accessibilityLabel={titleLabel(title, titleEnd) || buttonTitle}
       onBackdropPress={closeByGesture}
       onBackButtonPress={closeByGesture}
       onMakeWay={makeWay}
@@ -144,7 +158,7 @@ export function ConfirmModal<Item = unknown>({
                   fullWidth
                   title={cancelButtonText}
                   textStyle={styles.buttonText}
-                  disabled={disabled || loading}
+                  disabled={disabled || isBusy}
                   onPress={close}
                 />
               </View>
@@ -155,8 +169,8 @@ export function ConfirmModal<Item = unknown>({
                   fullWidth
                   title={buttonTitle}
                   textStyle={styles.buttonText}
-                  disabled={disabled || loading}
-                  loading={loading}
+                  disabled={disabled || isBusy}
+                  loading={isBusy}
                   onPress={confirm}
                 />
               </View>

@@ -1,9 +1,10 @@
 import { setStringAsync } from 'expo-clipboard';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { colors } from './colors';
 import { fonts } from './fonts';
+import { Pressable } from './Pressable';
 import { Text } from './Text';
 
 /** Lies over a field and copies its value when pressed. */

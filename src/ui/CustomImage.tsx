@@ -80,6 +80,8 @@ function Tile({
       {hasPicture ? (
         <Image
           contentFit="contain"
+          // A picture without a name has nothing to tell.
+          accessibilityLabel={props.alt ?? ''}
           {...props}
           source={source}
           onLoad={handleLoad}

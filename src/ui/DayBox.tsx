@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { dayPicker, type DayChoice } from '@/platform/dayPicker';
 import { colors } from './colors';
 import { Icons } from './Icons';
+import { Pressable } from './Pressable';
 import { Text } from './Text';
 
 interface Props {

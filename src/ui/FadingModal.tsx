@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
+import { WINDOW_LEAVING } from '@/platform/windowLeaving';
 
 interface Props {
   visible: boolean;
@@ -27,7 +28,7 @@ export function FadingModal({ visible, onRequestClose, backdropOpacity = 0.5, ch
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      animationType="fade"
+      animationType={visible ? 'fade' : WINDOW_LEAVING}
       onRequestClose={onRequestClose}
     >
       <View

@@ -102,6 +102,7 @@ export function FormInput<Values extends FieldValues, Name extends FieldPath<Val
     errors,
   });
   const text = String(field.value ?? '');
+  const errorText = error && textFieldError(error, { name, rules, flagPhoneAuthorization });
   const maxLength = ruleValue(rules?.maxLength);
   const [hasCounter] = useState(maxLength !== undefined && COUNTED_FIELDS.includes(name));
   const [isHidden, setIsHidden] = useState(secureTextEntry);
@@ -147,6 +148,9 @@ export function FormInput<Values extends FieldValues, Name extends FieldPath<Val
         )}
         <TextInput
           placeholderTextColor={colors.MENU_ICON}
+          // A filled field has no other name, and its error is read with it.
+          aria-label={inputProps.placeholder}
+          accessibilityHint={hideErrors ? undefined : errorText}
           maxLength={maxLength}
           onChangeText={storeText}
           {...inputProps}
@@ -170,7 +174,6 @@ export function FormInput<Values extends FieldValues, Name extends FieldPath<Val
           ]}
         />
         <View
-          pointerEvents="box-none"
           onLayout={({ nativeEvent }) => setEndWidth(nativeEvent.layout.width)}
           style={styles.end}
         >
@@ -188,10 +191,7 @@ export function FormInput<Values extends FieldValues, Name extends FieldPath<Val
       {(!hideErrors || hasCounter) && (
         <View style={styles.under}>
           {!hideErrors && (
-            <ErrorLine
-              text={error && textFieldError(error, { name, rules, flagPhoneAuthorization })}
-              style={hasCounter ? styles.besideCounter : styles.alone}
-            />
+            <ErrorLine text={errorText} style={hasCounter ? styles.besideCounter : styles.alone} />
           )}
           {hasCounter && <Text style={styles.counter}>{`${text.length}/${maxLength}`}</Text>}
         </View>

@@ -1,5 +1,5 @@
-import { Pressable } from 'react-native';
 import { fonts } from './fonts';
+import { Pressable } from './Pressable';
 import { Text } from './Text';
 
 interface Props {

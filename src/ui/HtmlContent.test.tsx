@@ -6,7 +6,7 @@ jest.mock('@/platform/WebView', () => ({
   WebView: ({ url }: { url: string }) => <MockText>{`Page ${url}`}</MockText>,
 }));
 
-test('only pages of the web are shown within a text', async () => {
+test('only pages of the web are shown within a text, and only in the site’s own', async () => {
   const addresses = [
     'javascript:alert(1)',
     'data:text/html,<script>alert(1)</script>',
@@ -15,10 +15,14 @@ test('only pages of the web are shown within a text', async () => {
     '//video.example/2',
   ];
   const html = addresses.map((src) => `<iframe src="${src}"></iframe>`).join('');
-  render(<HtmlContent html={html} />);
+  const { rerender } = render(<HtmlContent hasFrames html={html} />);
   const pages = await screen.findAllByText(/^Page/);
   expect(pages.map(({ props }) => props.children)).toEqual([
     'Page https://video.example/1',
     expect.stringMatching(/^Page https?:\/\/video\.example\/2$/),
   ]);
+
+  // A part's description is a seller's.
+  rerender(<HtmlContent html={html} />);
+  expect(screen.queryByText(/^Page/)).toBeNull();
 });

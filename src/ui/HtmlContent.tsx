@@ -10,7 +10,7 @@ import {
 import { WEBSITE_HOST } from '@/app/constants';
 import { colors } from './colors';
 import { fonts } from './fonts';
-import { htmlElementModels, htmlRenderers } from './htmlRenderers';
+import { frameModels, frameRenderers, htmlRenderers } from './htmlRenderers';
 import { LinkOpenerContext } from './LinkOpenerContext';
 
 export interface HtmlContentProps {
@@ -26,6 +26,8 @@ export interface HtmlContentProps {
   classStyles?: MixedStyleRecord;
   /** Called with each element of the markup before it is drawn. */
   onElement?: DomVisitorCallbacks['onElement'];
+  /** Shows the pages of the web that the text names as parts of it: only for the site's own texts. */
+  hasFrames?: boolean;
 }
 
 const FONTS = [...defaultSystemFonts, ...Object.values(fonts)];
@@ -45,6 +47,7 @@ const TAG_STYLES: MixedStyleRecord = {
   tr: { flexDirection: 'row' },
 };
 const LIST = { markerTextStyle: { color: colors.PRIMARY }, enableDynamicMarkerBoxWidth: true };
+const FRAMES = ['iframe'];
 const PICTURE = { enableExperimentalPercentWidth: true };
 const UNSCALED: RenderHTMLProps['defaultTextProps'] = { allowFontScaling: false };
 
@@ -57,6 +60,7 @@ export function HtmlContent({
   tagStyles,
   classStyles,
   onElement,
+  hasFrames = false,
 }: HtmlContentProps) {
   const { width } = useWindowDimensions();
   const openLink = use(LinkOpenerContext);
@@ -71,8 +75,9 @@ export function HtmlContent({
       tagsStyles={{ ...TAG_STYLES, ...tagStyles }}
       classesStyles={classStyles}
       domVisitors={onElement && { onElement }}
-      renderers={htmlRenderers}
-      customHTMLElementModels={htmlElementModels}
+      renderers={hasFrames ? frameRenderers : htmlRenderers}
+      customHTMLElementModels={frameModels}
+      ignoredDomTags={hasFrames ? undefined : FRAMES}
       defaultTextProps={UNSCALED}
       renderersProps={{
         a: { onPress: (_event, url) => (onLinkPress ?? openLink)(url) },

@@ -75,7 +75,7 @@ export function ImageView({
         recyclingKey={url}
         alt={alt}
         // Browsers are told the name by this one only.
-        accessibilityLabel={alt}
+        accessibilityLabel={alt ?? ''}
         contentFit="contain"
         onLoadStart={onLoadStart}
         onLoad={handleLoad}

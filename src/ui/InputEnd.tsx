@@ -1,7 +1,8 @@
 import { isValidElement, type ReactElement, type ReactNode } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { colors } from './colors';
 import { Icons, type IconName } from './Icons';
+import { Pressable } from './Pressable';
 
 export interface InputEndProps {
   /** Shows a spinner. */

@@ -6,6 +6,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { ButtonOutlined } from './ButtonOutlined';
 import { colors } from './colors';
 import { FadingModal } from './FadingModal';
 import { fonts } from './fonts';
@@ -17,13 +18,15 @@ interface Props {
   subtitle?: string;
   style?: StyleProp<ViewStyle>;
   messageStyle?: StyleProp<TextStyle>;
+  /** Lets her give up what is under way, with a button or the back key. */
+  onCancel?: () => void;
 }
 
 /** Blocks the whole screen while something long is under way. */
-export function LoadingModal({ loading, message, subtitle, style, messageStyle }: Props) {
+export function LoadingModal({ loading, message, subtitle, style, messageStyle, onCancel }: Props) {
   const hasText = Boolean(message || subtitle);
   return (
-    <FadingModal visible={loading} backdropOpacity={0.55}>
+    <FadingModal visible={loading} backdropOpacity={0.55} onRequestClose={onCancel}>
       <View role="status" style={[styles.box, hasText && styles.boxWithText, style]}>
         <ActivityIndicator
           size="large"
@@ -33,6 +36,7 @@ export function LoadingModal({ loading, message, subtitle, style, messageStyle }
         />
         {message && <Text style={[styles.message, messageStyle]}>{message}</Text>}
         {subtitle && <Text style={[styles.subtitle, messageStyle]}>{subtitle}</Text>}
+        {onCancel && <ButtonOutlined title="CANCEL" onPress={onCancel} style={styles.cancel} />}
       </View>
     </FadingModal>
   );
@@ -44,7 +48,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     width: 180,
-    height: 180,
+    minHeight: 180,
     padding: 20,
   },
   boxWithText: {
@@ -63,4 +67,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   subtitle: { marginTop: 5, fontSize: 14, color: colors.PRIMARY, textAlign: 'center' },
+  cancel: { marginTop: 15 },
 });

@@ -1,16 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import {
-  Pressable,
-  StyleSheet,
-  View,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { colors } from './colors';
 import { fonts } from './fonts';
 import { Icons } from './Icons';
+import { Pressable } from './Pressable';
 import { Text } from './Text';
 import { Title } from './Title';
 import { TitleEnd } from './TitleEnd';

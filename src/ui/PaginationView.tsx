@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { colors } from './colors';
 import { getPageButtons } from './getPageButtons';
+import { Pressable } from './Pressable';
 import { Text } from './Text';
 
 interface Props {

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, Share, StyleSheet, View } from 'react-native';
+import { Share, StyleSheet, View } from 'react-native';
 import { colors } from './colors';
 import { fonts } from './fonts';
+import { Pressable } from './Pressable';
 import { Text } from './Text';
 
 interface Props {

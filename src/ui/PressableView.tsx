@@ -1,5 +1,5 @@
 import type { ComponentPropsWithRef } from 'react';
-import { Pressable } from 'react-native';
+import { Pressable } from './Pressable';
 import { usePressGuard } from './usePressGuard';
 
 type Props = Omit<ComponentPropsWithRef<typeof Pressable>, 'onPressIn' | 'onPressOut'>;

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type PressableProps } from 'react-native';
+import { StyleSheet, View, type PressableProps } from 'react-native';
 import { colors } from './colors';
 import { fonts } from './fonts';
+import { Pressable } from './Pressable';
 import { Text } from './Text';
 
 interface Props extends Pick<PressableProps, 'onPressIn' | 'onPressOut'> {

@@ -56,6 +56,16 @@ test('a choice applies once the sheet has closed', () => {
   ]);
 });
 
+test('its window keeps the rest of a double tap on a row from what lies beneath', () => {
+  openSelect();
+  fireEvent.press(screen.getByText('2020'));
+  wait(250);
+  wait(100);
+  expect(screen.getByTestId('backdrop')).toBeOnTheScreen();
+  wait(150);
+  expect(screen.queryByTestId('backdrop')).toBeNull();
+});
+
 test('a row without an id and a value cannot be chosen', () => {
   const { calls } = openSelect();
   fireEvent.press(screen.getByText('Any year'));

@@ -1,7 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import {
   ActivityIndicator,
-  Pressable,
   StyleSheet,
   View,
   type StyleProp,
@@ -14,6 +13,7 @@ import { BottomSheet } from './BottomSheet';
 import { ButtonSolid } from './ButtonSolid';
 import { colors } from './colors';
 import { DownArrow } from './DownArrow';
+import { Pressable } from './Pressable';
 import { SelectList } from './SelectList';
 import { canBeChosen, composeSelectRows, type SelectItem } from './selectRows';
 import { SheetHeader } from './SheetHeader';

@@ -1,8 +1,9 @@
 import { FlashList } from '@shopify/flash-list';
 import { useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colors } from './colors';
 import { fonts } from './fonts';
+import { Pressable } from './Pressable';
 import { getFirstRow, isHeading, type SelectItem } from './selectRows';
 import { Text } from './Text';
 

@@ -28,7 +28,7 @@ export function SweetAlertConfirm({
 }: Props) {
   return (
     <FadingModal visible={visible} onRequestClose={onCancel}>
-      <View role="alertdialog" style={styles.box}>
+      <View role="alertdialog" aria-label={header ?? message} style={styles.box}>
         {header && <Text style={styles.header}>{header}</Text>}
         <Text style={styles.message}>{message}</Text>
         <View style={styles.buttons}>

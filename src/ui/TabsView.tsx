@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import {
-  Pressable,
   StyleSheet,
   useWindowDimensions,
   View,
@@ -16,6 +15,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { colors } from './colors';
 import { HorizontalLine } from './HorizontalLine';
+import { Pressable } from './Pressable';
 import { Text } from './Text';
 
 export interface Tab {

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { settings } from '@/app/settings';
 import { showAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { colors } from './colors';
 import { Icons, type IconName } from './Icons';
+import { Pressable } from './Pressable';
 import { Text } from './Text';
 
 const PLATFORM_FEE_COVERS = [

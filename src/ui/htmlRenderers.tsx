@@ -54,8 +54,10 @@ const Frame: CustomBlockRenderer = ({ tnode: { attributes } }) => {
   );
 };
 
-export const htmlRenderers = { table: Table, td: Cell, th: Cell, iframe: Frame };
+export const htmlRenderers = { table: Table, td: Cell, th: Cell };
 
-export const htmlElementModels = {
+export const frameRenderers = { ...htmlRenderers, iframe: Frame };
+
+export const frameModels = {
   iframe: defaultHTMLElementModels.iframe.extend({ contentModel: HTMLContentModel.block }),
 };

@@ -24,15 +24,16 @@ export function reconcileReferences(
   const held = new Map(heldOffers.map((offer) => [offer.id, offer]));
   const changes: ReferenceChange[] = [];
   const offers = pricedOffers.map((offer) => {
-    const { reference: own = '', needUpdateReference: isEdited } = held.get(offer.id) ?? offer;
-    const { reference: known = '' } = offer;
+    const { reference, needUpdateReference: isEdited } = held.get(offer.id) ?? offer;
+    const own = reference || '';
+    const known = offer.reference || '';
     if (own === known) return offer;
     if (!isSignedIn) return { ...offer, reference: own, needUpdateReference: isEdited };
     if (!isEdited && !updateReference) return offer;
 
-    const reference = isEdited ? own : known;
-    changes.push({ id: offer.id, value: reference });
-    return { ...offer, reference, needUpdateReference: false };
+    const value = isEdited ? own : known;
+    changes.push({ id: offer.id, value });
+    return { ...offer, reference: value, needUpdateReference: false };
   });
   return { offers, changes };
 }

@@ -230,7 +230,7 @@ describe('a signed-in customer', () => {
       Date.parse(inFourMinutes),
     );
 
-    await follow('https://help.tarvel.example/my/tickets?page=2');
+    await follow('https://help.tarvel.example//my/tickets?page=2');
     const token = store.getState().user.access_token;
     const url = `https://help.tarvel.example/firebase_auth/1.0?token=${token}&redirect=%2Fmy%2Ftickets`;
     expect(shown()).toEqual(['SupportBrowser', { url }]);

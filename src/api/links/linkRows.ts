@@ -5,14 +5,20 @@ import { openBrand } from './catalogue/openBrand';
 import { openCategory } from './catalogue/openCategory';
 import { openVehicle } from './catalogue/openVehicle';
 import type { FollowLink, LinkRow } from './LinkRow';
-import { openCart } from './openCart';
 import { openEmailAction } from './openEmailAction';
-import { isFacebookLink, openFacebookLink } from './openFacebookLink';
-import { isHelpDeskLink, openHelpDesk } from './openHelpDesk';
-import { openOrders, openReturns } from './openOrders';
-import { openOutside } from './openOutside';
-import { openStaticPage } from './openStaticPage';
-import { openSharedWishlist, openWishlist } from './openWishlist';
+import {
+  isFacebookLink,
+  isHelpDeskLink,
+  openCart,
+  openFacebookLink,
+  openHelpDesk,
+  openOrders,
+  openOutside,
+  openReturns,
+  openSharedWishlist,
+  openStaticPage,
+  openWishlist,
+} from './pageLinks';
 import type { Link } from './parseLink';
 
 const { MAIN_DOMAIN, WEBSITE_URL } = settings;

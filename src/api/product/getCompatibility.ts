@@ -6,11 +6,15 @@ import {
 } from '@/store/productActions';
 import { catalogApi } from '../catalogApi';
 import { onApiError } from '../onApiError';
+import type { ModificationReply } from '../records/vehicles';
 import { failureOf } from '../RequestFailure';
 
-/** Loads the cars that a part fits. */
+/** Loads the cars that a part fits. Gives them, unless that has failed. */
 export const getCompatibility =
-  (productId: number): AppThunk<Promise<void>> =>
+  (
+    productId: number,
+    { showAlert = true } = {},
+  ): AppThunk<Promise<ModificationReply[] | undefined>> =>
   async (dispatch) => {
     dispatch(requestProductCompatibility(productId));
     const { data, error: reason } = await dispatch(
@@ -21,9 +25,9 @@ export const getCompatibility =
     );
     if (data) {
       dispatch(receiveProductCompatibility(data, productId));
-      return;
+      return data.items;
     }
     const error = failureOf(reason);
     dispatch(receiveErrorProductCompatibility(error, productId));
-    dispatch(onApiError({ error, name: 'getCompatibility', showAlert: true }));
+    dispatch(onApiError({ error, name: 'getCompatibility', showAlert }));
   };

@@ -9,9 +9,9 @@ import { onApiError } from '../onApiError';
 import { failureOf, isGivenUp } from '../RequestFailure';
 import { wishlistsApi } from '../wishlistsApi';
 
-/** Loads which of the customer's wishlists hold a part. */
+/** Loads which of the customer's wishlists hold a part. What is known stays when that fails. */
 export const productWishlistExist =
-  (productId: number): AppThunk<Promise<void>> =>
+  (productId: number, { showAlert = true } = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!auth.currentUser || !getState().user.access_token) return;
     dispatch(requestProductWishlistExist(productId));
@@ -21,12 +21,12 @@ export const productWishlistExist =
         { track: false },
       ),
     );
-    if (data) {
-      dispatch(receiveProductWishlistExist(data[productId] ?? [], productId));
+    // It is given up when she signs out.
+    if (!reason || isGivenUp(reason)) {
+      dispatch(receiveProductWishlistExist(data?.[productId] ?? [], productId));
       return;
     }
-    if (isGivenUp(reason)) return;
     const error = failureOf(reason);
     dispatch(receiveErrorProductWishlistExist(error, productId));
-    dispatch(onApiError({ error, name: 'productWishlistExist', showAlert: true }));
+    dispatch(onApiError({ error, name: 'productWishlistExist', showAlert }));
   };

@@ -8,9 +8,14 @@ export const HELP_DESK = settings.SUPPORT_URL;
 /** Only this site may be given a customer's token. */
 export const isHelpDesk = ({ host }: URL): boolean => host === new URL(HELP_DESK).host;
 
-/** Shows a page of the help desk, and signs her in before. The token is for no log. */
-export const getSignOnUrl = (token: string, path: string): string =>
-  `${HELP_DESK}/firebase_auth/1.0?token=${token}&redirect=${encodeURIComponent(path)}`;
+/**
+ * Shows a page of the help desk, and signs her in before. The token is for no log. A path that begins
+ * with two slashes would name another site.
+ */
+export function getSignOnUrl(token: string, path: string): string {
+  const page = encodeURIComponent(path.replace(/^\/+/, '/'));
+  return `${HELP_DESK}/firebase_auth/1.0?token=${token}&redirect=${page}`;
+}
 
 const renewToken = createTokenRenewal();
 

@@ -21,6 +21,9 @@ import { DebugItemView } from './DebugItemView';
 
 const LEVELS = [null, 0, 1, 2, 3];
 
+/** A push token is the id of the Firebase installation, a colon and the secret. */
+const getInstallationId = (pushToken = '') => /^([^:]+):/.exec(pushToken)?.[1];
+
 async function getIpAddress(): Promise<string> {
   const response = await fetch(`${settings.IP_ECHO_URL}?format=json`);
   const { ip }: { ip: string } = await response.json();
@@ -68,6 +71,7 @@ export function DebugPageView({ navigation }: ScreenProps<'Debug'>) {
         <DebugItemView label="Bundle ID" value={deviceInfo.packageName} />
         <DebugItemView label="GTM Container ID" value={settings.ANDROID_GTM_ID} />
         <DebugItemView label="Firebase Project ID" value={firebaseApp.projectId} />
+        <DebugItemView label="Firebase Installation ID" value={getInstallationId(pushToken)} />
       </Section>
       <Section title="Device">
         <DebugItemView label="Brand" value={deviceInfo.brand} />

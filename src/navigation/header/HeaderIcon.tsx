@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colors } from '@/ui/colors';
 import { Icons, type IconName } from '@/ui/Icons';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 
 interface HeaderIconProps {

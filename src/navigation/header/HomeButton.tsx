@@ -1,7 +1,8 @@
-import { Pressable, useWindowDimensions } from 'react-native';
+import { useWindowDimensions } from 'react-native';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { navigate } from '@/api/navigationService';
 import { Icons } from '@/ui/Icons';
+import { Pressable } from '@/ui/Pressable';
 import { NARROW_WINDOW } from './narrowWindow';
 
 function goHome() {

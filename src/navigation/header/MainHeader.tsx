@@ -6,14 +6,12 @@ import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 import { colors } from '@/ui/colors';
 import { loadLater } from '@/ui/loadLater';
 import { NAVIGATION_HEADER_HEIGHT } from '@/ui/navigationSizes';
-import { useIsSettled } from '@/ui/useIsSettled';
+import { useIsResting } from '@/ui/useIsResting';
 import { BackButton } from './BackButton';
 import { HomeButton } from './HomeButton';
 import { MenuButton } from './MenuButton';
 
 const HeaderIcons = loadLater(async () => (await import('./HeaderIcons')).HeaderIcons);
-
-const PAUSE_MS = 300;
 
 interface HeaderRoute {
   name: string;
@@ -50,10 +48,10 @@ interface Props {
 /** Stands above every screen of the main stack. */
 export function MainHeader({ route, options: { headerLeft, headerRight } = {} }: Props) {
   const { top } = useSafeAreaInsets();
-  const isSettled = useIsSettled(PAUSE_MS, useIsFocused());
+  const isResting = useIsResting(useIsFocused());
   return (
     <View
-      pointerEvents={isSettled ? 'auto' : 'none'}
+      pointerEvents={isResting ? 'none' : 'auto'}
       style={[styles.header, { height: NAVIGATION_HEADER_HEIGHT + top, paddingTop: top }]}
     >
       <View style={styles.controls}>

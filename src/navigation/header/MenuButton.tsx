@@ -1,9 +1,9 @@
 import { DrawerActions } from '@react-navigation/native';
-import { Pressable } from 'react-native';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { metricsMenuIconClick } from '@/analytics/dataLayer';
 import { navigationRef } from '@/api/navigationService';
 import { Icons } from '@/ui/Icons';
+import { Pressable } from '@/ui/Pressable';
 
 const TOUCH_AREA = { left: 20, top: 20, bottom: 20, right: 15 };
 

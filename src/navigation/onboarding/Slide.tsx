@@ -3,10 +3,8 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fonts } from '@/ui/fonts';
 import { Text } from '@/ui/Text';
-import { useIsSettled } from '@/ui/useIsSettled';
 
 const MARGIN = 20;
-const PAUSE_MS = 300;
 
 interface Props {
   backgroundColor: string;
@@ -30,11 +28,9 @@ export function Slide({
 }: Props) {
   const { height, fontScale } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
-  const isSettled = useIsSettled(PAUSE_MS);
   return (
     <ScrollView
       alwaysBounceVertical={false}
-      pointerEvents={isSettled ? 'auto' : 'none'}
       style={{ backgroundColor }}
       contentContainerStyle={[
         styles.content,

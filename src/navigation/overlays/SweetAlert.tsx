@@ -37,6 +37,7 @@ export function SweetAlert() {
     <FadingModal visible={alertState} onRequestClose={hide}>
       <View
         role="alertdialog"
+        aria-label={alertHeader || 'Message'}
         style={[styles.box, { marginTop: top + MARGIN, marginBottom: bottom + MARGIN }]}
       >
         {alertHeader && <Text style={styles.header}>{alertHeader}</Text>}

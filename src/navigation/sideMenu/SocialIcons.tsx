@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { openSocialLink, SOCIAL_LINKS } from '@/features/support/socialLinks';
 import { colors } from '@/ui/colors';
 import { Icons } from '@/ui/Icons';
+import { Pressable } from '@/ui/Pressable';
 
 export function SocialIcons() {
   return (

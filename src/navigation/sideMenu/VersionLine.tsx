@@ -1,11 +1,12 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BUILD_NUMBER } from '@/api/buildNumber';
 import { navigate } from '@/api/navigationService';
 import { settings } from '@/app/settings';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { colors } from '@/ui/colors';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 
 const PRESSES_TO_DEBUG = 6;

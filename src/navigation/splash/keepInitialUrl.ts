@@ -3,8 +3,10 @@ import { CleverTapService } from '@/analytics/CleverTapService';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { toLogText } from '@/api/toLogText';
 import { cleverTap } from '@/platform/cleverTap';
+import { getMessageUrl } from '@/platform/getMessageUrl';
 import { inTime } from '@/platform/inTime';
 import { links } from '@/platform/links';
+import { messaging } from '@/platform/messaging';
 import type { AppThunk } from '@/store/AppThunk';
 import { keepUrl } from '../keepUrl';
 
@@ -31,8 +33,9 @@ export const keepInitialUrl = (): AppThunk<Promise<void>> => async (dispatch) =>
   CrashlyticsService.log(`Splash/initialURL ${describe(systemUrl)}`);
   const pushUrl = await inTime(cleverTap.getInitialUrl(), ANSWER_MS, null);
   CrashlyticsService.log(`Splash/CTInitialUrl ${describe(pushUrl)}`);
+  const message = await messaging.getInitialNotification();
 
-  const url = pushUrl || systemUrl;
+  const url = pushUrl || systemUrl || getMessageUrl(message);
   if (!url) return;
   CleverTapService.recordEvent('Initial URL', { url: toLogText(url) });
   await dispatch(keepUrl(url));

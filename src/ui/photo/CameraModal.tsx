@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Modal, StyleSheet, View } from 'react-native';
 import { CameraView, type CameraHandle } from '@/platform/CameraView';
 import { links } from '@/platform/links';
 import { permissions } from '@/platform/permissions';
@@ -7,6 +7,7 @@ import { systemAlert } from '@/platform/systemAlert';
 import { AlertMessageModal } from '../AlertMessageModal';
 import { ButtonSolid } from '../ButtonSolid';
 import { Icons } from '../Icons';
+import { Pressable } from '../Pressable';
 import { Text } from '../Text';
 import { logDetectionError, logPermissionDenied } from './photoLog';
 

@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { colors } from '../colors';
+import { Pressable } from '../Pressable';
 import { FactsBox } from './FactsBox';
 import type { PhotoInfo } from './useImagePicker';
 

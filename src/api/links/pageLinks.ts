@@ -1,0 +1,105 @@
+// The links that need little more than their address: those to the catalogue and from e-mails have
+// files of their own.
+import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { settings } from '@/app/settings';
+import { CONTACTS_TITLE } from '@/features/support/contactsTitle';
+import { getHelpDeskToken, getSignOnUrl, isHelpDesk } from '@/features/support/helpDesk';
+import { auth } from '@/platform/auth';
+import { links } from '@/platform/links';
+import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
+import { setInitialUrl } from '@/store/coreSlice';
+import { decodeText } from '@/ui/decodeText';
+import { navigateByUrl } from '../navigateByUrl';
+import { clearRoutesFromHistory, markPlace, push } from '../navigationService';
+import { toLogText } from '../toLogText';
+import type { FollowLink, Target } from './LinkRow';
+import type { Link } from './parseLink';
+
+export const isFacebookLink = ({ url }: Link) =>
+  url.protocol === `fb${settings.FACEBOOK_APP_ID}:` && url.host === 'authorize';
+
+/** Facebook's app brings the real link along. */
+export const openFacebookLink: FollowLink = async ({ url }, { dispatch }) => {
+  const target = new URLSearchParams(url.hash.slice(1)).get('target_url');
+  if (target) dispatch(navigateByUrl({ url: target }));
+  else if (url.hash) await links.open(url.href);
+  return undefined;
+};
+
+/** Some links ask the customer to sign in first; the cart then waits behind that screen. */
+export const openCart: FollowLink = ({ query }) => {
+  const params = { step: CHECKOUT_STEPS.CART };
+  if (!query.check_auth || auth.currentUser) return { route: 'Checkout', params };
+
+  push('Checkout', params);
+  push('Authorization');
+  return undefined;
+};
+
+const ORDER = '/u/profile/order/list/order/show';
+
+/** A guest signs in first; the sign-in screen then follows the link again. */
+const whenSignedIn =
+  (getTarget: (link: Link) => Target): FollowLink =>
+  (link) =>
+    auth.currentUser
+      ? getTarget(link)
+      : { route: 'Authorization', params: { redirectUrl: link.url.href } };
+
+export const openReturns = whenSignedIn(() => ({ route: 'MyReturns' }));
+
+/** One order, or the list of all. */
+export const openOrders = whenSignedIn(({ url: { pathname }, query: { box } }) => {
+  const [, order = ''] = pathname.split(ORDER);
+  const orderId = decodeText(order.replace(/^\/+|\/+$/g, ''));
+  if (!orderId) return { route: 'Orders' };
+  return {
+    route: 'OrderInfo',
+    params: { orderId, ...(box !== undefined && { boxNumber: box }) },
+  };
+});
+
+export const openWishlist: FollowLink = ({ url, segments: [, , , id = ''] }) => ({
+  route: 'WishlistSingle',
+  params: { id, url: url.href },
+});
+
+/** A list that another customer shares. */
+export const openSharedWishlist: FollowLink = ({ url, segments: [, second = '', third] }) => {
+  const shared = second !== '' && third !== undefined;
+  return {
+    route: 'WishlistSingle',
+    params: { id: shared ? third : second, shared, url: url.href },
+  };
+};
+
+export const openStaticPage: FollowLink = ({ segments: [, , pageSlug] }) => {
+  if (!pageSlug) return undefined;
+  if (pageSlug !== 'contacts') return { route: 'Static', params: { pageSlug } };
+  return { route: 'Contacts', params: CONTACTS_TITLE };
+};
+
+export const isHelpDeskLink = ({ url }: Link) => isHelpDesk(url);
+
+/** The help desk signs in whoever brings a customer's token, and then shows the page. */
+export const openHelpDesk: FollowLink = async ({ url: { href, pathname } }, { dispatch }) => {
+  const isStillHere = markPlace();
+  const token = await dispatch(getHelpDeskToken());
+  if (!isStillHere()) return undefined;
+  clearRoutesFromHistory(['SupportBrowser']);
+  const url = token ? getSignOnUrl(token, pathname) : href;
+  return { route: 'SupportBrowser', params: { url } };
+};
+
+/** Leaves a link that the app has no screen for to the system. */
+export const openOutside: FollowLink = async ({ url }, { dispatch }) => {
+  CrashlyticsService.log('Navigate by url (default)');
+  try {
+    await links.open(url.href);
+    dispatch(setInitialUrl(null));
+  } catch {
+    // The system's own message would hold the whole link.
+    CrashlyticsService.recordError(new Error(`Nothing opens ${toLogText(url.href)}`));
+  }
+  return undefined;
+};
