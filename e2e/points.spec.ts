@@ -72,6 +72,9 @@ journey('their history is sorted, paged and narrowed to days', async ({ page, ba
 
   await backend.misbehave({ path: '/balance-history', status: 500 });
   await tapUntil(button(page, 'APPLY'), page.getByText('The test asked for it'));
+  await expect(page.getByText('No history')).toBeHidden();
+  await backend.behave();
+  await tapUntil(button(page, 'TRY AGAIN'), page.getByText('No history'));
 });
 
 journey('a part number that is held back is paid for and shown', async ({ page, backend }) => {

@@ -91,8 +91,7 @@ journey('another way to sign in is added and taken away', async ({ page, backend
   });
   await button(page, 'Connect Google').tap();
   await expect(page.getByText('Sign in method connected')).toBeVisible();
-  await button(page, 'Disconnect Google').tap();
-  await expect(button(page, 'Connect Google')).toBeVisible();
+  await tapUntil(button(page, 'Disconnect Google'), button(page, 'Connect Google'));
 });
 
 journey('she chooses how she is written to', async ({ page, backend }) => {

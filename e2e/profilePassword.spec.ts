@@ -125,6 +125,11 @@ journey('in place of a link that has expired there is another', async ({ page, b
   await button(page, 'RESEND SIGN IN LINK').tap();
   await expect(page.getByText(/^A one-time sign in link was sent to your email/)).toBeVisible();
   await openLastLink(page, backend, email);
+  // Whoever sent the first link has chosen that address: it may not be hers.
+  const question = page.getByRole('dialog', { name: 'Confirm Your Email' });
+  await question.getByPlaceholder('Email').fill(email);
+  await page.keyboard.press('Enter');
+  await expect(question).toBeHidden();
   await typeNewPassword(page, 'another-one');
   await expect(page.getByText(CHANGED)).toBeVisible();
 });

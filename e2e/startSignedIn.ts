@@ -15,10 +15,10 @@ export async function startSignedIn(page: Page, { url }: BackendControl, email =
     body: JSON.stringify({ credential: { providerId: 'password', email, password: PASSWORD } }),
   });
   const session = (await response.json()) as Session;
-  const { token, expirationTime } = session.idToken;
+  const { token } = session.idToken;
   const saved = {
     'auth\\session': session,
-    'secure\\credentials': { access_token: token, tokenExpires: toExpiryText(expirationTime) },
+    'secure\\credentials': { access_token: token, tokenExpires: toExpiryText(session.idToken) },
     'root\\user': { onboarding: true },
   };
   await page.addInitScript((values) => {

@@ -3,6 +3,7 @@ import { CleverTapService } from '@/analytics/CleverTapService';
 import { auth } from '@/platform/auth';
 import { receiveNewToken } from '@/store/accountActions';
 import type { RootState } from '@/store/rootReducer';
+import { signInExpired } from '@/store/signInExpired';
 import { NO_TOKEN, TOKEN_FAILED, type RequestFailure } from './RequestFailure';
 import { toExpiryText } from './toExpiryText';
 
@@ -10,12 +11,14 @@ type RenewalContext = Pick<BaseQueryApi, 'dispatch' | 'getState'>;
 
 const MINUTE = 60_000;
 const LEAST_MINUTES_LEFT = 5;
+const TOKEN_MINUTES = 60;
 
 function isRenewalDue({ user }: RootState): boolean {
   const { access_token, refreshTokenIsFetching, tokenExpires } = user;
   if (!access_token || refreshTokenIsFetching || !tokenExpires || !auth.currentUser) return false;
   const minutesLeft = Math.trunc((Date.parse(tokenExpires) - Date.now()) / MINUTE);
-  return minutesLeft < LEAST_MINUTES_LEFT;
+  // With more time left than a token has, the phone's clock was put right meanwhile.
+  return minutesLeft < LEAST_MINUTES_LEFT || minutesLeft > TOKEN_MINUTES;
 }
 
 function reportFailure(reason: { detail: string } | { error: string }) {
@@ -34,11 +37,13 @@ async function renew({ dispatch, getState }: RenewalContext): Promise<RequestFai
     }
     // A customer who has signed out meanwhile would be signed in again.
     if (getToken() === oldToken) {
-      dispatch(receiveNewToken(result.token, 'Bearer', '', toExpiryText(result.expirationTime)));
+      dispatch(receiveNewToken(result.token, 'Bearer', '', toExpiryText(result)));
     }
     return undefined;
   } catch (error) {
     reportFailure({ error: JSON.stringify(error) });
+    // Her sign-in was ended elsewhere, by a new password, say. A lost connection leaves Firebase's user.
+    if (!auth.currentUser && getToken() === oldToken) dispatch(signInExpired());
     return TOKEN_FAILED;
   }
 }

@@ -1,20 +1,40 @@
 import { AppState, type AppStateStatus } from 'react-native';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { loadAnew } from '@/api/loadAnew';
+import { wishlistsApi } from '@/api/wishlistsApi';
+import { userApi } from '@/features/account/userApi';
 import { getUnreadMessagesCount } from '@/features/support/inboxThunks';
 import type { AppThunk } from '@/store/AppThunk';
+import { selectAccessToken } from '@/store/selectors';
 import type { AppDispatch } from '@/store/store';
 
-const receive =
-  (appState: AppStateStatus): AppThunk =>
+const LONG_ABSENCE_MS = 10 * 60 * 1000;
+
+/** Loads what she may have changed elsewhere. The cart is loaded where it is shown. */
+const loadCustomerAnew = (): AppThunk => (dispatch, getState) => {
+  if (!selectAccessToken(getState())) return;
+  void dispatch(loadAnew(userApi.endpoints.getProfile, undefined));
+  void dispatch(loadAnew(userApi.endpoints.getGarage, undefined));
+  void dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, { partsLimit: 0 }));
+};
+
+const welcomeBack =
+  (absenceMs: number): AppThunk =>
   (dispatch, getState) => {
-    CrashlyticsService.setAttribute('appState', appState);
-    CrashlyticsService.log(`app_state_${appState}`);
-    const isOnline = getState().network.connectionInfo?.isInternetReachable;
-    if (appState === 'active' && isOnline) void dispatch(getUnreadMessagesCount());
+    if (!getState().network.connectionInfo?.isInternetReachable) return;
+    void dispatch(getUnreadMessagesCount());
+    if (absenceMs > LONG_ABSENCE_MS) dispatch(loadCustomerAnew());
   };
 
 /** Notices when the app comes to the front and when it leaves. */
 export function followAppState(dispatch: AppDispatch): () => void {
-  const subscription = AppState.addEventListener('change', (state) => dispatch(receive(state)));
+  let leftAt = Date.now();
+  const receive = (appState: AppStateStatus) => {
+    CrashlyticsService.setAttribute('appState', appState);
+    CrashlyticsService.log(`app_state_${appState}`);
+    if (appState === 'active') dispatch(welcomeBack(Date.now() - leftAt));
+    else leftAt = Date.now();
+  };
+  const subscription = AppState.addEventListener('change', receive);
   return () => subscription.remove();
 }

@@ -4,6 +4,7 @@ import { Messages } from '@/app/Messages';
 import type { RouteParams } from '@/navigation/routes';
 import { auth } from '@/platform/auth';
 import { CONNECTIONS, standIns } from '@/platform/standIns.web';
+import { sentEmailPasswordRecovery } from '@/store/accountActions';
 import { setConnectionInfo } from '@/store/deviceActions';
 import { createStore } from '@/store/store';
 import { EMAILS, PASSWORD } from '../../../backend/seeds/customers';
@@ -56,6 +57,33 @@ test('who is signed in already is sent back', async () => {
   await store.dispatch(userApi.endpoints.getProfile.initiate());
   open();
   await waitFor(() => expect(shownRoute()).toBe('Home'));
+});
+
+test('an e-mail that went out after she had left isn’t told of the next time', async () => {
+  store.dispatch(sentEmailPasswordRecovery());
+  open();
+  expect(await screen.findByPlaceholderText(/^Enter Email/)).toBeVisible();
+  expect(screen.queryByText(Messages.resetPassword)).toBeNull();
+});
+
+test('a lost profile doesn’t keep her on the form, and is asked for once more', async () => {
+  await backend.misbehave({ path: '/customer/profile', times: 1, isCutOff: true });
+  await backend.misbehave({ path: '/customer/garage', isHeld: true });
+  open();
+  await typePassword();
+  await waitFor(() => expect(shownRoute()).toBe('Home'));
+  await waitFor(() => expect(store.getState().user.profile).not.toBeNull());
+  await backend.behave();
+});
+
+test('a link is not followed once she has gone elsewhere', async () => {
+  store.dispatch(setConnectionInfo(CONNECTIONS.online));
+  open({ redirectUrl: `${location.origin}/u/profile/returns/list` });
+  await typePassword();
+  await waitFor(() => expect(shownRoute()).toBe('Home'));
+  act(() => navigate('Notifications'));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1800)));
+  expect(shownRoute()).toBe('Notifications');
 });
 
 test('who was signed out for an order of another account comes to that one’s orders', async () => {

@@ -1,11 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { loadAnew } from '@/api/loadAnew';
 import { navigateByUrl } from '@/api/navigateByUrl';
+import { markPlace } from '@/api/navigationService';
 import type { ScreenProps } from '@/navigation/routes';
 import { useBackKey } from '@/platform/useBackKey';
-import { clearErrors } from '@/store/accountActions';
+import { clearErrors, clearResetPasswordError } from '@/store/accountActions';
+import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectUserState } from '@/store/selectors';
+import { hideRechargeModal } from '@/store/searchPointsSlice';
+import { selectAccessToken, selectUserState } from '@/store/selectors';
 import { FormScrollView } from '@/ui/FormScrollView';
 import { AuthorizationFormType, type AuthorizationForm } from './accountConstants';
 import { offerBiometrics } from './biometrics/deviceKey';
@@ -13,11 +17,17 @@ import { SignIn } from './SignIn';
 import { ForgotPassword } from './signIn/ForgotPassword';
 import { Registration } from './signIn/Registration';
 import { useIsSignedIn } from './useIsSignedIn';
+import { userApi } from './userApi';
 
 const { SIGN_IN, SIGN_UP, FORGOT_PASSWORD } = AuthorizationFormType;
 
 /** Lets the screen beneath be seen before another one takes its place. */
 const REDIRECT_DELAY_MS = 1500;
+
+/** Points that she was to buy once signed in would otherwise be offered at a later start. */
+const forgetWantedPoints = (): AppThunk => (dispatch, getState) => {
+  if (!selectAccessToken(getState())) dispatch(hideRechargeModal());
+};
 
 /** Signs a customer in, up, or sends her a new password, and closes once she is signed in. */
 export function AuthorizationPage({ route, navigation }: ScreenProps<'Authorization'>) {
@@ -26,13 +36,19 @@ export function AuthorizationPage({ route, navigation }: ScreenProps<'Authorizat
   const [form, setForm] = useState<AuthorizationForm>(route.params?.form ?? SIGN_IN);
   const isFocused = useIsFocused();
   const isSignedIn = useIsSignedIn();
-  const user = useAppSelector(selectUserState);
+  const { profile, isFetching } = useAppSelector(selectUserState);
 
   // An error belongs to the form that it came up in.
   useEffect(() => {
     dispatch(clearErrors());
     return () => void dispatch(clearErrors());
   }, [dispatch, form]);
+
+  useEffect(() => {
+    // It may tell of an e-mail that went out after she had left.
+    dispatch(clearResetPasswordError());
+    return () => void dispatch(forgetWantedPoints());
+  }, [dispatch]);
 
   const showSignIn = (typedEmail?: string) => {
     navigation.setParams({ email: typedEmail });
@@ -42,15 +58,22 @@ export function AuthorizationPage({ route, navigation }: ScreenProps<'Authorizat
 
   /** The customer whose order it isn't may still be on her way out. */
   const [isOut, setIsOut] = useState(!orderNotExist);
-  if (!isOut && !user.profile) setIsOut(true);
+  if (!isOut && !isSignedIn) setIsOut(true);
 
-  const hasAccount = form === SIGN_UP || (user.profile !== null && !user.garageCarsLoading);
-  const isDone = isFocused && isOut && isSignedIn && hasAccount && !user.isFetching;
+  /** Whether her profile has been asked for, which follows upon the sign-in. */
+  const [isProfileAsked, setIsProfileAsked] = useState(isSignedIn);
+  const canTell = !isSignedIn || isFetching || profile !== null;
+  if (canTell && isProfileAsked !== isSignedIn) setIsProfileAsked(isSignedIn);
+
+  const isDone = isFocused && isOut && isProfileAsked && !isFetching;
   const leave = useEffectEvent(() => {
     if (orderNotExist) navigation.replace('Orders');
     else navigation.goBack();
+    if (!profile) void dispatch(loadAnew(userApi.endpoints.getProfile, undefined));
     if (redirectUrl) {
-      setTimeout(() => void dispatch(navigateByUrl({ url: redirectUrl })), REDIRECT_DELAY_MS);
+      const isStillHere = markPlace();
+      const follow = () => isStillHere() && void dispatch(navigateByUrl({ url: redirectUrl }));
+      setTimeout(follow, REDIRECT_DELAY_MS);
     }
     void dispatch(offerBiometrics());
   });

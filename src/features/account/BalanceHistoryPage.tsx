@@ -6,6 +6,7 @@ import { colors } from '@/ui/colors';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { PaginationView } from '@/ui/PaginationView';
 import { Text } from '@/ui/Text';
+import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { DayRangePicker } from './points/DayRangePicker';
 import { HistoryTable } from './points/HistoryTable';
 import { ENTRIES_PER_PAGE, getLastDays, usePointsHistory } from './points/usePointsHistory';
@@ -14,13 +15,18 @@ import { ENTRIES_PER_PAGE, getLastDays, usePointsHistory } from './points/usePoi
 export function BalanceHistoryPage({ navigation }: ScreenProps<'BalanceHistoryPage'>) {
   const { bottom } = useSafeAreaInsets();
   const [lastDays] = useState(getLastDays);
-  const { history, isLoading, ...show } = usePointsHistory(lastDays);
+  const { history, isLoading, hasFailed, retry, ...show } = usePointsHistory(lastDays);
   const entries = history?.items ?? [];
 
   useEffect(() => {
     navigation.setParams({ startText: 'Points usage', endText: 'History' });
   }, [navigation]);
 
+  const drawRest = () => {
+    if (isLoading) return <LoadingSpinner />;
+    if (hasFailed) return <UnavailableNotice onRetry={retry} />;
+    return <Text style={styles.empty}>No history</Text>;
+  };
   return (
     <ScrollView
       style={styles.view}
@@ -28,8 +34,7 @@ export function BalanceHistoryPage({ navigation }: ScreenProps<'BalanceHistoryPa
     >
       <DayRangePicker initial={lastDays} disabled={isLoading} onApply={show.showRange} />
       <HistoryTable entries={entries} isLoading={isLoading} onSort={show.sort} />
-      {entries.length === 0 &&
-        (isLoading ? <LoadingSpinner /> : <Text style={styles.empty}>No history</Text>)}
+      {entries.length === 0 && drawRest()}
       {history && entries.length > 0 && (
         <PaginationView
           size={history.list.size}

@@ -60,7 +60,7 @@ export function BiometricAuthButton({
     if (isConnected) await dispatch(disconnectDevice());
     else if (canSignIn) await signIn();
     else await dispatch(connectDevice());
-    setHasKeys(await biometrics.hasKeys());
+    await biometrics.hasKeys().then(setHasKeys, () => undefined);
     setIsBusy(false);
     setDisabled?.(false);
   };

@@ -1,4 +1,5 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
 import { AuthError } from '@/platform/AuthError';
 import { biometrics } from '@/platform/biometrics';
@@ -6,6 +7,7 @@ import { standIns } from '@/platform/standIns.web';
 import { selectAlertState } from '@/store/alertSlice';
 import { createStore } from '@/store/store';
 import { EMAILS, PASSWORD } from '../../../backend/seeds/customers';
+import { backend } from '../../../test/backend';
 import { settle } from '../../../test/settle';
 import { showScreen } from '../../../test/showScreen';
 import { signIn } from '../../../test/signIn';
@@ -31,6 +33,23 @@ async function signInWithProfile(email: string) {
   await store.dispatch(userApi.endpoints.getProfile.initiate());
 }
 
+async function typeAndChange() {
+  await userEvent.type(screen.getByPlaceholderText('Enter New Password'), PASSWORD);
+  await userEvent.type(screen.getByPlaceholderText('Confirm New Password'), PASSWORD);
+  await userEvent.press(screen.getByRole('button', { name: 'CHANGE' }));
+}
+
+test('a change whose answer was lost is not told as a failure', async () => {
+  await auth.sendPasswordResetEmail(EMAILS.plain);
+  const link = (await backend.messages(EMAILS.plain)).at(-1)?.link ?? '';
+  const oobCode = new URL(link).searchParams.get('oobCode') ?? undefined;
+  const path = '/identity/confirm-password-reset';
+  await backend.misbehave({ path, times: 1, isCarriedOut: true, isCutOff: true });
+  showScreen(ChangePasswordPage, { store, name: 'ChangePassword', params: { oobCode } });
+  await typeAndChange();
+  await waitFor(() => expect(toast()).toBe(Messages.answerLost));
+});
+
 test.each([
   ['its own account', EMAILS.plain, 'Password was successfully changed!', 2],
   ['another account', EMAILS.business, 'Incorrect user', 1],
@@ -49,9 +68,7 @@ test.each([
     .mockRejectedValueOnce(new AuthError('auth/requires-recent-login'));
 
   showScreen(ChangePasswordPage, { store, name: 'ChangePassword' });
-  await userEvent.type(screen.getByPlaceholderText('Enter New Password'), PASSWORD);
-  await userEvent.type(screen.getByPlaceholderText('Confirm New Password'), PASSWORD);
-  await userEvent.press(screen.getByRole('button', { name: 'CHANGE' }));
+  await typeAndChange();
   await userEvent.press(await screen.findByRole('button', { name: 'Sign in with biometrics' }));
   await waitFor(() => expect(toast()).toBe(message));
   expect(updatePassword).toHaveBeenCalledTimes(changes);

@@ -1,5 +1,5 @@
 import { useRef, useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
 import { selectCartState, selectUserProfile } from '@/store/selectors';
 import { colors } from '@/ui/colors';
@@ -7,6 +7,7 @@ import { fonts } from '@/ui/fonts';
 import { formatMoney } from '@/ui/formatMoney';
 import { Icons } from '@/ui/Icons';
 import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import {
   TierMinimalAmountModal,

@@ -4,10 +4,10 @@ import { loadAnew } from '@/api/loadAnew';
 import type { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
-import { ButtonSolid } from '@/ui/ButtonSolid';
 import { FormScrollView } from '@/ui/FormScrollView';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { PageTitle } from '@/ui/PageTitle';
+import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { useOnFocus } from '@/ui/useOnFocus';
 import { ProfilePoints } from './points/ProfilePoints';
 import { PersonalInformation } from './profile/PersonalInformation';
@@ -29,7 +29,7 @@ export function EditProfile() {
   if (!profile) {
     return (
       <View style={styles.waiting}>
-        {isFetching ? <LoadingSpinner /> : <ButtonSolid title="TRY AGAIN" onPress={load} />}
+        {isFetching ? <LoadingSpinner /> : <UnavailableNotice onRetry={load} />}
       </View>
     );
   }
@@ -58,6 +58,6 @@ export function EditProfile() {
 }
 
 const styles = StyleSheet.create({
-  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  waiting: { flex: 1, justifyContent: 'center', padding: 15 },
   page: { gap: 15 },
 });

@@ -24,7 +24,7 @@ export function FacebookLoginButton(props: SocialButtonProps) {
   const { authError } = useAppSelector(selectUserState);
   const handOn = useSocialLogin(props);
   /** Kept until it is known whether the account has an e-mail address. */
-  const [accessToken, setAccessToken] = useState<string>();
+  const [login, setLogin] = useState<{ accessToken: string; nonce: string }>();
 
   const showError = (message: string) => dispatch(showTimeoutAlert({ type: 'error', message }));
   const press = async () => {
@@ -39,8 +39,9 @@ export function FacebookLoginButton(props: SocialButtonProps) {
       facebook.logOut();
       const { isCancelled, token } = await facebook.logIn(hashedNonce);
       if (isCancelled) showError('Please log in to your Facebook account first');
-      setAccessToken(token?.accessToken);
-      if (token) handOn({ provider, accessToken: token.accessToken, nonce });
+      const next = token ? { accessToken: token.accessToken, nonce } : undefined;
+      setLogin(next);
+      if (next) handOn({ provider, ...next });
     } catch {
       showError(Messages.requestError);
     }
@@ -48,9 +49,9 @@ export function FacebookLoginButton(props: SocialButtonProps) {
     setDisabled?.(false);
   };
   const signInWithEmail = (email: string) => {
-    if (!accessToken) return;
+    if (!login) return;
     metricsAuthLoginClick('Facebook');
-    handOn({ provider, accessToken, email, guestPhone });
+    handOn({ provider, ...login, email, guestPhone });
   };
 
   const lacksEmail = authError === Messages.providerWithoutEmail;
@@ -64,9 +65,9 @@ export function FacebookLoginButton(props: SocialButtonProps) {
         onPress={() => void press()}
       />
       <FacebookEmailModal
-        isWanted={lacksEmail && isFocused && accessToken !== undefined}
+        isWanted={lacksEmail && isFocused && login !== undefined}
         onEmail={signInWithEmail}
-        onClose={() => setAccessToken(undefined)}
+        onClose={() => setLogin(undefined)}
       />
     </>
   );

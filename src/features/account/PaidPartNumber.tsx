@@ -1,6 +1,7 @@
 import { setStringAsync } from 'expo-clipboard';
 import { useEffect, useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { markPlace } from '@/api/navigationService';
 import { isMasked } from '@/api/product/isMasked';
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
 import {
@@ -16,6 +17,7 @@ import { colors } from '@/ui/colors';
 import { DashedText } from '@/ui/DashedText';
 import { fonts } from '@/ui/fonts';
 import { Icons } from '@/ui/Icons';
+import { Pressable } from '@/ui/Pressable';
 import { PressableView } from '@/ui/PressableView';
 import { Text } from '@/ui/Text';
 import { handlePartNumberPress } from './handlePartNumberPress';
@@ -23,7 +25,7 @@ import { handlePartNumberPress } from './handlePartNumberPress';
 interface Props {
   /** Holds "..." where a part of it is held back. */
   partNumber: string;
-  altNumbers?: string[];
+  altNumbers?: string[] | null;
   /** Loads the part again, and calls `onMasked` if its number is still held back then. */
   onReload: (onMasked?: () => void) => void;
 }
@@ -45,13 +47,15 @@ const reveal =
       offerPoints();
     } else {
       dispatch(setIsPressedPartNumber({ partNumber, isPressedPartNumber: true }));
-      onReload(offerPoints);
+      const isStillHere = markPlace();
+      onReload(() => isStillHere() && offerPoints());
     }
   };
 
 /** A part's number, to copy, or to pay for where it is held back. */
 export function PaidPartNumber(props: Props) {
-  const { partNumber, altNumbers = [] } = props;
+  const { partNumber } = props;
+  const altNumbers = props.altNumbers ?? [];
   const dispatch = useAppDispatch();
   const isForSale = useRemoteFlag(REMOTE_CONFIG_KEYS.FLAG_MVP_PURCHASE_VISIBLE_PN);
   const numbersSheet = useRef<AlternativePartNumberModalHandle>(null);

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { loadAnew } from '@/api/loadAnew';
 import { navigate, resetTo } from '@/api/navigationService';
@@ -8,6 +8,7 @@ import { selectUserProfile } from '@/store/selectors';
 import { colors } from '@/ui/colors';
 import { Icons } from '@/ui/Icons';
 import { PageTitle } from '@/ui/PageTitle';
+import { Pressable } from '@/ui/Pressable';
 import { useOnFocus } from '@/ui/useOnFocus';
 import { ProfileHeading } from './profile/ProfileHeading';
 import { ProfileItem } from './profile/ProfileItem';

@@ -1,4 +1,5 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { getMainRoute, navigationRef } from '@/api/navigationService';
 import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';
 import { standIns } from '@/platform/standIns.web';
@@ -41,11 +42,22 @@ afterEach(() => auth.signOut().catch(() => undefined));
 test('a guest signs in first, and then finds what she was to buy', async () => {
   raise({ description: 'You need <b>points</b>' });
   expect(await screen.findByText('You should be signed in to recharge your points.')).toBeVisible();
-  await press('CLOSE');
-  expect(screen.queryByRole('radio')).toBeNull();
+  await press('SIGN IN');
+  await waitFor(() => expect(getMainRoute()?.name).toBe('Authorization'));
   await act(() => signIn(store));
+  act(() => navigationRef.goBack());
   expect(await screen.findByRole('radio', { name: '20 points - ₹99' })).toBeChecked();
   expect(await screen.findByText('points')).toBeVisible();
+});
+
+test('a guest who closes the prompt is asked again, and is offered nothing later', async () => {
+  for (let search = 0; search < 2; search += 1) {
+    raise();
+    expect(await screen.findByText(/^You should be signed in/)).toBeVisible();
+    await press('CLOSE');
+    await waitFor(() => expect(screen.queryByText(/^You should be signed in/)).toBeNull());
+  }
+  expect(selectRechargeModal(store.getState()).visible).toBe(false);
 });
 
 test.each<[string, () => unknown]>([
@@ -69,6 +81,21 @@ test.each<[string, () => unknown]>([
   act(() => void store.dispatch(setNotificationTransition(false)));
   raise();
   expect(await screen.findByRole('radio', { name: /^20 points/ })).toBeChecked();
+});
+
+test('no payment sheet comes up where a notification has led her meanwhile', async () => {
+  standIns.setPayment('Pay');
+  await signIn(store);
+  raise();
+  await screen.findByRole('radio', { name: /^150 points/ });
+  await backend.misbehave({ path: '/purchase-bundle', isHeld: true });
+  await press('PURCHASE');
+  act(() => void store.dispatch(setNotificationTransition(true)));
+  act(() => void store.dispatch(setNotificationTransition(false)));
+  await act(() => backend.behave());
+  await waitFor(() => expect(toast()).toBe('Payment was not complete'));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 700)));
+  expect(toast()).toBe('Payment was not complete');
 });
 
 test.each([

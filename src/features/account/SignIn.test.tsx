@@ -67,6 +67,25 @@ test('a sign-up that fails says why, in the checkout and elsewhere', async () =>
   expect(await username()).toHaveDisplayValue('late@tarvel.test');
 });
 
+test('after a sign-up whose answer was lost her password lets her in', async () => {
+  await open();
+  const path = '/identity/sign-up';
+  await backend.misbehave({ path, times: 1, isCarriedOut: true, isCutOff: true });
+  await say('lost@tarvel.test');
+  await userEvent.type(await screen.findByPlaceholderText('Password'), PASSWORD);
+  const repeated = screen.getByPlaceholderText('Verify password');
+  await userEvent.type(repeated, PASSWORD, { submitEditing: true });
+  expect(await screen.findByText(Messages.requestError)).toBeVisible();
+
+  await userEvent.press(button('CONTINUE'));
+  expect(await screen.findByText(Messages.emailExistsSignUp)).toBeVisible();
+  expect(screen.getByText(/^This email is already registered with us/)).toBeVisible();
+  expect(user().access_token).toBeNull();
+  const password = screen.getByPlaceholderText('Password');
+  await userEvent.type(password, '', { submitEditing: true });
+  await waitFor(() => expect(user().profile?.email).toBe('lost@tarvel.test'));
+});
+
 test('in the checkout the form stays until its host takes it away', async () => {
   await open(() => <SignIn pageType="checkout" />);
   await say('buyer@tarvel.test');

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { navigate } from '@/api/navigationService';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { hideSignInModal, selectSignInModal } from '@/store/searchPointsSlice';
+import { hideRechargeModal, hideSignInModal, selectSignInModal } from '@/store/searchPointsSlice';
 import { afterSheet } from '@/ui/afterSheet';
 import { SweetAlertConfirm } from '@/ui/SweetAlertConfirm';
 import { useNotificationTransition } from '@/ui/useNotificationTransition';
@@ -15,7 +15,12 @@ export function SignInModal() {
   if (visible && message !== description) setMessage(description);
 
   const hide = () => void dispatch(hideSignInModal());
-  useNotificationTransition(hide);
+  const close = () => {
+    hide();
+    // It may have come up for points, which wait only for a customer who signs in now.
+    dispatch(hideRechargeModal());
+  };
+  useNotificationTransition(close);
   const signIn = () => {
     hide();
     afterSheet(() => navigate('Authorization'));
@@ -27,7 +32,7 @@ export function SignInModal() {
       message={message}
       leftButtonText="CLOSE"
       rightButtonText="SIGN IN"
-      onCancel={hide}
+      onCancel={close}
       onConfirm={signIn}
     />
   );

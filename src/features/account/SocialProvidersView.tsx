@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { RouteName } from '@/navigation/routes';
 import { useAuthUser } from '@/platform/useAuthUser';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
@@ -10,6 +11,9 @@ import { FacebookLoginButton } from './FacebookLoginButton';
 import { GoogleAuthButton } from './GoogleAuthButton';
 import { hasProvider } from './hasProvider';
 import { SignInWithAppleButton } from './SignInWithAppleButton';
+
+/** Here they only ever sign in, also when she is signed in already and her profile is missing. */
+const SIGN_IN_ROUTES: readonly string[] = ['Authorization', 'Checkout'] satisfies RouteName[];
 
 interface Props {
   /** A number typed before, which belongs to no account. */
@@ -33,8 +37,9 @@ export function SocialProvidersView({ guestPhone, style }: Props) {
     user.garageCarsLoading ||
     user.getShippingAddressIsFetching ||
     (routeName === 'Checkout' && authUser !== null);
+  const isForSignIn = SIGN_IN_ROUTES.includes(routeName);
   const isConnected = (provider: string) =>
-    authUser && user.access_token
+    authUser && user.access_token && !isForSignIn
       ? routeName === 'EditProfile' && hasProvider(authUser, provider)
       : undefined;
   const common = { guestPhone, disabled, setDisabled: setIsBusy };

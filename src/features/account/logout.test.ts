@@ -116,7 +116,7 @@ describe('a sign-out leaves nothing of the customer but the cart', () => {
 
     const { user, orders, payment, wishlist, product, checkout, marketplaceApi: cache } = state();
     expect(user).toMatchObject(guest.user);
-    expect(orders).toEqual({ ...guest.orders, documentsGrid: [] });
+    expect(orders).toEqual(guest.orders);
     expect({ payment, wishlist, checkout }).toEqual({
       payment: guest.payment,
       wishlist: guest.wishlist,

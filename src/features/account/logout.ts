@@ -2,7 +2,6 @@ import { CleverTapService } from '@/analytics/CleverTapService';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { BUILD_NUMBER } from '@/api/buildNumber';
 import { Messages } from '@/app/Messages';
-import { cookies } from '@/platform/cookies';
 import { facebook } from '@/platform/facebook';
 import { showAlert, showTimeoutAlert } from '@/store/alertSlice';
 import { createAppAsyncThunk } from '@/store/createAppAsyncThunk';
@@ -16,16 +15,18 @@ import { forgetCustomer } from './signOut/forgetCustomer';
 
 const TYPE = 'user/logout';
 
-/** Whatever fails on the way, this device forgets the customer. Firebase's refusal is thrown last. */
+/** Whatever fails on the way, this device forgets the customer. */
 async function signOut(dispatch: AppDispatch, tellCustomer: () => void) {
-  const [firebase] = await Promise.allSettled([safeSignOut(), cookies.clear()]);
-  dispatch(forgetCustomer());
-  tellCustomer();
-  CrashlyticsService.log('logout');
-  clearUserInfoForAnalytics();
-  facebook.logOut();
-  signOutGoogle().catch(() => undefined);
-  if (firebase.status === 'rejected') throw firebase.reason;
+  try {
+    await safeSignOut();
+  } finally {
+    dispatch(forgetCustomer());
+    tellCustomer();
+    CrashlyticsService.log('logout');
+    clearUserInfoForAnalytics();
+    facebook.logOut();
+    signOutGoogle().catch(() => undefined);
+  }
 }
 
 /** Signs the customer out: `isExpired` when the backend no longer accepts the sign-in. */

@@ -1,4 +1,5 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { getMainRoute } from '@/api/navigationService';
 import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
 import { deviceStorage } from '@/platform/deviceStorage';
@@ -96,8 +97,11 @@ test('a customer who is signed in already is asked nothing and loads nothing', a
 test('a link of another account takes the place of the customer who is signed in', async () => {
   await signIn(store, EMAILS.plain);
   store.dispatch(receiveOrdersList([], 7));
-  await store.dispatch(signInEmailLink(await requestLink(EMAILS.business)));
+  showScreen(() => null, { store, name: 'OrderInfo', params: { orderId: '80417' } });
+  const link = await requestLink(EMAILS.business);
+  await act(() => store.dispatch(signInEmailLink(link)));
   expect(store.getState().orders.orderListTotal).toBe(0);
+  expect(getMainRoute()?.name).toBe('Home');
   await waitFor(() => expect(user().profile?.first_name).toBe('Vikram'));
   expect(user().email).toBe(EMAILS.business);
 });

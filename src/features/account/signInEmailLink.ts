@@ -13,7 +13,6 @@ import { loadAccount } from './signIn/loadAccount';
 import { getOwnToken, receiveOwnToken } from './signIn/ownToken';
 import { reportLogin } from './signIn/reportLogin';
 import { forgetRequestedLink, getLinkEmail, isRequestedHere } from './signInLink';
-import { forgetCustomer } from './signOut/forgetCustomer';
 
 const fail =
   (error?: unknown): AppThunk =>
@@ -44,7 +43,6 @@ export const signInEmailLink =
     try {
       const { user } = await auth.signInWithEmailLink(email, link);
       const isSameCustomer = isSignedIn && user.uid === signedInUser;
-      if (isSignedIn && !isSameCustomer) dispatch(forgetCustomer());
       forgetRequestedLink();
       const token = await dispatch(getOwnToken(user));
       if (!token) return;

@@ -5,11 +5,15 @@ import { getParameterByName } from '@/ui/getParameterByName';
 
 const REQUESTED_FOR_KEY = 'signInLinkEmail';
 
-/** E-mails a link that signs in once, and remembers that this device asked for it. */
-export async function sendSignInLink(email: string): Promise<void> {
+/**
+ * E-mails a link that signs in once, and remembers that its address was asked for here. One that the
+ * customer hasn't typed may be a stranger's, who would have her shop in his account: the link then
+ * asks her for it.
+ */
+export async function sendSignInLink(email: string, { isTyped = true } = {}): Promise<void> {
   const url = `${WEBSITE_HOST}/u/change-password?email=${email}`;
   await auth.sendSignInLinkToEmail(email, { url, handleCodeInApp: true });
-  deviceStorage.set(REQUESTED_FOR_KEY, email);
+  if (isTyped) deviceStorage.set(REQUESTED_FOR_KEY, email);
 }
 
 export const isRequestedHere = (email: string) =>

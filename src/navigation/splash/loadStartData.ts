@@ -3,9 +3,11 @@ import { cartApi } from '@/api/cartApi';
 import { catalogApi } from '@/api/catalogApi';
 import { loadAnew } from '@/api/loadAnew';
 import { wishlistsApi } from '@/api/wishlistsApi';
+import { setLastCustomer } from '@/features/account/lastCustomer';
 import { userApi } from '@/features/account/userApi';
 import { auth } from '@/platform/auth';
 import type { AppThunk } from '@/store/AppThunk';
+import { signInExpired } from '@/store/signInExpired';
 
 /** Every later screen counts on the car makers. Answers whether they are there. */
 export const loadCarMakers = (): AppThunk<Promise<boolean>> => async (dispatch) => {
@@ -16,7 +18,13 @@ export const loadCarMakers = (): AppThunk<Promise<boolean>> => async (dispatch) 
 
 /** Loads the profile of a signed-in customer, and starts to load what else belongs to her. */
 export const loadCustomer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (!auth.currentUser || !getState().user.access_token) return;
+  if (!getState().user.access_token) return;
+  if (!auth.currentUser) {
+    // Her sign-in was ended elsewhere: half signed in she could neither buy nor sign in again.
+    dispatch(signInExpired());
+    return;
+  }
+  setLastCustomer(auth.currentUser.uid);
   const { data: profile } = await dispatch(loadAnew(userApi.endpoints.getProfile, undefined));
   if (!profile) return;
   CleverTapService.setUserProperties({ isB2B: profile.b2b ? 'Yes' : 'No' });

@@ -16,6 +16,8 @@ export interface StartupState {
 
 const VERSION_CHECK_MS = 5000;
 const PATIENCE_MS = 500;
+/** A profile that takes longer comes while she is shopping. */
+const PROFILE_MS = 10_000;
 
 /** Finds out whether the app may open and loads what it needs. Answers whether it is ready. */
 export const runStartupChecks =
@@ -30,7 +32,7 @@ export const runStartupChecks =
     show({ step: 'server' });
     const initialUrl = dispatch(keepInitialUrl()).catch(() => undefined);
     const carMakers = dispatch(loadCarMakers());
-    const customer = dispatch(loadCustomer());
+    const customer = inTime(dispatch(loadCustomer()), PROFILE_MS, undefined);
     const status = await dispatch(checkAppStatus());
     if (status === 'open') show({ step: 'data' });
     // With the makers there the app opens all the same: a view that flashes by would only confuse.

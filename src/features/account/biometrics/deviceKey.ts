@@ -53,7 +53,7 @@ export const disconnectDevice = (): AppThunk<Promise<void>> => async (dispatch) 
 export const offerBiometrics = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (selectPromoteBiometricsPopup(getState()) || deviceInfo.isEmulator) return;
   const sensor = await biometrics.getSensor().catch(() => undefined);
-  if (!sensor || (await biometrics.hasKeys())) return;
+  if (!sensor || (await biometrics.hasKeys().catch(() => true))) return;
   if (getMainRoute()?.name === 'Checkout') return;
 
   dispatch(completePromoteBiometricsPopup());

@@ -10,7 +10,6 @@ import { endIncompleteSignIn } from '../signIn/endIncompleteSignIn';
 import { loadAccount } from '../signIn/loadAccount';
 import { getOwnToken, receiveOwnToken } from '../signIn/ownToken';
 import { reportLogin } from '../signIn/reportLogin';
-import { forgetCustomer } from '../signOut/forgetCustomer';
 import { biometricsApi } from './biometricsApi';
 
 const { verifySignature } = biometricsApi.endpoints;
@@ -26,16 +25,12 @@ const getCustomToken = (): AppThunk<Promise<string>> => async (dispatch) => {
 
 /** Signs in with the key of this phone. Answers whether it did. */
 export const signInBiometrics = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const { access_token } = getState().user;
-  const before = auth.currentUser?.uid;
   try {
     const customToken = await dispatch(getCustomToken());
     dispatch(signInCustomToken());
     const { user } = await auth.signInWithCustomToken(customToken);
     const token = await dispatch(getOwnToken(user));
     if (!token) return false;
-    // The key may belong to another account than the one that was signed in.
-    if (access_token && user.uid !== before) dispatch(forgetCustomer());
     dispatch(receiveOwnToken(user.email, token));
     dispatch(signInCustomTokenSuccess());
     reportLogin(FirebaseAuthProvider.BIOMETRICS);

@@ -14,8 +14,7 @@ import { useNewPassword } from './useNewPassword';
 /** Takes a new password: for who is signed in, or for the account that the code was sent to. */
 export function NewPasswordForm({ oobCode }: { oobCode?: string }) {
   const { isFetching } = useAppSelector(selectUserState);
-  const { form, isBusy, needsProof, error, hasForgotten, isLinkSent, ...change } =
-    useNewPassword(oobCode);
+  const { form, isBusy, needsProof, error, isLinkSent, ...change } = useNewPassword(oobCode);
   const { control, getValues, setFocus, trigger } = form;
   const passwordVerify = useWatch({ control, name: 'passwordVerify' });
 
@@ -62,7 +61,13 @@ export function NewPasswordForm({ oobCode }: { oobCode?: string }) {
       />
       {needsProof && (
         <>
-          {hasForgotten && <TextLink title="Forgot password?" onPress={change.sendLink} />}
+          {change.hasForgotten && (
+            <TextLink
+              title="Forgot password?"
+              loading={change.isSendingLink}
+              onPress={change.sendLink}
+            />
+          )}
           {isLinkSent && (
             <AlertMessage type="success" message={Messages.changePassword} style={styles.message} />
           )}

@@ -14,27 +14,29 @@ import { failPasswordChange } from './failPasswordChange';
 interface Props {
   /** Why the link that she followed is of no use. */
   errorMessage: string;
+  /** The address in that link, which may have come from anybody. */
   email?: string;
 }
 
 /** Sends a customer another link, which signs in once. */
-export function ResendLinkForm({ errorMessage, email = '' }: Props) {
+export function ResendLinkForm({ errorMessage, email: linkEmail = '' }: Props) {
   const dispatch = useAppDispatch();
   const isSignedIn = Boolean(useAuthUser());
   const { isFetching } = useAppSelector(selectUserState);
+  // A plus sign may have come as a blank.
+  const filledIn = linkEmail.replace(/\s/g, '+');
   const { control, handleSubmit, setValue } = useForm({
     mode: 'onChange',
-    // A plus sign may have come as a blank.
-    defaultValues: { email: email.replace(/\s/g, '+') },
+    defaultValues: { email: filledIn },
   });
   const [isBusy, setIsBusy] = useState(false);
   const [isSent, setIsSent] = useState(false);
 
-  const submit = handleSubmit(async (typed) => {
+  const submit = handleSubmit(async ({ email }) => {
     if (isBusy) return;
     setIsBusy(true);
     setIsSent(false);
-    await sendSignInLink(typed.email).then(
+    await sendSignInLink(email, { isTyped: email !== filledIn }).then(
       () => setIsSent(true),
       (error: unknown) => dispatch(failPasswordChange(error)),
     );

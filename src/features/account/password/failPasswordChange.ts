@@ -3,8 +3,14 @@ import { getErrorCode } from '@/platform/AuthError';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { RESET_LINK_FAILURES } from '../resetLinkFailures';
 
+const FAILURES = new Map([
+  ...RESET_LINK_FAILURES,
+  // The link serves once: a second try would call it invalid, with the new password in force.
+  ['auth/network-request-failed', Messages.answerLost],
+]);
+
 export const failPasswordChange = (error: unknown) =>
   showTimeoutAlert({
     type: 'error',
-    message: RESET_LINK_FAILURES.get(getErrorCode(error)) ?? Messages.requestError,
+    message: FAILURES.get(getErrorCode(error)) ?? Messages.requestError,
   });

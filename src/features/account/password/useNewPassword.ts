@@ -49,6 +49,7 @@ export function useNewPassword(oobCode?: string) {
   /** Why the proof was refused. */
   const [error, setError] = useState('');
   const [hasForgotten, setHasForgotten] = useState(false);
+  const [isSendingLink, setIsSendingLink] = useState(false);
   const [isLinkSent, setIsLinkSent] = useState(false);
 
   const run = async (change: Promise<void>) => {
@@ -98,12 +99,14 @@ export function useNewPassword(oobCode?: string) {
     const areValid = await form.trigger(['password', 'passwordVerify'], { shouldFocus: true });
     if (!areValid || !profile?.email) return;
     metricsAuthForgotPassClick();
+    setIsSendingLink(true);
     setIsLinkSent(false);
     setError('');
     await sendSignInLink(profile.email).then(
       () => setIsLinkSent(true),
       (reason: unknown) => setError(getAuthErrorMessage(getErrorCode(reason))),
     );
+    setIsSendingLink(false);
   };
   const saveAfterLink = useEffectEvent(() => void save());
   useEffect(() => (isLinkSent ? awaitSignInLink(() => saveAfterLink()) : undefined), [isLinkSent]);
@@ -114,6 +117,7 @@ export function useNewPassword(oobCode?: string) {
     needsProof,
     error,
     hasForgotten,
+    isSendingLink,
     isLinkSent,
     submit: () => void submit(),
     prove: (credential: AuthCredential) => void prove(credential),

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { PointsHistoryEntry } from '@/api/records/points';
 import { colors } from '@/ui/colors';
 import { DownArrow } from '@/ui/DownArrow';
 import { fonts } from '@/ui/fonts';
 import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { describeEntryDate } from './describeEntryDate';
 

@@ -18,6 +18,7 @@ import { Select } from '@/ui/Select';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
 import { TextLink } from '@/ui/TextLink';
+import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { ProfileHeading } from '../profile/ProfileHeading';
 import { useLazyGetPointsBalanceQuery, usePurchaseBundleMutation } from './billingApi';
 import { payForBundle, tellNotPaid } from './payForBundle';
@@ -39,7 +40,7 @@ export function ProfilePoints() {
   const hint = useRemoteConfig(() =>
     remoteConfig.getString(REMOTE_CONFIG_KEYS.TEXT_TARVEL_POINTS_HINT),
   );
-  const [getBalance, { data: balance, isFetching }] = useLazyGetPointsBalanceQuery();
+  const [getBalance, { data: balance, isFetching, isError }] = useLazyGetPointsBalanceQuery();
   const [purchaseBundle, { isLoading }] = usePurchaseBundleMutation();
   const { control, setValue } = useForm<{ option: Option | null }>({
     defaultValues: { option: null },
@@ -67,31 +68,35 @@ export function ProfilePoints() {
   return (
     <View style={styles.section}>
       <ProfileHeading title="tarvel Points" hint={hint} />
-      <ShadowContainer contentContainerStyle={styles.card}>
-        <View style={styles.row}>
-          <Icons name="coin" width={24} height={24} />
-          <Text style={styles.balance}>{`${balance?.tarvelPointsBalance ?? 0} Points`}</Text>
-        </View>
-        {bundles.length > 1 ? (
-          <Select
-            hideErrors
-            control={control}
-            name="option"
-            placeholder="Points to buy"
-            data={bundles.map(toOption)}
-            onValueChange={() => undefined}
-          />
-        ) : (
-          <View style={styles.onlyOption}>
-            <Text style={styles.optionText}>{option?.name}</Text>
+      {isError && !balance ? (
+        <UnavailableNotice onRetry={() => void load()} />
+      ) : (
+        <ShadowContainer contentContainerStyle={styles.card}>
+          <View style={styles.row}>
+            <Icons name="coin" width={24} height={24} />
+            <Text style={styles.balance}>{`${balance?.tarvelPointsBalance ?? 0} Points`}</Text>
           </View>
-        )}
-        <ButtonSolid fullWidth title="PURCHASE" loading={isLoading} onPress={() => void buy()} />
-        <View style={styles.link}>
-          <TextLink title="Check usage history" onPress={() => navigate('BalanceHistoryPage')} />
-        </View>
-        {isFetching && <LoadingPlaceholder style={StyleSheet.absoluteFill} />}
-      </ShadowContainer>
+          {bundles.length > 1 ? (
+            <Select
+              hideErrors
+              control={control}
+              name="option"
+              placeholder="Points to buy"
+              data={bundles.map(toOption)}
+              onValueChange={() => undefined}
+            />
+          ) : (
+            <View style={styles.onlyOption}>
+              <Text style={styles.optionText}>{option?.name}</Text>
+            </View>
+          )}
+          <ButtonSolid fullWidth title="PURCHASE" loading={isLoading} onPress={() => void buy()} />
+          <View style={styles.link}>
+            <TextLink title="Check usage history" onPress={() => navigate('BalanceHistoryPage')} />
+          </View>
+          {isFetching && <LoadingPlaceholder style={StyleSheet.absoluteFill} />}
+        </ShadowContainer>
+      )}
     </View>
   );
 }

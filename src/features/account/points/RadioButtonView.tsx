@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { formatMoney } from '@/ui/formatMoney';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 
 interface Props {

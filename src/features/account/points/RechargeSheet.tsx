@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { navigateByUrl } from '@/api/navigateByUrl';
+import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { hideRechargeModal, selectRechargeModal, showSignInModal } from '@/store/searchPointsSlice';
-import { selectAccessToken } from '@/store/selectors';
+import { selectHasAccessToken } from '@/store/selectors';
 import { afterSheet } from '@/ui/afterSheet';
 import { colors } from '@/ui/colors';
 import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
@@ -11,17 +12,22 @@ import { HtmlText } from '@/ui/HtmlText';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { SHEET_PADDING } from '@/ui/SheetBody';
 import { Text } from '@/ui/Text';
+import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { useLazyGetPointsBalanceQuery, usePurchaseBundleMutation } from './billingApi';
 import { payForBundle, tellNotPaid } from './payForBundle';
 import { RadioButtonView } from './RadioButtonView';
+
+const getRequest = (): AppThunk<ReturnType<typeof selectRechargeModal>> => (_dispatch, getState) =>
+  selectRechargeModal(getState());
 
 /** Sells points to a customer who lacks them. Whoever raises it in the state is told how it went. */
 export function RechargeSheet() {
   const dispatch = useAppDispatch();
   const { width } = useWindowDimensions();
-  const { visible, description, onPurchase, onSuccess } = useAppSelector(selectRechargeModal);
-  const isSignedIn = Boolean(useAppSelector(selectAccessToken));
-  const [getBalance, { data: balance, isFetching }] = useLazyGetPointsBalanceQuery();
+  const request = useAppSelector(selectRechargeModal);
+  const { visible, description, onPurchase, onSuccess } = request;
+  const isSignedIn = useAppSelector(selectHasAccessToken);
+  const [getBalance, { data: balance, isFetching, isError }] = useLazyGetPointsBalanceQuery();
   const [purchaseBundle, { isLoading }] = usePurchaseBundleMutation();
   const [chosenId, setChosenId] = useState<number>();
   const sheet = useRef<ConfirmModalHandle>(null);
@@ -31,8 +37,11 @@ export function RechargeSheet() {
 
   const open = useEffectEvent(() => {
     void getBalance();
-    // The sheet in which she ran out of points may still be leaving.
-    return afterSheet(() => sheet.current?.open());
+    // The sheet in which she ran out of points may still be leaving, or the sign-in screen.
+    return afterSheet(
+      () => sheet.current?.open(),
+      () => true,
+    );
   });
   useEffect(() => {
     if (visible && isSignedIn) return open();
@@ -52,15 +61,21 @@ export function RechargeSheet() {
   const buy = async () => {
     if (!chosen || isFetching || isLoading) return;
     const { data: order } = await purchaseBundle(chosen.id);
-    sheet.current?.close();
-    if (!order) {
+    const isStillWanted = dispatch(getRequest()) === request;
+    if (isStillWanted) sheet.current?.close();
+    // Where a notification has led her meanwhile, no payment sheet may come up.
+    if (!order || !isStillWanted) {
       dispatch(tellNotPaid());
       return;
     }
     onPurchase();
-    afterSheet(() => {
-      void dispatch(payForBundle(order, chosen)).then((isPaid) => isPaid && onSuccess());
-    });
+    const pay = async () => {
+      if (await dispatch(payForBundle(order, chosen))) onSuccess();
+    };
+    afterSheet(
+      () => void pay(),
+      () => true,
+    );
   };
   const openLink = (url: string) => {
     sheet.current?.close();
@@ -81,6 +96,8 @@ export function RechargeSheet() {
     >
       {isFetching ? (
         <LoadingSpinner />
+      ) : isError && !balance ? (
+        <UnavailableNotice onRetry={() => void getBalance()} />
       ) : bundles.length === 1 ? (
         <Text style={styles.text}>{description}</Text>
       ) : (

@@ -27,7 +27,7 @@ export const billingApi = marketplaceApi.injectEndpoints({
 
     getPointsBalanceHistory: build.query<PointsHistory, PointsHistoryQuery>({
       query: (params) => ({ url: '/billing/tarvel-points/balance-history-aggregated', params }),
-      extraOptions: { needs: ['items', 'list'] },
+      extraOptions: { needs: ['list'] },
       onQueryStarted: (_query, request) =>
         followRequest(request, {
           name: 'getBalanceHistory',

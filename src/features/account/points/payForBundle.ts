@@ -1,8 +1,8 @@
 import type { BundlePaymentOrder, RechargeBundle } from '@/api/records/points';
-import { razorpayLook } from '@/features/checkout/razorpayLook';
 import { razorpay, type RazorpayOptions } from '@/platform/payments';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
+import { razorpayLook } from '@/ui/razorpayLook';
 
 const toOptions = (order: BundlePaymentOrder, bundle: RechargeBundle): RazorpayOptions => ({
   ...razorpayLook,

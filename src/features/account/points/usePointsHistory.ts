@@ -26,7 +26,7 @@ export function getLastDays(): DayRange {
 
 /** The changes of the customer's points, a page at a time. A page that fails leaves the one before. */
 export function usePointsHistory(range: DayRange) {
-  const [ask, { data, isFetching }] = useLazyGetPointsBalanceHistoryQuery();
+  const [ask, { data, isFetching, isError }] = useLazyGetPointsBalanceHistoryQuery();
   const [query, setQuery] = useState<PointsHistoryQuery>({
     'page[offset]': 1,
     'page[limit]': ENTRIES_PER_PAGE,
@@ -45,6 +45,8 @@ export function usePointsHistory(range: DayRange) {
   return {
     history: data,
     isLoading: isFetching,
+    hasFailed: isError,
+    retry: () => void ask(query),
     showRange: (next: DayRange) => change({ ...toFilter(next), 'page[offset]': 1 }),
     showPage: (page: number) => change({ 'page[offset]': page }),
     sort: (sort: string) => change({ sort }),

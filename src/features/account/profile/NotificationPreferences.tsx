@@ -7,10 +7,15 @@ import { PreferencesForm } from './PreferencesForm';
 /** A link to the sheet in which the customer says on which ways she may be written to. */
 export function NotificationPreferences() {
   const [isVisible, setIsVisible] = useState(false);
+  const [openings, setOpenings] = useState(0);
+  const open = () => {
+    setOpenings(openings + 1);
+    setIsVisible(true);
+  };
   const close = () => setIsVisible(false);
   return (
     <View style={styles.link}>
-      <TextLink title="Notification preferences" onPress={() => setIsVisible(true)} />
+      <TextLink title="Notification preferences" onPress={open} />
       <CustomModal
         disableClose
         isVisible={isVisible}
@@ -19,7 +24,7 @@ export function NotificationPreferences() {
         onBackButtonPress={close}
         onSwipeDown={close}
       >
-        <PreferencesForm onClose={close} />
+        <PreferencesForm key={openings} onClose={close} />
       </CustomModal>
     </View>
   );

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
 import { useForm } from 'react-hook-form';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { loadAnew } from '@/api/loadAnew';
 import { navigate } from '@/api/navigationService';
 import type { CustomerProfile } from '@/api/records/customer';
@@ -14,6 +14,7 @@ import { colors } from '@/ui/colors';
 import { FormInput } from '@/ui/FormInput';
 import { HorizontalLine } from '@/ui/HorizontalLine';
 import { Icons } from '@/ui/Icons';
+import { Pressable } from '@/ui/Pressable';
 import { NameInput } from '../NameInput';
 import {
   TierMinimalAmountModal,

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useForm, useWatch } from 'react-hook-form';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useForm } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
 import { settings } from '@/app/settings';
 import { auth } from '@/platform/auth';
 import { useAuthUser } from '@/platform/useAuthUser';
@@ -14,12 +14,15 @@ import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { FormInput } from '@/ui/FormInput';
 import { Icons } from '@/ui/Icons';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { TooltipView } from '@/ui/TooltipView';
+import { useFormField } from '@/ui/useFormField';
 import { useOnFocus } from '@/ui/useOnFocus';
 import { PHONE } from '@/ui/ValidationPatterns';
 import { OtpConfirmInput } from '../OtpConfirmInput';
 import { readPhoneNumber } from '../phoneNumber';
+import { keepPhoneDigits } from '../typedDigits';
 import { UnlinkPhone } from './UnlinkPhone';
 import { usePhoneVerification } from './usePhoneVerification';
 
@@ -40,7 +43,6 @@ export function PhoneNumberView({ initialValue, scrollToForm }: Props) {
   const { needReloadPhoneProvider } = useAppSelector(selectUserState);
   const [country, setCountry] = useState<keyof typeof COUNTRIES>('IN');
   const { control, handleSubmit } = useForm({ values: { phone: initialValue } });
-  const typed = useWatch({ control, name: 'phone' });
   const phone = usePhoneVerification(initialValue, scrollToForm);
   const { isBusy, verification } = phone;
 
@@ -53,14 +55,30 @@ export function PhoneNumberView({ initialValue, scrollToForm }: Props) {
   const { length, prefix } = COUNTRIES[country];
   const read = (text: string) => readPhoneNumber(text, country);
   const provedNumber = authUser?.phoneNumber;
-  const isProved = Boolean(provedNumber);
-  const isSettled = isProved && read(typed)?.international === provedNumber;
-  const isUnproved = initialValue && !isProved && !verification && !needReloadPhoneProvider;
+  const isProved = (text: string) =>
+    Boolean(provedNumber) && read(text)?.international === provedNumber;
+  // One that was proved may not have been saved.
+  const isSettled = (text: string) =>
+    isProved(text) && read(text)?.international === read(initialValue)?.international;
+  const rules = {
+    required: true,
+    pattern: PHONE,
+    minLength: length,
+    maxLength: length,
+    validate: {
+      phone: (value: string) => read(value) !== null,
+      phoneVerified: (value: string) => !isSettled(value),
+    },
+  };
+  const { field } = useFormField({ control, name: 'phone', rules });
+  const typed = field.value;
+
+  const isUnproved = initialValue && !isProved(initialValue) && !isProved(typed);
   const isLocked = verification !== undefined && !isBusy;
 
   const submit = handleSubmit((values) => {
     const number = read(values.phone);
-    if (number && !isBusy) void phone.verify(prefix + number.national, number);
+    if (number && !isBusy) phone.verify(prefix + number.national, number);
   });
 
   return (
@@ -81,30 +99,23 @@ export function PhoneNumberView({ initialValue, scrollToForm }: Props) {
           control={control}
           name="phone"
           placeholder="Phone"
-          rules={{
-            required: true,
-            pattern: PHONE,
-            minLength: length,
-            maxLength: length,
-            validate: {
-              phone: (value) => read(value) !== null,
-              phoneVerified: (value) => !isProved || value !== initialValue,
-            },
-          }}
+          rules={rules}
+          maxLength={undefined}
+          onChangeText={(text) => field.onChange(keepPhoneDigits(text, typed, country))}
           keyboardType="phone-pad"
           autoComplete="tel"
           editable={!isBusy && !verification}
           icon={
             isLocked ? (
               <Text style={styles.edit}>Edit</Text>
-            ) : isProved ? (
+            ) : isProved(typed) ? (
               <Icons name="verified" width={17} height={17} accessibilityLabel="Verified" />
             ) : undefined
           }
           onPressIcon={isLocked ? phone.forget : undefined}
           containerStyle={styles.field}
         />
-        {!isSettled && (
+        {!isSettled(typed) && (
           <ButtonSolid
             title={phone.action}
             disabled={isLocked && !verification.hasProblem}
@@ -114,7 +125,7 @@ export function PhoneNumberView({ initialValue, scrollToForm }: Props) {
           />
         )}
       </View>
-      {isUnproved && !isBusy && (
+      {isUnproved && !isBusy && !verification && !needReloadPhoneProvider && (
         <View style={styles.hint}>
           <Text style={styles.unproved}>Unverified phone number</Text>
           <TooltipView
@@ -130,7 +141,7 @@ export function PhoneNumberView({ initialValue, scrollToForm }: Props) {
         onConfirm={phone.onConfirm}
         onError={phone.onProblem}
       />
-      {isProved && !verification && <UnlinkPhone />}
+      {provedNumber && !verification && <UnlinkPhone />}
     </View>
   );
 }

@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { ProfileNotification } from '@/api/records/customer';
 import { Messages } from '@/app/Messages';
 import { showTimeoutAlert } from '@/store/alertSlice';
@@ -10,6 +10,7 @@ import { ButtonSolid } from '@/ui/ButtonSolid';
 import { CheckMark } from '@/ui/CheckMark';
 import { colors } from '@/ui/colors';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { getProfileNotification, updateProfileNotification } from './profileNotification';
 import { areNotificationsAllowed, readPushChoice, savePushChoice } from './pushChoice';
@@ -32,13 +33,21 @@ const loadPreferences = (): AppThunk<Promise<Preferences | undefined>> => async 
   return isNotification(answer) ? { ...answer, push: await readPushChoice() } : undefined;
 };
 
-/** Loads on which ways the customer may be written to, and changes it. */
+/** Loads on which ways the customer may be written to, and changes it. Each opening has its own. */
 export function PreferencesForm({ onClose }: { onClose: () => void }) {
   const dispatch = useAppDispatch();
   const [preferences, setPreferences] = useState<Preferences>();
   const [hasFailed, setHasFailed] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
   const [isBlocked, setIsBlocked] = useState(false);
+
+  const isShown = useRef(false);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
 
   useEffect(() => {
     void dispatch(loadPreferences()).then((loaded) => {
@@ -62,13 +71,15 @@ export function PreferencesForm({ onClose }: { onClose: () => void }) {
     setHasFailed(false);
     const answer = await dispatch(updateProfileNotification({ email, sms, whatsApp }));
     setIsSaving(false);
+    // She may have closed the sheet, and have opened it again.
     if (!isNotification(answer)) {
-      setHasFailed(true);
+      if (isShown.current) setHasFailed(true);
+      else dispatch(showTimeoutAlert({ type: 'error', message: Messages.requestError }));
       return;
     }
-    onClose();
+    if (isShown.current) onClose();
     const message = 'Your notification preferences were updated';
-    dispatch(showTimeoutAlert({ type: 'warning', message, buttons: true }));
+    dispatch(showTimeoutAlert({ type: 'warning', message }));
   };
 
   return (

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { HorizontalLine } from '@/ui/HorizontalLine';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 
 interface Props {

@@ -14,7 +14,7 @@ export function RemoveAccount() {
   const dispatch = useAppDispatch();
   const profile = useAppSelector(selectUserProfile);
   const [getProfile, { isFetching }] = useLazyGetProfileQuery();
-  const [removeProfile] = useRemoveProfileMutation();
+  const [removeProfile, { isLoading }] = useRemoveProfileMutation();
   const sheet = useRef<ConfirmModalHandle>(null);
   // Whether she may depends on the orders that she has now.
   useEffect(() => void getProfile(), [getProfile]);
@@ -38,7 +38,7 @@ export function RemoveAccount() {
         fullWidth
         title="REMOVE ACCOUNT"
         backgroundColor={colors.ERROR_MESSAGE}
-        loading={isFetching}
+        loading={isFetching || isLoading}
         onPress={ask}
       />
       <ConfirmModal

@@ -28,7 +28,9 @@ function getLocation(address?: CustomerAddress) {
 export const setUserInfoForAnalytics =
   (profile: CustomerProfile, extra: { email?: string } = {}, optIn = false): AppThunk =>
   (dispatch, getState) => {
-    const { first_name = '', last_name = '', BT = 0 } = profile;
+    const firstName = profile.first_name ?? '';
+    const lastName = profile.last_name ?? '';
+    const BT = profile.BT ?? 0;
     const id = String(profile.id);
     const car = getGarageAnalyticsData(getState().user.garageCars[0]);
     const shipping = profile.addresses?.shipping;
@@ -41,8 +43,8 @@ export const setUserInfoForAnalytics =
       client_id: deviceInfo.uniqueId,
       Identity: id,
       Email: email,
-      Name: first_name,
-      SurName: last_name,
+      Name: firstName,
+      SurName: lastName,
       Phone: phone,
       BT: String(BT),
       bds: BT > 0 ? 'yes' : 'no',
@@ -51,8 +53,8 @@ export const setUserInfoForAnalytics =
     FacebookService.setUserID(id);
     FacebookService.updateUserProperties({
       email,
-      firstName: first_name,
-      lastName: last_name,
+      firstName,
+      lastName,
       phone,
       ...getLocation(shipping),
     });
@@ -60,12 +62,12 @@ export const setUserInfoForAnalytics =
     FirebaseService.setUserProperties({
       ...car,
       email,
-      name: first_name,
-      surname: last_name,
+      name: firstName,
+      surname: lastName,
       phone,
     });
     CrashlyticsService.setUserId(id);
-    CrashlyticsService.setAttributes({ email: reportEmail, name: `${first_name} ${last_name}` });
+    CrashlyticsService.setAttributes({ email: reportEmail, name: `${firstName} ${lastName}` });
     errorMonitor.setUser({ id, email: reportEmail });
     dispatch(setUserData(profile));
   };

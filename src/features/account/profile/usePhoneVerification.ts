@@ -62,6 +62,11 @@ export function usePhoneVerification(savedPhone: string, onCodeSent: () => void)
   };
   /** `phone` is the number as the marketplace keeps it. */
   const verify = async (phone: string, number: PhoneNumber) => {
+    // It was proved before, but saving it has failed.
+    if (isOwn(number)) {
+      await updateProfile({ phone });
+      return;
+    }
     const { data } = await checkPhone(phone);
     if (!data) return;
     if (data.exists) {
@@ -72,6 +77,7 @@ export function usePhoneVerification(savedPhone: string, onCodeSent: () => void)
       );
       if (!hasReloaded) setError(Messages.requestError);
       else if (!isOwn(number)) setError(Messages.validation.phone.connected);
+      else if (phone !== savedPhone) await updateProfile({ phone });
     } else if (savedPhone) {
       await sendCode(phone, number.international);
     } else {
@@ -79,6 +85,12 @@ export function usePhoneVerification(savedPhone: string, onCodeSent: () => void)
       // The backend may let her sign in with it, which Firebase tells on her next visit.
       if (profile) dispatch(setNeedReloadPhoneProvider(true));
     }
+  };
+
+  const run = async (name: string, work: () => Promise<unknown>) => {
+    setRunning(name);
+    await work();
+    setRunning(undefined);
   };
 
   const nextAction = savedPhone && !needReloadPhoneProvider ? 'VERIFY' : 'SAVE';
@@ -89,17 +101,16 @@ export function usePhoneVerification(savedPhone: string, onCodeSent: () => void)
     isBusy: running !== undefined,
     verification,
     error,
-    async verify(phone: string, number: PhoneNumber) {
-      setRunning(action);
+    verify(phone: string, number: PhoneNumber) {
       setVerification(undefined);
       setError('');
-      await verify(phone, number);
-      setRunning(undefined);
+      void run(action, () => verify(phone, number));
     },
     forget: () => setVerification(undefined),
     onConfirm() {
+      if (!verification) return;
       setVerification(undefined);
-      if (verification) void updateProfile({ phone: verification.phone });
+      void run('SAVE', () => updateProfile({ phone: verification.phone }));
     },
     onProblem(problem: string) {
       setVerification((current) =>

@@ -1,28 +1,39 @@
-import { clearLocation } from '@/features/addresses/clearLocation';
+import { closePopups, resetTo } from '@/api/navigationService';
 import {
   getRecentlyViewedParts,
   removeRecentlyViewedParts,
 } from '@/features/product/recentlyViewedParts';
 import { forgetLastNumberPlate } from '@/features/vehicles/lastNumberPlate';
-import { deviceStorage } from '@/platform/deviceStorage';
 import type { AppThunk } from '@/store/AppThunk';
 import { clearFormerLines } from '@/store/cartActions';
-import { setManualSearchList } from '@/store/smartSearchActions';
-
-const LAST_CUSTOMER_KEY = 'last_customer';
+import { clearLocation } from '@/store/clearLocation';
+import { clearSmartSearch, setManualSearchList } from '@/store/smartSearchActions';
+import { getLastCustomer, setLastCustomer } from '../lastCustomer';
+import { forgetCustomer } from '../signOut/forgetCustomer';
 
 /**
- * Cart, searches, number plate and viewed parts outlive a sign-out: the customer finds them again as a guest and when
- * she is back. They go when somebody else signs in.
+ * To be called for whoever signs in, in whatever way. When it is somebody else than the last time,
+ * what outlives a sign-out goes as well: cart, searches, number plate and viewed parts, which a
+ * customer finds again as a guest and when she is back.
  */
 export const forgetFormerCustomer =
   (uid: string): AppThunk =>
-  (dispatch) => {
-    const former = deviceStorage.getString(LAST_CUSTOMER_KEY);
-    deviceStorage.set(LAST_CUSTOMER_KEY, uid);
+  (dispatch, getState) => {
+    const former = getLastCustomer();
+    setLastCustomer(uid);
+    const { access_token, profile } = getState().user;
+    const isSwitch = Boolean(access_token) && former !== uid;
+    // A profile without a token is left from the last visit.
+    if (isSwitch || (!access_token && profile)) dispatch(forgetCustomer());
+    if (isSwitch) {
+      // Nobody has signed out: the screens hold what the one before has opened and typed.
+      closePopups();
+      resetTo('Home');
+    }
     if (!former || former === uid) return;
     dispatch(clearFormerLines());
     dispatch(setManualSearchList([]));
+    dispatch(clearSmartSearch());
     dispatch(clearLocation());
     forgetLastNumberPlate();
     removeRecentlyViewedParts(getRecentlyViewedParts());

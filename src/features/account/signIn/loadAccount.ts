@@ -36,6 +36,5 @@ export const loadAccount =
     void dispatch(loadAnew(userApi.endpoints.getGarage, undefined));
     void dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, undefined));
     dispatch(joinCarts(hasCartLines, joining));
-    // In the checkout the way on is a button at the foot of the screen.
-    dispatch(showTimeoutAlert({ type: 'warning', message: Messages.signIn, buttons: true }));
+    dispatch(showTimeoutAlert({ type: 'warning', message: Messages.signIn }));
   };

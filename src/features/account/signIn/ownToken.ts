@@ -3,7 +3,6 @@ import type { AuthUser, IdTokenResult } from '@/platform/AuthService';
 import { setUserInfo } from '@/store/accountActions';
 import type { AppThunk } from '@/store/AppThunk';
 import { logoutOnCidMismatch } from '../logout';
-import { forgetCustomer } from '../signOut/forgetCustomer';
 import { forgetFormerCustomer } from './forgetFormerCustomer';
 
 /**
@@ -22,11 +21,8 @@ export const getOwnToken =
 
 /** From here on the customer is signed in to the app. */
 export const receiveOwnToken =
-  (email: string | null, { token, expirationTime, claims }: IdTokenResult): AppThunk =>
-  (dispatch, getState) => {
-    const { access_token, profile } = getState().user;
-    // Somebody was signed in when the app was left, and her token hasn't come back.
-    if (!access_token && profile) dispatch(forgetCustomer());
-    dispatch(forgetFormerCustomer(String(claims.user_id)));
-    dispatch(setUserInfo(email ?? '', token, '', 'Bearer', toExpiryText(expirationTime)));
+  (email: string | null, result: IdTokenResult): AppThunk =>
+  (dispatch) => {
+    dispatch(forgetFormerCustomer(String(result.claims.user_id)));
+    dispatch(setUserInfo(email ?? '', result.token, '', 'Bearer', toExpiryText(result)));
   };

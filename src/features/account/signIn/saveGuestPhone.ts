@@ -4,15 +4,13 @@ import { userApi } from '../userApi';
 
 /**
  * Puts a number that she had tried to sign in with into the profile of the account that she then
- * signed in to. Answers whether it did, in which case the profile is loaded, too.
+ * signed in to, which has none yet.
  */
 export const saveGuestPhone =
-  (guestPhone?: string): AppThunk<Promise<boolean>> =>
+  (guestPhone?: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const phone = guestPhone && readPhoneNumber(guestPhone)?.national;
-    if (!phone) return false;
+    if (!phone) return;
     const { updateProfile } = userApi.endpoints;
-    const change = updateProfile.initiate({ phone, skipMessage: true }, { track: false });
-    const { error } = await dispatch(change);
-    return !error;
+    await dispatch(updateProfile.initiate({ phone, skipMessage: true }, { track: false }));
   };

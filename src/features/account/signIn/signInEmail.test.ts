@@ -6,12 +6,14 @@ import {
   setRecentlyViewedPart,
 } from '@/features/product/recentlyViewedParts';
 import { auth } from '@/platform/auth';
+import { cookies } from '@/platform/cookies';
+import { deviceStorage } from '@/platform/deviceStorage';
 import { recorder } from '@/platform/recorder.web';
 import { getProfileInfoSuccess } from '@/store/accountActions';
 import { selectAlertState } from '@/store/alertSlice';
 import { updateLocalOffers } from '@/store/cartActions';
 import { startAppListening } from '@/store/listeners';
-import { setCreatedOrder } from '@/store/ordersActions';
+import { receiveOrdersList, setCreatedOrder } from '@/store/ordersActions';
 import { receiveProduct } from '@/store/productActions';
 import { setManualSearchList } from '@/store/smartSearchActions';
 import { createStore } from '@/store/store';
@@ -87,6 +89,22 @@ test('somebody else finds nothing of the customer before, who finds her own agai
   const ask = await asCustomer(EMAILS.withNineCars);
   const { body } = await ask('POST', '/checkout/cart', { offer: {} });
   expect(body).toMatchObject({ offers: [] });
+});
+
+test('whoever signs in takes the place of who is signed in, on a full phone, too', async () => {
+  const write = jest.spyOn(deviceStorage, 'save').mockImplementation(() => {
+    throw new Error('No space left');
+  });
+  const forgetHelpDesk = jest.spyOn(cookies, 'clear');
+  await signIn(store, EMAILS.plain);
+  store.dispatch(receiveOrdersList([], 7));
+  forgetHelpDesk.mockClear();
+  await store.dispatch(signInEmail({ email: EMAILS.business, password: PASSWORD }));
+  expect(user().email).toBe(EMAILS.business);
+  expect(store.getState().orders.orderListTotal).toBe(0);
+  expect(forgetHelpDesk).toHaveBeenCalledTimes(1);
+  expect(recorder.calls('crashLog', 'recordError')).toHaveLength(write.mock.calls.length);
+  write.mockRestore();
 });
 
 test('a guest without a cart gets the one of the account', async () => {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 import { metricsAuthForgotPassClick, metricsAuthLoginClick } from '@/analytics/dataLayer';
+import { Messages } from '@/app/Messages';
 import type { UserCredential } from '@/platform/AuthService';
 import { clearErrors, clearResetPasswordError } from '@/store/accountActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -36,7 +37,7 @@ const getUsername = (typed: string) =>
 /** Leads through the steps of signing in, and of signing up where nobody is known by that name. */
 export function useSignInForm({ isCheckout, hasPhoneSignIn }: Options) {
   const dispatch = useAppDispatch();
-  const { isFetching } = useAppSelector(selectUserState);
+  const { isFetching, registerError } = useAppSelector(selectUserState);
   const isCartFetching = useAppSelector(selectCartIsFetching);
   const [checkEmail, { isFetching: isLookingUp }] = useLazyCheckEmailQuery();
   const phoneCode = usePhoneCode();
@@ -44,6 +45,9 @@ export function useSignInForm({ isCheckout, hasPhoneSignIn }: Options) {
   const [step, setStep] = useState<SignInStep>('username');
   /** Belongs to no account yet: the one that she signs up with gets it. */
   const [guestPhone, setGuestPhone] = useState<string>();
+
+  // She may have just signed up, and only the answer was lost: then her password lets her in.
+  if (step === 'newPassword' && registerError === Messages.emailExistsSignUp) setStep('password');
 
   const isSigningIn = isFetching || isCartFetching || phoneCode.isRequested === true;
   const isBusy = isSigningIn || isLookingUp;

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
+import { isGivenUp } from '@/api/RequestFailure';
 import { Messages } from '@/app/Messages';
 import { clearErrors, signInSocialError } from '@/store/accountActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -26,6 +27,7 @@ export function FacebookEmailModal({ isWanted, onEmail, onClose }: Props) {
   const [checkEmail, { isFetching }] = useLazyCheckEmailQuery();
   const { control, handleSubmit, reset, setValue } = useForm({ defaultValues: { email: '' } });
   const sheet = useRef<ConfirmModalHandle>(null);
+  const lookUp = useRef<ReturnType<typeof checkEmail>>(undefined);
 
   const open = useEffectEvent(() => sheet.current?.open());
   useEffect(() => {
@@ -34,7 +36,9 @@ export function FacebookEmailModal({ isWanted, onEmail, onClose }: Props) {
 
   const checkAndClose = async ({ email }: { email: string }) => {
     dispatch(signInSocialError(''));
-    const { data } = await checkEmail(email);
+    lookUp.current = checkEmail(email);
+    const { data, error: failure } = await lookUp.current;
+    if (isGivenUp(failure)) return;
     if (!data) {
       dispatch(signInSocialError('Something went wrong. Try again later'));
     } else if (data.exists) {
@@ -48,6 +52,8 @@ export function FacebookEmailModal({ isWanted, onEmail, onClose }: Props) {
     if (!isFetching) void handleSubmit(checkAndClose)();
   };
   const close = () => {
+    // Its answer would still make the account.
+    lookUp.current?.abort();
     reset();
     dispatch(clearErrors());
     onClose();
@@ -64,6 +70,7 @@ export function FacebookEmailModal({ isWanted, onEmail, onClose }: Props) {
       swipeDirection={false}
       onConfirm={confirm}
       onClose={close}
+      onMakeWay={close}
     >
       <Text style={styles.text}>
         Your Facebook account does not have email which is mandatory to register or login on tarvel.

@@ -8,6 +8,7 @@ import { createStore } from '@/store/store';
 import { EMAILS } from '../../../../backend/seeds/customers';
 import { backend } from '../../../../test/backend';
 import { settle } from '../../../../test/settle';
+import { logout } from '../logout';
 import { signInSocialFirebase } from './signInSocialFirebase';
 import { toggleSocialProvider } from './toggleSocialProvider';
 
@@ -60,6 +61,17 @@ test.each([
   await waitFor(() => expect(user().profile?.phone).toBe(phone));
 });
 
+test('the number of an account that has one stays, whatever she typed before', async () => {
+  const login = google('g-proved', 'proved@gmail.test');
+  await store.dispatch(signInSocialFirebase({ ...login, guestPhone: '+919000000078' }));
+  await waitFor(() => expect(user().profile?.phone).toBe('9000000078'));
+  await store.dispatch(logout());
+  await store.dispatch(signInSocialFirebase({ ...login, guestPhone: '+919000000079' }));
+  await waitFor(() => expect(user().profile).not.toBeNull());
+  await settle(store);
+  expect(user().profile?.phone).toBe('9000000078');
+});
+
 describe('without an e-mail address', () => {
   test('Facebook’s customer is asked for one, and nothing is left of the attempt', async () => {
     await store.dispatch(signInSocialFirebase(facebook('f-1')));
@@ -97,6 +109,14 @@ describe('while somebody is signed in', () => {
     await store.dispatch(toggleSocialProvider(facebook('f-3')));
     expect(toast()).toBe('Sign in method disconnected');
     expect(providers()).not.toContain('facebook.com');
+  });
+
+  test('a sign-in that fails half-way leaves nobody with the token of another', async () => {
+    const failure = new AuthError('auth/network-request-failed');
+    jest.spyOn(auth, 'linkWithCredential').mockRejectedValueOnce(failure);
+    await store.dispatch(signInSocialFirebase(google('g-other', 'other@gmail.test')));
+    await waitFor(() => expect(user().access_token).toBeNull());
+    expect(auth.currentUser).toBeNull();
   });
 
   test('somebody else’s is refused with a text', async () => {

@@ -25,8 +25,10 @@ const NO_EMAIL = 'provider-without-email';
 const loadProfile =
   (isNewUser: boolean, guestPhone?: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    if (await dispatch(saveGuestPhone(guestPhone))) return;
-    await dispatch(loadAnew(userApi.endpoints.getProfile, { isNewUser, isLogin: true }));
+    const { getProfile } = userApi.endpoints;
+    const { data: profile } = await dispatch(loadAnew(getProfile, { isNewUser, isLogin: true }));
+    // The number of an account may be proved, while a typed one may hold a slip.
+    if (profile && !profile.phone) await dispatch(saveGuestPhone(guestPhone));
   };
 
 const loadSocialAccount =

@@ -12,11 +12,12 @@ const changeAccount =
     try {
       await change();
       dispatch(showTimeoutAlert({ type: 'warning', message }));
-      await auth.reload().catch(() => undefined);
     } catch (error) {
       const reason = getAuthErrorMessage(getErrorCode(error));
       dispatch(showTimeoutAlert({ type: 'error', message: reason }));
     }
+    // Only the answer may have been lost.
+    await auth.reload().catch(() => undefined);
   };
 
 /** Takes a way to sign in from the account of who is signed in. */

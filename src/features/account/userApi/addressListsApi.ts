@@ -5,6 +5,7 @@ import {
   getAddressByTypeError,
   getAddressByTypeSuccess,
 } from '@/store/accountActions';
+import type { AppThunk } from '@/store/AppThunk';
 import { profileApi } from './profileApi';
 
 interface ListOptions {
@@ -12,21 +13,30 @@ interface ListOptions {
   skipFilter?: boolean;
 }
 
-interface ListReply {
-  items?: CustomerAddress[];
+export interface ListReply {
+  items?: CustomerAddress[] | null;
 }
 
-const listOf = (type: AddressType) => `/customer/address/list/${type}`;
+export const listOf = (type: AddressType) => `/customer/address/list/${type}`;
+
+/** What the pages with her addresses ask for. */
+export const allOf = (addressType: AddressType) => ({ addressType, skipFilter: true });
 
 const rank = ({ is_default }: CustomerAddress) => (is_default ? 0 : 1);
 
-/** The default address comes first. */
-function arrange({ items = [] }: ListReply, options: ListOptions | void): CustomerAddress[] {
+export const defaultFirst = (addresses: CustomerAddress[]) =>
+  [...addresses].sort((a, b) => rank(a) - rank(b));
+
+function arrange({ items }: ListReply, options: ListOptions | void): CustomerAddress[] {
+  const all = items ?? [];
   const wanted = options?.skipFilter
-    ? items
-    : items.filter(({ valid }) => valid === undefined || valid);
-  return [...wanted].sort((a, b) => rank(a) - rank(b));
+    ? all
+    : all.filter(({ valid }) => valid === undefined || valid);
+  return defaultFirst(wanted);
 }
+
+/** What she is told of a change that failed stays there until she has read it. */
+const isBoxOpen = (): AppThunk<boolean> => (_dispatch, getState) => getState().alert.alertState;
 
 /** The ids of the requests whose answers belong into the user state. */
 const newest: Partial<Record<AddressType, string>> = {};
@@ -50,7 +60,7 @@ function followList(name: string, type: AddressType, request: StartedRequest<Cus
         if (isNewest()) dispatch(getAddressByTypeError(type, data));
       },
     private: true,
-    showAlert: isNewest,
+    showAlert: () => isNewest() && !request.dispatch(isBoxOpen()),
   });
 }
 

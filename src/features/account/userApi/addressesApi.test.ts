@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import type { CustomerAddress } from '@/api/records/customer';
+import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
 import { createStore } from '@/store/store';
 import { backend } from '../../../../test/backend';
@@ -151,11 +152,7 @@ test('the checkout writes an address back whole', async () => {
   await store.dispatch(updateAddressCheckout.initiate({ ...stored, title: 'Shop' }));
   expect(await lastBody('PUT')).toEqual({ ...home, pin: 682031, title: 'Shop' });
   expect(user().shippingAddress).toEqual([{ ...stored, title: 'Shop' }]);
-  expect(toast()).toEqual({
-    type: 'warning',
-    message: 'Shipping address was updated',
-    buttons: true,
-  });
+  expect(toast()).toEqual({ type: 'warning', message: 'Shipping address was updated' });
 });
 
 test('two addresses deleted at once are both gone', async () => {
@@ -169,6 +166,73 @@ test('two addresses deleted at once are both gone', async () => {
   expect(toast()).toEqual({ type: 'warning', message: 'Shipping address was deleted' });
   await settle(store);
   expect(titles(user().shippingAddress)).toEqual(['Home']);
+});
+
+describe('an answer that is lost', () => {
+  const PATH = '/customer/profile/address';
+  const lose = (method: string) =>
+    backend.misbehave({ method, path: PATH, times: 1, isCarriedOut: true, status: 504 });
+  const sent = async () =>
+    (await backend.requests(PATH)).filter(({ method }) => method === 'POST').length;
+
+  beforeEach(() => backend.forgetRequests());
+
+  test('doesn’t add an address twice', async () => {
+    await lose('POST');
+    const { error } = await store.dispatch(addAddress.initiate({ address: home }));
+    expect(error).toBeUndefined();
+    await settle(store);
+    expect(titles(user().shippingAddress)).toEqual(['Home']);
+  });
+
+  test('doesn’t add it twice either when her list can’t be had at first', async () => {
+    await lose('POST');
+    await backend.misbehave({ path: '/list/shipping', isCutOff: true });
+    await add(home);
+    expect(user().addAddressShippingError).toMatchObject({ detail: Messages.answerLost });
+    // Without the list nobody knows whether it has to be sent again.
+    await add(home);
+    expect(await sent()).toBe(1);
+    await backend.behave();
+    await add(home);
+    expect(await sent()).toBe(1);
+    await add(office);
+    expect(titles(user().shippingAddress)).toEqual(['Home', 'Office']);
+  });
+
+  test('leaves what she has now in the list', async () => {
+    await add(home);
+    await add(office);
+    const [, { id } = { id: 0 }] = user().shippingAddress;
+    await lose('PUT');
+    const type = 'shipping';
+    await store.dispatch(updateAddress.initiate({ id, type, is_default: true }));
+    await settle(store);
+    expect(titles(user().shippingAddress)).toEqual(['Office', 'Home']);
+    expect(user().profile?.addresses?.shipping).toMatchObject({ id });
+
+    const [, old = { id: 0 }] = user().shippingAddress;
+    await lose('DELETE');
+    await store.dispatch(deleteAddress.initiate({ id: old.id, type }));
+    await settle(store);
+    expect(titles(user().shippingAddress)).toEqual(['Office']);
+  });
+
+  test('is told, though the list fails, too', async () => {
+    await add(home);
+    const [{ id } = { id: 0 }] = user().shippingAddress;
+    await lose('PUT');
+    await backend.misbehave({ path: '/list/shipping', status: 500 });
+    await store.dispatch(updateAddress.initiate({ id, type: 'shipping', title: 'Shop' }));
+    await settle(store);
+    expect(store.getState().alert.alertMessage).toBe(Messages.answerLost);
+  });
+});
+
+test('a customer without addresses has an empty list', async () => {
+  await backend.misbehave({ path: '/list/shipping', nulls: ['items'] });
+  const { data } = await store.dispatch(getShippingAddressList.initiate());
+  expect(data).toEqual([]);
 });
 
 test('a refused address tells why', async () => {

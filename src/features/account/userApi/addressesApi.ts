@@ -22,7 +22,10 @@ import {
   updateAddressSuccess,
 } from '@/store/accountActions';
 import { showTimeoutAlert } from '@/store/alertSlice';
-import { addressListsApi } from './addressListsApi';
+import type { AppThunk } from '@/store/AppThunk';
+import { addressListsApi, allOf } from './addressListsApi';
+import { changeInList, removeFromList } from './changeInList';
+import { sendNewAddress } from './sendNewAddress';
 
 interface AddressQuestion {
   pin: number | string;
@@ -85,12 +88,19 @@ const toChanges = (address: AddressInput) => ({
   geoLocation: address.geoLocation || undefined,
 });
 
-const tellOf = (type: AddressType, change: 'updated' | 'deleted', buttons?: true) =>
+const tellOf = (type: AddressType, change: 'updated' | 'deleted') =>
   showTimeoutAlert({
     type: 'warning',
     message: `${type === 'shipping' ? 'Shipping' : 'Billing'} address was ${change}`,
-    buttons,
   });
+
+const loadList =
+  (addressType: AddressType): AppThunk =>
+  (dispatch) =>
+    void dispatch(loadAnew(getAddressList, allOf(addressType)));
+
+/** The profile names the default addresses, by which the shop asks for prices and times. */
+const loadProfile = (): AppThunk => (dispatch) => void dispatch(loadAnew(getProfile, undefined));
 
 const addingOf = {
   shipping: {
@@ -122,12 +132,8 @@ export const addressesApi = addressListsApi.injectEndpoints({
     }),
 
     addAddress: build.mutation<unknown, NewAddress>({
-      query: ({ address }) => ({
-        url: '/customer/profile/address',
-        method: 'POST',
-        body: toNewAddress(address),
-      }),
-      onQueryStarted({ address: { type }, callback, pageType }, request) {
+      queryFn: ({ address }, _context, _options, ask) => sendNewAddress(toNewAddress(address), ask),
+      onQueryStarted({ address: { type, is_default }, callback, pageType }, request) {
         const adding = addingOf[type];
         followRequest(request, {
           name: 'addAddress',
@@ -136,10 +142,13 @@ export const addressesApi = addressListsApi.injectEndpoints({
             dispatch(adding.attempt());
           },
           success: () => (dispatch) => {
+            if (pageType !== 'checkout') dispatch(loadList(type));
             const list = { addressType: type, skipFilter: pageType === 'checkout' };
             void dispatch(loadAnew(getAddressList, list)).then(
               ({ data }) => data && callback?.(data),
             );
+            // Without a word on it the server decides whether it is the default address.
+            if (is_default !== false) dispatch(loadProfile());
             dispatch(addAddressSuccess());
             dispatch(adding.success());
             callback?.();
@@ -173,7 +182,7 @@ export const addressesApi = addressListsApi.injectEndpoints({
                 : [user.billingAddress, user.getBillingAddressFetching];
             if (isLoading) {
               // The list that is on its way may still have the old address.
-              void dispatch(loadAnew(getAddressList, { addressType: type, skipFilter: true }));
+              dispatch(loadList(type));
             } else {
               const addresses = stored.map((address) =>
                 address.id === changed.id ? { ...address, ...changed } : address,
@@ -181,9 +190,10 @@ export const addressesApi = addressListsApi.injectEndpoints({
               dispatch(getAddressByTypeSuccess(type, addresses));
             }
             dispatch(updateAddressSuccess());
-            dispatch(tellOf(type, 'updated', true));
+            dispatch(tellOf(type, 'updated'));
           },
           error: ({ data }) => updateAddressError(data),
+          reload: (hasSucceeded) => (hasSucceeded ? undefined : loadList(changed.type)),
           private: true,
           showAlert: true,
         }),
@@ -195,16 +205,19 @@ export const addressesApi = addressListsApi.injectEndpoints({
         method: 'PUT',
         body: toChanges(address),
       }),
-      onQueryStarted: ({ type }, request) =>
+      onQueryStarted: (changed, request) =>
         followRequest(request, {
           name: 'updateAddress',
           success: () => (dispatch) => {
             dispatch(updateAddressSuccess());
-            void dispatch(loadAnew(getAddressList, { addressType: type, skipFilter: true }));
-            void dispatch(loadAnew(getProfile, undefined));
-            dispatch(tellOf(type, 'updated'));
+            dispatch(changeInList(changed));
+            dispatch(tellOf(changed.type, 'updated'));
           },
           error: ({ data }) => updateAddressError(data),
+          reload: () => (dispatch) => {
+            dispatch(loadList(changed.type));
+            dispatch(loadProfile());
+          },
           private: true,
           showAlert: true,
         }),
@@ -212,15 +225,16 @@ export const addressesApi = addressListsApi.injectEndpoints({
 
     deleteAddress: build.mutation<unknown, AddressKey>({
       query: (address) => ({ url: addressPath(address), method: 'DELETE' }),
-      onQueryStarted: ({ type }, request) =>
+      onQueryStarted: ({ id, type }, request) =>
         followRequest(request, {
           name: 'deleteAddress',
           success: () => (dispatch) => {
             dispatch(deleteAddressSuccess());
-            void dispatch(loadAnew(getAddressList, { addressType: type, skipFilter: true }));
+            dispatch(removeFromList({ id, type }));
             dispatch(tellOf(type, 'deleted'));
           },
           error: ({ data }) => deleteAddressError(data),
+          reload: () => loadList(type),
           private: true,
           showAlert: true,
         }),

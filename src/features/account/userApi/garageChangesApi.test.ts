@@ -1,3 +1,4 @@
+import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
 import { createStore } from '@/store/store';
 import { landmarks } from '../../../../backend/seeds/landmarks';
@@ -31,7 +32,7 @@ afterEach(() => auth.signOut());
 test('a car is saved, changed and removed', async () => {
   await openGarage();
   await store.dispatch(addGarageItem.initiate({ vehicle_id: swift, year: 2020 }));
-  expect(toast()).toEqual({ type: 'success', message: 'Transport was added', buttons: true });
+  expect(toast()).toEqual({ type: 'success', message: 'Transport was added' });
   await settle(store);
   expect(cars()).toEqual([[swift, 2020]]);
 
@@ -72,6 +73,23 @@ test('a removed car stays away when an older list comes after the removal', asyn
   const removal = store.dispatch(deleteGarageItem.initiate(customer_vehicle_id));
   void store.dispatch(getGarage.initiate(undefined, { forceRefetch: true }));
   await removal;
+  await settle(store);
+  expect(cars()).toHaveLength(1);
+});
+
+test('after a lost answer the garage is what the account says', async () => {
+  await openGarage(swift);
+  const lose = (method: string) =>
+    backend.misbehave({ method, path: '/garage', times: 1, isCarriedOut: true, isCutOff: true });
+  await lose('POST');
+  await store.dispatch(addGarageItem.initiate({ vehicle_id: twin, year: 2020 }));
+  expect(toast()).toEqual({ type: 'error', message: Messages.answerLost });
+  await settle(store);
+  expect(cars()).toHaveLength(2);
+
+  await lose('DELETE');
+  const { customer_vehicle_id = 0 } = user().garageCars[0] ?? {};
+  await store.dispatch(deleteGarageItem.initiate(customer_vehicle_id));
   await settle(store);
   expect(cars()).toHaveLength(1);
 });

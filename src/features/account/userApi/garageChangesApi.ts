@@ -39,9 +39,7 @@ const followChange = (
   followRequest(request, {
     name,
     private: true,
-    ...(isOverlapping
-      ? { success: loadGarage, error: ({ data }) => showFailure(data) }
-      : reactions),
+    ...(isOverlapping ? { reload: loadGarage, error: ({ data }) => showFailure(data) } : reactions),
   });
 
 const userOf = (getState: () => unknown) => (getState() as RootState).user;
@@ -58,11 +56,10 @@ export const garageChangesApi = garageApi.injectEndpoints({
           isOverlapping: addGarageCarItemLoading || garageCarsLoading,
           attempt: requestAddGarageCar(),
           success: () => (dispatch) => {
-            dispatch(loadGarage());
             dispatch(receiveAddGarageCar());
-            const message = 'Transport was added';
-            dispatch(showTimeoutAlert({ type: 'success', message, buttons: true }));
+            dispatch(showTimeoutAlert({ type: 'success', message: 'Transport was added' }));
           },
+          reload: loadGarage,
           error: showFailureAnd(receiveErrorAddGarageCar),
         });
       },
@@ -81,10 +78,10 @@ export const garageChangesApi = garageApi.injectEndpoints({
           isOverlapping: editGarageCarItemLoading || garageCarsLoading,
           attempt: requestEditGarageCar(),
           success: () => (dispatch) => {
-            dispatch(loadGarage());
             dispatch(receiveEditGarageCar());
             dispatch(showTimeoutAlert({ type: 'warning', message: 'Transport was updated' }));
           },
+          reload: loadGarage,
           error: showFailureAnd(receiveErrorEditGarageCar),
         });
       },
@@ -109,6 +106,7 @@ export const garageChangesApi = garageApi.injectEndpoints({
             dispatch(receiveDeleteGarageCar());
             dispatch(showTimeoutAlert({ type: 'warning', message: 'Transport was removed' }));
           },
+          reload: (hasSucceeded) => (hasSucceeded ? undefined : loadGarage()),
           error: showFailureAnd(receiveErrorDeleteGarageCar),
         });
       },

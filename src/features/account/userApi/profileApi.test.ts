@@ -1,3 +1,7 @@
+import { waitFor } from '@testing-library/react-native';
+import { Messages } from '@/app/Messages';
+import { changePreparedReturns, getPreparedReturns } from '@/features/returns/preparedReturns';
+import type { ReturnsPackage } from '@/features/returns/ReturnsPackage';
 import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';
 import { createStore } from '@/store/store';
@@ -103,6 +107,25 @@ test('a failed change tells why, ends the wait and keeps the profile', async () 
   expect(toast()).toEqual({ type: 'error', message: 'No such name' });
 });
 
+test('a change and a removal whose answers are lost are found out', async () => {
+  const lose = (method: string, path: string) =>
+    backend.misbehave({ method, path, times: 1, isCarriedOut: true, isCutOff: true });
+  await signInNewCustomer(store);
+  await store.dispatch(getProfile.initiate());
+  await lose('PUT', PROFILE);
+  await store.dispatch(updateProfile.initiate({ first_name: 'Usha' }));
+  expect(toast()?.message).toBe(Messages.answerLost);
+  await waitFor(() => expect(user().profile?.first_name).toBe('Usha'));
+
+  await lose('POST', '/remove-account');
+  await store.dispatch(removeProfile.initiate());
+  await waitFor(() => expect(user().access_token).toBeNull());
+  expect(toast()?.message).toBe(Messages.logOut);
+});
+
+const prepareReturn = (customerId: number) =>
+  changePreparedReturns(customerId, () => [{ customerId, items: [{}] } as ReturnsPackage]);
+
 test('an account can be removed, but not while it has orders', async () => {
   await signIn(store, EMAILS.business);
   await store.dispatch(removeProfile.initiate());
@@ -110,8 +133,13 @@ test('an account can be removed, but not while it has orders', async () => {
   expect(user().access_token).not.toBeNull();
 
   await signInNewCustomer(store);
+  const { data: profile } = await store.dispatch(getProfile.initiate());
+  const hers = profile?.id ?? 0;
+  const neighbours = hers + 1;
+  for (const id of [hers, neighbours]) prepareReturn(id);
   await store.dispatch(removeProfile.initiate());
   await settle(store);
+  expect([hers, neighbours].map((id) => getPreparedReturns(id).length)).toEqual([0, 1]);
   expect(recorder.calls('cleverTap', 'recordEvent')).toContainEqual([
     'account removed',
     { Platform: 'app' },

@@ -1,9 +1,11 @@
 import { CleverTapService } from '@/analytics/CleverTapService';
 import { followRequest } from '@/api/followRequest';
+import { loadAnew } from '@/api/loadAnew';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import type { CustomerProfile, WalletBalance } from '@/api/records/customer';
 import { showFailure, showFailureAnd } from '@/api/showFailure';
 import { Messages } from '@/app/Messages';
+import { changePreparedReturns } from '@/features/returns/preparedReturns';
 import { auth } from '@/platform/auth';
 import {
   getProfileInfoAttempt,
@@ -19,6 +21,7 @@ import {
   updateProfileSuccess,
 } from '@/store/accountActions';
 import { showTimeoutAlert, type TimeoutAlertParams } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
 import { logout } from '../logout';
 import { setUserInfoForAnalytics } from '../profile/setUserInfoForAnalytics';
 
@@ -46,6 +49,25 @@ function describeSaved(change: ProfileChange, hadPhone: boolean): TimeoutAlertPa
     message: 'Your phone number was verified successfully. Now you can use it to log in to tarvel',
   };
 }
+
+const loadProfile = (): AppThunk => (dispatch) =>
+  void dispatch(loadAnew(profileApi.endpoints.getProfile, undefined));
+
+const leaveRemovedAccount = (): AppThunk => (dispatch, getState) => {
+  const { profile } = getState().user;
+  CleverTapService.recordEvent('account removed', { Platform: 'app' });
+  dispatch(receiveDeactivateAccount());
+  void dispatch(logout());
+  // They hold her name, address and number.
+  if (profile) changePreparedReturns(profile.id, () => []);
+};
+
+/** After a removal without a clear answer: Firebase knows whether the account is gone. */
+const checkRemoval = (): AppThunk<Promise<void>> => async (dispatch) => {
+  await auth.reload().catch(() => undefined);
+  if (auth.currentUser) dispatch(loadProfile());
+  else dispatch(leaveRemovedAccount());
+};
 
 /** Who the customer is. The answers also go into the user state, which screens read. */
 export const profileApi = marketplaceApi.injectEndpoints({
@@ -106,6 +128,7 @@ export const profileApi = marketplaceApi.injectEndpoints({
             if (change.password) auth.updatePassword(change.password).catch(() => undefined);
           },
           error: showFailureAnd(updateProfileError),
+          reload: (hasSucceeded) => (hasSucceeded ? undefined : loadProfile()),
           private: true,
         }),
     }),
@@ -116,12 +139,9 @@ export const profileApi = marketplaceApi.injectEndpoints({
       onQueryStarted: (_none, request) =>
         followRequest(request, {
           name: 'removeProfile',
-          success: () => (dispatch) => {
-            CleverTapService.recordEvent('account removed', { Platform: 'app' });
-            dispatch(receiveDeactivateAccount());
-            void dispatch(logout());
-          },
+          success: leaveRemovedAccount,
           error: showFailureAnd(receiveErrorDeactivateAccount),
+          reload: (hasSucceeded) => (hasSucceeded ? undefined : checkRemoval()),
           private: true,
         }),
     }),

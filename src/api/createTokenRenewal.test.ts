@@ -1,0 +1,61 @@
+import { waitFor } from '@testing-library/react-native';
+import { auth } from '@/platform/auth';
+import { createStore } from '@/store/store';
+import { backend } from '../../test/backend';
+import { signIn } from '../../test/signIn';
+import { wishlistsApi } from './wishlistsApi';
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const realNow = Date.now;
+
+let store = createStore();
+
+const setClockOff = (milliseconds: number) =>
+  jest.spyOn(Date, 'now').mockImplementation(() => realNow() + milliseconds);
+
+/** Asks for something of hers. Answers how often the token was renewed for that. */
+async function countRenewals() {
+  await backend.forgetRequests();
+  const request = wishlistsApi.endpoints.getWishlists.initiate(undefined, { forceRefetch: true });
+  expect((await store.dispatch(request)).isSuccess).toBe(true);
+  return (await backend.requests('/identity/refresh')).length;
+}
+
+beforeEach(() => {
+  store = createStore();
+});
+afterEach(async () => {
+  jest.restoreAllMocks();
+  await backend.behave();
+  await auth.signOut().catch(() => undefined);
+});
+
+test.each([
+  ['slow', -6 * HOUR],
+  ['fast', 6 * HOUR],
+])('with a clock six hours %s a token is renewed in time, and only then', async (_, off) => {
+  setClockOff(off);
+  await signIn(store);
+  expect(await countRenewals()).toBe(0);
+  setClockOff(off + 56 * MINUTE);
+  expect(await countRenewals()).toBe(1);
+  expect(await countRenewals()).toBe(0);
+});
+
+test('a clock that was put right meanwhile doesn’t keep an old token', async () => {
+  setClockOff(6 * HOUR);
+  await signIn(store);
+  setClockOff(0);
+  expect(await countRenewals()).toBe(1);
+});
+
+test('a sign-in that was ended elsewhere ends here as well', async () => {
+  await signIn(store);
+  setClockOff(HOUR);
+  const body = { name: 'auth/user-token-expired', detail: '' };
+  await backend.misbehave({ path: '/identity/refresh', status: 400, body });
+  await store.dispatch(wishlistsApi.endpoints.getWishlists.initiate());
+  await waitFor(() => expect(store.getState().user.access_token).toBeNull());
+  expect(store.getState().alert.alertHeader).toBe('Session expired');
+});

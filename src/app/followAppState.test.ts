@@ -1,0 +1,36 @@
+import { AppState, type AppStateStatus } from 'react-native';
+import { auth } from '@/platform/auth';
+import { CONNECTIONS } from '@/platform/standIns.web';
+import { setConnectionInfo } from '@/store/deviceActions';
+import { createStore } from '@/store/store';
+import { backend } from '../../test/backend';
+import { settle } from '../../test/settle';
+import { signIn } from '../../test/signIn';
+import { followAppState } from './followAppState';
+
+const MINUTE = 60_000;
+
+afterEach(() => auth.signOut());
+
+test.each([
+  [9, []],
+  [11, ['/customer/garage', '/customer/profile', '/wishlist/list']],
+])('after %s minutes elsewhere she finds anew: %j', async (minutes, expected) => {
+  const store = createStore();
+  const listen = jest.mocked(AppState.addEventListener);
+  const stop = followAppState(store.dispatch);
+  const turn = (state: AppStateStatus) => listen.mock.lastCall?.[1](state);
+  await signIn(store);
+  store.dispatch(setConnectionInfo(CONNECTIONS.online));
+  await backend.forgetRequests();
+
+  turn('background');
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + minutes * MINUTE);
+  turn('active');
+  clock.mockRestore();
+  await settle(store);
+  const asked = (await backend.requests('/marketplace')).map(({ path }) => path);
+  expect(asked).toHaveLength(expected.length);
+  expected.forEach((path) => expect(asked.join()).toContain(path));
+  stop();
+});

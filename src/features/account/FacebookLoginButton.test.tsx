@@ -1,0 +1,27 @@
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { auth } from '@/platform/auth';
+import { standIns } from '@/platform/standIns.web';
+import { backend } from '../../../test/backend';
+import { showScreen } from '../../../test/showScreen';
+import { FacebookLoginButton } from './FacebookLoginButton';
+
+const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
+
+afterEach(() => backend.behave());
+
+test('no account is made once she has closed the question for her address', async () => {
+  showScreen(FacebookLoginButton);
+  standIns.setPerson('facebook', { id: 'f-7', name: 'Kiran' });
+  await press('Sign in with Facebook');
+  await userEvent.type(await screen.findByPlaceholderText('Email'), 'kiran@tarvel.test');
+
+  await backend.misbehave({ path: '/customer/exists', isCarriedOut: true, isHeld: true });
+  await press('OK');
+  await waitFor(async () => expect(await backend.requests('/customer/exists')).toHaveLength(1));
+  await press('CANCEL');
+  await backend.forgetRequests();
+  await backend.behave();
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(await backend.requests('/identity/')).toEqual([]);
+  expect(auth.currentUser).toBeNull();
+});

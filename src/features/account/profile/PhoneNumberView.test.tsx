@@ -1,0 +1,42 @@
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { auth } from '@/platform/auth';
+import { createStore } from '@/store/store';
+import { backend } from '../../../../test/backend';
+import { settle } from '../../../../test/settle';
+import { showScreen } from '../../../../test/showScreen';
+import { signInNewCustomer } from '../../../../test/signInNewCustomer';
+import { PhoneNumberView } from './PhoneNumberView';
+
+const SAVED = '9000000111';
+const PROVED = '9000000112';
+
+const store = createStore();
+
+async function prove(number: string) {
+  const { verificationId } = await auth.verifyPhoneNumber(number);
+  const code = (await backend.messages(number)).at(-1)?.code ?? '';
+  await auth.linkWithCredential(auth.phoneCredential(verificationId, code));
+}
+
+afterEach(async () => {
+  await act(() => settle(store));
+  await auth.signOut();
+});
+
+test('a number that was proved, but not saved, can be saved without another code', async () => {
+  await signInNewCustomer(store);
+  await prove(`+91${PROVED}`);
+  showScreen(() => <PhoneNumberView initialValue={SAVED} scrollToForm={() => undefined} />, {
+    store,
+  });
+  expect(screen.getByText('Unverified phone number')).toBeVisible();
+  expect(screen.queryByLabelText('Verified')).toBeNull();
+
+  const field = screen.getByPlaceholderText('Phone');
+  await userEvent.clear(field);
+  await userEvent.paste(field, `+91 ${PROVED}`);
+  expect(screen.getByLabelText('Verified')).toBeVisible();
+  await userEvent.press(screen.getByRole('button', { name: 'VERIFY' }));
+  await waitFor(() => expect(store.getState().user.profile?.phone).toBe(PROVED));
+  expect(await backend.messages(`+91${PROVED}`)).toHaveLength(1);
+});

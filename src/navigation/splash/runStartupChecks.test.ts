@@ -1,0 +1,40 @@
+import { waitFor } from '@testing-library/react-native';
+import { auth } from '@/platform/auth';
+import { createStore } from '@/store/store';
+import { backend } from '../../../test/backend';
+import { signIn } from '../../../test/signIn';
+import { runStartupChecks } from './runStartupChecks';
+
+const store = createStore();
+const user = () => store.getState().user;
+
+afterEach(async () => {
+  jest.useRealTimers();
+  await backend.behave();
+  await auth.signOut().catch(() => undefined);
+});
+
+test('the app opens before a slow profile is there, and takes it when it comes', async () => {
+  await signIn(store);
+  await backend.misbehave({ path: '/customer/profile', isHeld: true });
+  jest.useFakeTimers({ advanceTimers: true });
+  const starting = store.dispatch(runStartupChecks(() => undefined));
+  const isAsked = async () => expect(await backend.requests('/customer/profile')).toHaveLength(1);
+  await waitFor(isAsked);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await starting).toBe(true);
+  expect(user().profile).toBeNull();
+
+  await backend.behave();
+  jest.useRealTimers();
+  await waitFor(() => expect(user().profile).not.toBeNull());
+  await waitFor(() => expect(user().garageCars).not.toEqual([]));
+});
+
+test('a customer whom Firebase has forgotten is told so, and is a guest', async () => {
+  await signIn(store);
+  await auth.signOut();
+  expect(await store.dispatch(runStartupChecks(() => undefined))).toBe(true);
+  await waitFor(() => expect(user().access_token).toBeNull());
+  expect(store.getState().alert.alertHeader).toBe('Session expired');
+});
