@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { button } from './controls';
 import { expect, journey } from './journey';
@@ -6,8 +6,16 @@ import { disconnect, passwordField, startAsGuest, usernameField } from './signIn
 import { startSignedIn } from './startSignedIn';
 
 const site = (page: Page) => page.frameLocator('iframe');
+
+/** A page that comes back takes no taps at first. What is within a frame doesn't tell of that. */
+async function tapWithin(page: Page, link: Locator) {
+  await expect(page.getByTestId('rest')).toHaveCount(0);
+  await link.tap();
+}
+
 const follow = (page: Page, link: string) =>
-  site(page).getByRole('link', { name: link }).first().tap();
+  tapWithin(page, site(page).getByRole('link', { name: link }).first());
+
 const heading = (page: Page, name: string | RegExp) => site(page).getByRole('heading', { name });
 
 const openedOutside = (page: Page) =>
@@ -42,7 +50,7 @@ journey('a part of the makers’ catalogue opens in the app', async ({ page, bac
   await button(page, 'Back').tap();
   const number = site(page).getByRole('link').first();
   const searchQuery = await number.innerText();
-  await number.tap();
+  await tapWithin(page, number);
   await expect
     .poll(() => backend.requests(`searchQuery=${searchQuery}`).then((found) => found.length))
     .toBeGreaterThan(0);

@@ -73,7 +73,7 @@ journey('the documents of one day are found and exported', async ({ page, backen
   await page.mouse.move(200, 500);
   await expect(async () => {
     await page.mouse.wheel(0, 3000);
-    const last = (await backend.requests('/documents/grid')).at(-1);
-    expect(last?.body).toContain('"page":3');
+    const pages = await backend.requests('/documents/grid');
+    expect(pages.some(({ body }) => body.includes('"page":3'))).toBe(true);
   }).toPass();
 });

@@ -6,6 +6,10 @@ import { startSignedIn } from './startSignedIn';
 
 export const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name });
 
+/** An order in the list, or all of them. */
+export const orderCard = (page: Page, number = '') =>
+  page.getByRole('button', { name: `#${number}` });
+
 export const orderTitle = (page: Page, number: string) =>
   page.getByRole('heading', { name: `Order #${number}` });
 

@@ -3,26 +3,25 @@ import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { ORDER_NUMBERS, orderNumberOf } from '../backend/seeds/orders';
 import { button } from './controls';
 import { expect, journey } from './journey';
-import { openOrders, orderLink, orderTitle, tab } from './orderSteps';
+import { openOrders, orderCard, orderLink, orderTitle, tab } from './orderSteps';
 import { passwordField, usernameField } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
+import { stopClock } from './stopClock';
 
 const LIST = '/sales/order/list';
-
-const card = (page: Page, number: string) => button(page, `Open order #${number}`);
 
 /** Scrolls down until an order has come. */
 async function scrollTo(page: Page, number: string) {
   await page.mouse.move(200, 600);
   await expect(async () => {
     await page.mouse.wheel(0, 2000);
-    await expect(card(page, number)).toBeVisible({ timeout: 300 });
+    await expect(orderCard(page, number)).toBeVisible({ timeout: 300 });
   }).toPass();
 }
 
 journey('each tab is read to its end', async ({ page, backend }) => {
   await openOrders(page, backend);
-  await expect(card(page, ORDER_NUMBERS.unpaid)).toBeVisible();
+  await expect(orderCard(page, ORDER_NUMBERS.unpaid)).toBeVisible();
   // The first and the last order of each.
   const tabs: [name: string, first: number, last: number, pages: number][] = [
     ['In-Progress (14)', 0, 14, 2],
@@ -33,24 +32,40 @@ journey('each tab is read to its end', async ({ page, backend }) => {
   for (const [name, first, last, pages] of tabs) {
     await backend.forgetRequests();
     await tab(page, name).tap();
-    await expect(card(page, orderNumberOf(first))).toBeVisible();
+    await expect(orderCard(page, orderNumberOf(first))).toBeVisible();
     await scrollTo(page, orderNumberOf(last));
     // The first tab is open already.
     expect(await backend.requests(LIST)).toHaveLength(first === 0 ? pages - 1 : pages);
   }
 });
 
+journey('a double tap on a tab opens no other one', async ({ page, backend }) => {
+  await openOrders(page, backend);
+  const delivered = tab(page, /^Delivered/);
+  await expect(delivered).toHaveText('Delivered (22)');
+  const { x, y } = (await delivered.boundingBox()) ?? { x: 0, y: 0 };
+  // However slow the machine is, her second tap comes in time.
+  await stopClock(page);
+  await page.touchscreen.tap(x + 60, y + 10);
+  // By now the next one has slid to where she taps.
+  await page.waitForTimeout(350);
+  await page.touchscreen.tap(x + 60, y + 10);
+  await page.clock.resume();
+  await expect(orderCard(page, orderNumberOf(5))).toBeVisible();
+  await expect(delivered).toHaveAttribute('aria-selected', 'true');
+});
+
 journey('a tab never shows the orders of another one', async ({ page, backend }) => {
   await openOrders(page, backend);
-  await expect(card(page, ORDER_NUMBERS.unpaid)).toBeVisible();
+  await expect(orderCard(page, ORDER_NUMBERS.unpaid)).toBeVisible();
   await backend.misbehave({ path: LIST, isHeld: true });
   await tab(page, /^Delivered/).tap();
   await expect.poll(async () => (await backend.requests(LIST)).length).toBe(2);
   await tab(page, /^Cancelled/).tap();
   await expect.poll(async () => (await backend.requests(LIST)).length).toBe(3);
   await backend.behave();
-  await expect(card(page, orderNumberOf(48))).toBeVisible();
-  await expect(card(page, ORDER_NUMBERS.toRepeat)).toBeHidden();
+  await expect(orderCard(page, orderNumberOf(48))).toBeVisible();
+  await expect(orderCard(page, ORDER_NUMBERS.toRepeat)).toBeHidden();
 
   // What could not be loaded can be asked for again, and takes nothing away that was there.
   await backend.misbehave({ path: LIST, status: 500 });
@@ -60,16 +75,21 @@ journey('a tab never shows the orders of another one', async ({ page, backend })
     await page.mouse.wheel(0, 2000);
     await expect(again).toBeVisible({ timeout: 300 });
   }).toPass();
+  await backend.behave();
+  await again.tap();
+  await scrollTo(page, orderNumberOf(58));
+
+  await backend.misbehave({ path: LIST, status: 500 });
   await tab(page, /^Returned/).tap();
   await expect(page.getByText('This service is currently not available.')).toBeVisible();
   await backend.behave();
   await button(page, 'TRY AGAIN').tap();
-  await expect(card(page, orderNumberOf(36))).toBeVisible();
+  await expect(orderCard(page, orderNumberOf(36))).toBeVisible();
 });
 
 journey('an order is opened from the list, by a link and by a push', async ({ page, backend }) => {
   await openOrders(page, backend);
-  await card(page, ORDER_NUMBERS.unpaidInWork).tap();
+  await orderCard(page, ORDER_NUMBERS.unpaidInWork).tap();
   await expect(orderTitle(page, ORDER_NUMBERS.unpaidInWork)).toBeVisible();
 
   await page.evaluate((url) => standIns?.openLink(url), orderLink(backend, ORDER_NUMBERS.pickedUp));
@@ -103,5 +123,5 @@ journey('an order of another account is opened after a new sign-in', async ({ pa
   await page.keyboard.press('Enter');
   await passwordField(page).fill(PASSWORD);
   await page.keyboard.press('Enter');
-  await expect(card(page, unpaid)).toBeVisible();
+  await expect(orderCard(page, unpaid)).toBeVisible();
 });

@@ -1,12 +1,15 @@
 import type { Page } from '@playwright/test';
+import { EMAILS } from '../backend/seeds/customers';
 import { landmarks } from '../backend/seeds/landmarks';
-import { ORDER_NUMBERS } from '../backend/seeds/orders';
+import { ORDER_NUMBERS, orderNumberOf } from '../backend/seeds/orders';
+import type { OrderDetails } from '../src/api/records/orders';
+import { askAs } from './checkoutSteps';
 import { button, tapUntil, toast } from './controls';
 import { expect, journey } from './journey';
-import { openOrders, orderTitle, tab } from './orderSteps';
+import { openOrders, orderCard, orderTitle, tab } from './orderSteps';
 
 const { offers } = landmarks;
-const { unpaid, unpaidInWork, inManyStates, toRepeat } = ORDER_NUMBERS;
+const { unpaid, unpaidInWork, inManyStates, inManyBoxes, toRepeat } = ORDER_NUMBERS;
 
 async function chooseReason(page: Page, reason: string) {
   await page.getByRole('combobox', { name: 'Select reason' }).tap();
@@ -43,7 +46,12 @@ journey('an item is cancelled', async ({ page, backend }) => {
   await openOrders(page, backend, unpaidInWork);
   await button(page, 'CANCEL').first().tap();
   await chooseReason(page, 'I ordered by mistake');
+  // Nobody tells the app that it has worked.
+  const path = '/sales/order-item/cancel';
+  await backend.misbehave({ path, times: 1, isCarriedOut: true, isCutOff: true });
   await button(page, 'CANCEL ITEM').tap();
+  await expect(toast(page, /^We could not find out/)).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
   await expect(page.getByText('Cancel requested', { exact: true }).first()).toBeVisible();
   await expect(page.getByText('Cancel Requested: 4')).toBeVisible();
 });
@@ -56,6 +64,65 @@ journey('an order is paid late', async ({ page, backend }) => {
   await button(page, 'CONFIRM').tap();
   await expect(page.getByText('Received')).toBeVisible();
   await expect(button(page, /^PAY NOW/)).toBeHidden();
+});
+
+journey('what her other phone does to an order is seen on return', async ({ page, backend }) => {
+  await page.clock.install();
+  await openOrders(page, backend);
+  await orderCard(page, unpaid).tap();
+  const pay = button(page, /^PAY NOW/);
+  await expect(pay).toBeVisible();
+  await button(page, 'Set reference').first().tap();
+  await page.getByPlaceholder('Reference text').fill('For the Swift');
+
+  await page.evaluate(() => standIns?.setInFront(false));
+  const order = await askAs(backend, EMAILS.business, `/sales/order/${unpaid}/info`);
+  const { id } = (await order.json()) as OrderDetails;
+  const cancellation = { order_id: id, cancel_reason: { reason: 'price', note: '' } };
+  await askAs(backend, EMAILS.business, '/sales/order/cancel', cancellation);
+  await page.clock.fastForward(61_000);
+  await page.evaluate(() => standIns?.setInFront(true));
+  await expect(page.getByText('(Cancelled)')).toBeAttached();
+  await expect(pay).toHaveCount(0);
+  await expect(page.getByPlaceholder('Reference text')).toHaveValue('For the Swift');
+
+  await page.keyboard.press('Escape');
+  await button(page, 'Back').tap();
+  await expect(orderCard(page, unpaidInWork)).toBeVisible();
+  await expect(orderCard(page, unpaid)).toHaveCount(0);
+});
+
+journey('a payment that settles late changes no other tab', async ({ page, backend }) => {
+  await openOrders(page, backend);
+  await page.evaluate(() => standIns?.setPayment('Pay'));
+  await button(page, /^PAY NOW/)
+    .first()
+    .tap();
+  await backend.misbehave({ path: '/sales/payment/process', isHeld: true });
+  await button(page, 'CONFIRM').tap();
+  await expect(page.getByRole('dialog', { name: 'Payment Method' })).toBeHidden();
+  await tab(page, /^Cancelled/).tap();
+  await expect(orderCard(page, orderNumberOf(48))).toBeVisible();
+  await backend.forgetRequests();
+  await backend.behave();
+  await expect.poll(() => backend.requests('/sales/order/list')).toHaveLength(1);
+  await expect(orderCard(page, orderNumberOf(48))).toBeVisible();
+  await expect(orderCard(page, unpaid)).toBeHidden();
+});
+
+journey('a reference of a part far down is saved where she is', async ({ page, backend }) => {
+  await openOrders(page, backend, inManyBoxes);
+  const prompts = button(page, 'Set reference');
+  await expect(prompts).toHaveCount(8);
+  await prompts.last().tap();
+  await page.getByPlaceholder('Reference text').fill('For the Swift');
+  await backend.misbehave({ path: '/items', isHeld: true, times: 1 });
+  await button(page, 'SAVE').tap();
+  const spinners = page.getByLabel('Loading');
+  await expect(spinners.last()).toBeInViewport();
+  await backend.behave();
+  await expect(spinners).toHaveCount(0);
+  await expect(button(page, 'Edit reference: For the Swift')).toBeInViewport();
 });
 
 journey(

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { EMAILS } from '../backend/seeds/customers';
-import { button, toast } from './controls';
+import { button, tapUntil, toast } from './controls';
 import { expect, journey } from './journey';
 import { openOrders } from './orderSteps';
 import { CREATE_RETURN, openPreparedReturns, startWithPrepared } from './returnSteps';
@@ -55,13 +55,12 @@ journey('packages for three sellers are sent, each once', async ({ page, backend
 
   // She has moved.
   await expect(page.getByText(/5 Old Mill Lane/)).toHaveCount(3);
-  await button(page, /^Pickup address/)
-    .first()
-    .tap();
+  const address = button(page, /^Pickup address/);
+  await address.first().tap();
   await button(page, 'SAVE').tap();
   await expect(toast(page, 'Selected address')).toBeVisible();
   await page.getByRole('radio', { name: /Mumbai Pune Road/ }).tap();
-  await button(page, 'SAVE').tap();
+  await tapUntil(button(page, 'SAVE'), address.filter({ hasText: 'Mumbai Pune Road' }));
   await expect(page.getByText(/5 Old Mill Lane/)).toHaveCount(2);
 
   await button(page, 'Add comment').first().tap();
@@ -121,9 +120,10 @@ journey('a return whose answer is lost is made once', async ({ page, backend }) 
   // She had two of them.
   await button(page, 'ADD ITEMS').tap();
   const sheet = page.getByRole('dialog', { name: 'Add items' });
-  await expect(sheet.getByRole('button', { name: /^Open Fuel Filter/ })).toContainText('× 1');
+  const item = sheet.getByRole('button', { name: /^Open Fuel Filter Maruti/ });
+  await expect(item.locator('..')).toContainText('× 1');
   await sheet.getByRole('button', { name: 'Page 2' }).tap();
-  await expect(sheet.getByRole('button', { name: /^Open Fuel Filter Maruti/ })).toBeHidden();
+  await expect(item).toBeHidden();
   await sheet
     .getByRole('button', { name: /^Open order/ })
     .first()

@@ -26,14 +26,15 @@ export interface SalesReturn {
   returnItemId: number;
   returnId: number;
   returnNumber: string;
-  orderId: number;
+  /** A record may lack it. */
+  orderId?: number | null;
   orderItemId: number;
   orderItemReference?: string;
   partId: number;
   partName: string;
   partNumber: string;
   brandName: string;
-  altNumbers: string[];
+  altNumbers: string[] | null;
   qty: number;
   price: Money;
   deliveryPrice: Money;
@@ -52,7 +53,7 @@ export interface SalesReturn {
   pickupAddress?: OrderAddress;
   created: UnixTime;
   seller: string;
-  photos: ReturnMediaFile[];
+  photos: ReturnMediaFile[] | null;
   forwardShipmentId: number;
   forwardShipmentVideo?: string;
 }

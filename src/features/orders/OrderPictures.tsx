@@ -16,7 +16,7 @@ interface Props {
 /** What an order consists of, as far as it fits in a row. */
 export function OrderPictures({ items, pictures }: Props) {
   const window = useWindowDimensions();
-  const partIds = [...new Set(items.map(({ partId }) => partId))];
+  const partIds = [...new Set(items?.map(({ partId }) => partId))];
   const rest = partIds.length - MOST;
   const width = (window.width - 90) / MOST - (rest > 0 ? 10 : 0);
   const size = { width, height: 0.77 * width };

@@ -42,7 +42,7 @@ export function OrdersPage({ route, navigation }: ScreenProps<'Orders'>) {
       <OrdersTabBar
         tabs={ORDERS_TABS.map(({ key, label }) => ({
           key,
-          label: totals.isFetching ? label : `${label} (${orderTotals?.[key] ?? 0})`,
+          label: totals.isFetching || !orderTotals ? label : `${label} (${orderTotals[key] ?? 0})`,
         }))}
         loading={totals.isFetching}
         selected={tab}

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { ScreenProps } from '@/navigation/routes';
-import { OpenOrder } from './details/OpenOrder';
+import { OrderContent } from './details/OrderContent';
 
 /** One order, with all that belongs to it. */
 export function OrdersPageInfo({ route, navigation }: ScreenProps<'OrderInfo'>) {
@@ -8,7 +8,7 @@ export function OrdersPageInfo({ route, navigation }: ScreenProps<'OrderInfo'>) 
   // The store holds one open order: that of the page in front. Each visit begins anew.
   if (!useIsFocused()) return null;
   return (
-    <OpenOrder
+    <OrderContent
       key={orderId}
       // The number may hold slashes, which would divide the address that it becomes part of.
       orderKey={String(orderId).replaceAll('/', ':')}

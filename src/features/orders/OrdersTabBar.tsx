@@ -1,8 +1,10 @@
-import { useRef } from 'react';
-import { ActivityIndicator, FlatList, Pressable, StyleSheet } from 'react-native';
+import { useRef, useState } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet } from 'react-native';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
+import { useIsMoving } from '@/ui/useIsMoving';
 
 interface Tab<Key> {
   key: Key;
@@ -27,7 +29,11 @@ export function OrdersTabBar<Key extends string>({
   loading = false,
 }: Props<Key>) {
   const bar = useRef<FlatList<Tab<Key>>>(null);
+  const [slideCount, setSlideCount] = useState(0);
+  // Another tab comes to lie beneath the finger.
+  const isSliding = useIsMoving(slideCount);
   const select = (key: Key, index: number) => {
+    setSlideCount(slideCount + 1);
     bar.current?.scrollToIndex({ index, viewOffset: PADDING, animated: true });
     if (key !== selected) onSelect(key);
   };
@@ -37,7 +43,7 @@ export function OrdersTabBar<Key extends string>({
       horizontal
       role="tablist"
       data={tabs}
-      extraData={selected}
+      extraData={[selected, isSliding]}
       keyExtractor={({ key }) => key}
       showsHorizontalScrollIndicator={false}
       // A tab that hasn’t been measured yet stays where it is.
@@ -48,6 +54,7 @@ export function OrdersTabBar<Key extends string>({
         <Pressable
           role="tab"
           aria-selected={key === selected}
+          pointerEvents={isSliding ? 'none' : undefined}
           onPress={() => select(key, index)}
           style={[styles.tab, key === selected && styles.selectedTab]}
         >

@@ -1,11 +1,13 @@
-import { Pressable, StyleSheet, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { colors } from '@/ui/colors';
 import { DashedText } from '@/ui/DashedText';
+import { Pressable } from '@/ui/Pressable';
+import { letThrough } from '@/ui/PressableArea';
 import { Text } from '@/ui/Text';
 
 interface Props {
   number: string;
-  altNumbers: string[];
+  altNumbers: string[] | null;
   /** Shows the part's other numbers. */
   onPress: (altNumbers: string[]) => void;
   style?: StyleProp<TextStyle>;
@@ -13,7 +15,13 @@ interface Props {
 
 /** The number of a part, which can be pressed when the part has others. */
 export function PartNumber({ number, altNumbers, onPress, style }: Props) {
-  if (altNumbers.length === 0) return <Text style={[styles.text, style]}>{number}</Text>;
+  if (!altNumbers?.length) {
+    return (
+      <View style={[styles.plain, letThrough]}>
+        <Text style={[styles.text, style]}>{number}</Text>
+      </View>
+    );
+  }
   return (
     <Pressable
       role="button"
@@ -28,6 +36,7 @@ export function PartNumber({ number, altNumbers, onPress, style }: Props) {
 }
 
 const styles = StyleSheet.create({
+  plain: { flexShrink: 1 },
   number: { flexShrink: 1, alignSelf: 'flex-start' },
   text: { fontSize: 14, color: colors.PRIMARY },
 });

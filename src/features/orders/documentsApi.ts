@@ -103,6 +103,7 @@ export const documentsApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
     getOrderDocuments: build.query<OrderDocuments, number>({
       query: (orderId) => `/sales/order/${orderId}/documents`,
+      providesTags: (_documents, _error, id) => [{ type: 'OrderInfo', id }],
       onQueryStarted: (_orderId, request) =>
         followRequest(request, {
           name: 'getOrderDocuments',
@@ -139,7 +140,7 @@ export const documentsApi = marketplaceApi.injectEndpoints({
 
     getDocumentData: build.query<DocumentData, { id: number; type: DocumentTypeInfo }>({
       query: ({ id, type }) => `/sales/${type.apiKey}/${id}/document-data`,
-      extraOptions: { needs: ['number'] },
+      extraOptions: { needs: [] },
       onQueryStarted: (_document, request) =>
         followRequest(request, { name: 'getDocumentData', private: true }),
     }),

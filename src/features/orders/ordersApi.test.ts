@@ -1,3 +1,4 @@
+import { Messages } from '@/app/Messages';
 import { createStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
 import { ORDER_NUMBERS } from '../../../backend/seeds/orders';
@@ -7,7 +8,7 @@ import { signIn } from '../../../test/signIn';
 import { leaveOrder } from './details/leaveOrder';
 import { ordersApi } from './ordersApi';
 
-const { getOrdersList, getOrderInfo, getOrderItems } = ordersApi.endpoints;
+const { getOrdersList, getOrderInfo, getOrderItems, cancelOrder } = ordersApi.endpoints;
 
 let store = createStore();
 const orders = () => store.getState().orders;
@@ -51,4 +52,44 @@ test('the answer for an order that she has left is lost', async () => {
   store.dispatch(leaveOrder());
   await settle(store);
   expect(orders()).toMatchObject({ orderInfo: null, orderItems: [], orderItemsLoading: false });
+});
+
+describe('a cancellation', () => {
+  const cancel_reason = { reason: 'price', note: '' };
+  const open = async (number: string) => {
+    const info = store.dispatch(getOrderInfo.initiate(number));
+    const id = (await info).data?.id ?? 0;
+    const items = store.dispatch(getOrderItems.initiate(id));
+    await items;
+    const leave = () => {
+      [info, items].forEach(({ unsubscribe }) => unsubscribe());
+      store.dispatch(leaveOrder());
+    };
+    return { id, leave };
+  };
+
+  test('that is answered late leaves the order alone that is open by then', async () => {
+    const { id: order_id, leave } = await open(ORDER_NUMBERS.unpaid);
+    await backend.misbehave({ path: '/order/cancel', isHeld: true });
+    const answer = store.dispatch(cancelOrder.initiate({ order_id, cancel_reason }));
+    leave();
+    const { id: openId } = await open(ORDER_NUMBERS.pickedUp);
+    const { orderItems } = orders();
+    await backend.behave();
+    await answer;
+    await settle(store);
+    expect(orders().orderInfo?.id).toBe(openId);
+    expect(orders().orderItems).toEqual(orderItems);
+  });
+
+  test('whose answer is lost shows what has become of the order', async () => {
+    const { id: order_id } = await open(ORDER_NUMBERS.unpaid);
+    await backend.misbehave({ path: '/order/cancel', isCarriedOut: true, isCutOff: true });
+    await store.dispatch(cancelOrder.initiate({ order_id, cancel_reason }));
+    await settle(store);
+    const { orderInfo, orderItems, orderListNeedRefresh } = orders();
+    expect([orderInfo?.status, orderItems[0]?.status]).toEqual(['Cancelled', 'Cancelled']);
+    expect(orderListNeedRefresh).toBe(true);
+    expect(store.getState().alert.timeoutAlertParams?.message).toBe(Messages.answerLost);
+  });
 });

@@ -1,5 +1,4 @@
 import { followRequest } from '@/api/followRequest';
-import { loadAnew } from '@/api/loadAnew';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import { partApi } from '@/api/partApi';
 import type {
@@ -43,6 +42,7 @@ import {
   requestOrdersList,
   requestOrderTotals,
 } from '@/store/ordersActions';
+import { getSalesItems } from './items/salesStates';
 
 const V2: { apiVersion: ApiVersion } = { apiVersion: 'v2' };
 
@@ -87,21 +87,28 @@ const receivePage =
 const getPartsOf =
   (items: OrderItem[]): AppThunk =>
   (dispatch) => {
-    const ids = items.flatMap(({ part_id, item_details }) => [
-      part_id,
-      ...Object.values(item_details).flatMap((sold) => sold.map((salesItem) => salesItem.part_id)),
+    const ids = items.flatMap((item) => [
+      item.part_id,
+      ...getSalesItems(item).map((sold) => sold.part_id),
     ]);
     const filters = { ids: [...new Set(ids)] };
     void dispatch(partApi.endpoints.getPartsSimpleList.initiate({ filters }, { track: false }));
   };
 
-/** Tells the customer, and shows the order as it is now. */
-const receiveCancellation =
-  (orderId: number, message: string): AppThunk =>
+const tellOf = (message: string) => showTimeoutAlert({ type: 'warning', message });
+
+/** All that belongs to one order: another one may be open by the time that it changes. */
+const ofOrder = (id: number | string) => ({ type: 'OrderInfo', id }) as const;
+
+/**
+ * Shows an order as it is now, on its own page and in the list. Details that couldn't be loaded are
+ * known only by what they were asked for with.
+ */
+export const reloadOrder =
+  (orderId: number, orderKey: number | string = orderId): AppThunk =>
   (dispatch) => {
-    dispatch(showTimeoutAlert({ type: 'warning', message }));
     dispatch(refreshOrdersList());
-    void dispatch(loadAnew(ordersApi.endpoints.getOrderItems, orderId));
+    dispatch(marketplaceApi.util.invalidateTags([ofOrder(orderId), ofOrder(orderKey)]));
   };
 
 /** The customer's orders. Those that the open order is made of go to the older orders state. */
@@ -157,7 +164,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
     getOrderInfo: build.query<OrderDetails, number | string>({
       query: (order) => `/sales/order/${toSegment(order)}/info`,
       extraOptions: { needs: ['id'] },
-      providesTags: ['OrderInfo'],
+      providesTags: (order, _error, key) => [ofOrder(order?.id ?? key)],
       onQueryStarted: (orderNumber, request) =>
         followRequest(request, {
           name: 'getOrderInfo',
@@ -171,7 +178,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
     getOrderItems: build.query<OrderItem[], number>({
       query: (id) => `/sales/order/${id}/items`,
       extraOptions: { ...V2, needs: 'list' },
-      providesTags: ['OrderItems'],
+      providesTags: (_items, _error, id) => ['OrderItems', ofOrder(id)],
       onQueryStarted: (_id, request) =>
         followRequest(request, {
           name: 'getOrderItems',
@@ -189,9 +196,13 @@ export const ordersApi = marketplaceApi.injectEndpoints({
     /** The customer's own text for an ordered item; an empty one takes it away. */
     updateReferenceOrder: build.mutation<unknown, { id: number; value: string }>({
       query: (body) => ({ url: '/sales/order-item/reference', method: 'PATCH', body }),
-      invalidatesTags: (_reply, error) => (error ? [] : ['OrderItems']),
       onQueryStarted: (_reference, request) =>
-        followRequest(request, { name: 'updateReferenceOrder', private: true }),
+        followRequest(request, {
+          name: 'updateReferenceOrder',
+          error: ({ data }) => showFailure(data),
+          reload: () => marketplaceApi.util.invalidateTags(['OrderItems', 'Returns']),
+          private: true,
+        }),
     }),
 
     getCancelReasons: build.query<{ result: CancelReason[] }, void>({
@@ -212,12 +223,12 @@ export const ordersApi = marketplaceApi.injectEndpoints({
       { order_id: number; cancel_reason: { reason: string; note: string } }
     >({
       query: (body) => ({ url: '/sales/order/cancel', method: 'POST', body }),
-      invalidatesTags: (_reply, error) => (error ? [] : ['OrderInfo']),
       onQueryStarted: ({ order_id }, request) =>
         followRequest(request, {
           name: 'cancelOrder',
-          success: () => receiveCancellation(order_id, 'Order was cancelled'),
+          success: () => tellOf('Order was cancelled'),
           error: ({ data }) => showFailure(data),
+          reload: () => reloadOrder(order_id),
           private: true,
         }),
     }),
@@ -227,12 +238,12 @@ export const ordersApi = marketplaceApi.injectEndpoints({
       { orderId: number; body: { order_item_id: number; cancel_reason: string } }
     >({
       query: ({ body }) => ({ url: '/sales/order-item/cancel', method: 'POST', body }),
-      invalidatesTags: (_reply, error) => (error ? [] : ['OrderInfo']),
       onQueryStarted: ({ orderId }, request) =>
         followRequest(request, {
           name: 'cancelOrderItem',
-          success: () => receiveCancellation(orderId, 'Cancel requested'),
+          success: () => tellOf('Cancel requested'),
           error: ({ data }) => showFailure(data),
+          reload: () => reloadOrder(orderId),
           private: true,
         }),
     }),
@@ -243,6 +254,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
       extraOptions: { needs: ['result'] },
       transformResponse: ({ result }: { result: OrderPayment[] }) =>
         result.toSorted((a, b) => b.updatedat - a.updatedat),
+      providesTags: (_payments, _error, id) => [ofOrder(id)],
       onQueryStarted: (_id, request) =>
         followRequest(request, {
           name: 'getOrderPayments',
@@ -260,7 +272,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
       extraOptions: { ...V2, needs: 'list' },
       transformResponse: (shipments: Shipment[]) =>
         shipments.toSorted((a, b) => b.createdAt - a.createdAt),
-      providesTags: ['OrderItems'],
+      providesTags: (_shipments, _error, id) => ['OrderItems', ofOrder(id)],
       onQueryStarted: (_id, request) =>
         followRequest(request, {
           name: 'getOrderShipments',

@@ -1,4 +1,5 @@
 import type { SalesReturnRequest } from '@/api/records/returns';
+import { Messages } from '@/app/Messages';
 import { createStore, type AppStore } from '@/store/store';
 import { backend } from '../../../test/backend';
 import { settle } from '../../../test/settle';
@@ -25,6 +26,14 @@ test('a cancelled return is gone from its order’s, the newest of which come fi
   const { orders, alert } = store.getState();
   expect(orders.orderReturns?.map(({ created }) => created)).toEqual([3, 2, 1]);
   expect(alert.timeoutAlertParams).toEqual({ type: 'warning', message: 'Return was cancelled' });
+  expect(await backend.requests('/sales/order/5/returns')).toHaveLength(1);
+});
+
+test('a cancellation whose answer is lost shows what has become of the return', async () => {
+  await backend.misbehave({ method: 'DELETE', path: '/sales/sales-return/7', isCutOff: true });
+  await store.dispatch(cancelSalesReturn.initiate({ orderId: 5, returnId: 7 }));
+  await settle(store);
+  expect(store.getState().alert.timeoutAlertParams?.message).toBe(Messages.answerLost);
   expect(await backend.requests('/sales/order/5/returns')).toHaveLength(1);
 });
 

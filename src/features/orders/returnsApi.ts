@@ -12,6 +12,7 @@ import type {
   SalesReturn,
   SalesReturnRequest,
 } from '@/api/records/returns';
+import { showFailureAnd } from '@/api/showFailure';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import {
@@ -30,12 +31,22 @@ const SLOW_TIMEOUT_MS = 300_000;
 
 const newestFirst = (returns: SalesReturn[]) => returns.toSorted((a, b) => b.created - a.created);
 
-const receiveCancellation =
+const receiveCancellation = (): AppThunk => (dispatch) => {
+  dispatch(receiveCancelReturn());
+  dispatch(showTimeoutAlert({ type: 'warning', message: 'Return was cancelled' }));
+};
+
+/** What she sends back, wherever it is shown. */
+const reloadReturns = () => marketplaceApi.util.invalidateTags(['Returns']);
+
+/** The returns of an order, unless she has another one open by now: its own must not be replaced. */
+const reloadReturnsOf =
   (orderId: number): AppThunk =>
-  (dispatch) => {
+  (dispatch, getState) => {
+    dispatch(reloadReturns());
+    const { orderInfo } = getState().orders;
+    if (orderInfo && orderInfo.id !== orderId) return;
     void dispatch(returnsApi.endpoints.getOrderReturns.initiate(orderId, FRESH_REQUEST));
-    dispatch(receiveCancelReturn());
-    dispatch(showTimeoutAlert({ type: 'warning', message: 'Return was cancelled' }));
   };
 
 /** Parts that the customer sends back. */
@@ -50,7 +61,11 @@ export const returnsApi = marketplaceApi.injectEndpoints({
       }),
       extraOptions: { apiVersion: 'v3', timeout: SLOW_TIMEOUT_MS, needs: ['id', 'number'] },
       onQueryStarted: (_return, request) =>
-        followRequest(request, { name: 'createSalesReturn', private: true }),
+        followRequest(request, {
+          name: 'createSalesReturn',
+          reload: reloadReturns,
+          private: true,
+        }),
     }),
 
     /** What each way of delivery costs, and where she sends the parts herself. */
@@ -81,7 +96,11 @@ export const returnsApi = marketplaceApi.injectEndpoints({
     updateReturnItemPhotos: build.mutation<unknown, { id: number; photos: ReturnMediaFile[] }>({
       query: (body) => ({ url: '/sales/return-item/photos', method: 'PATCH', body }),
       onQueryStarted: (_photos, request) =>
-        followRequest(request, { name: 'updateReturnItemPhotos', private: true }),
+        followRequest(request, {
+          name: 'updateReturnItemPhotos',
+          reload: reloadReturns,
+          private: true,
+        }),
     }),
 
     /** By the id of the shipment that brought the parts; the video's whole path in the store. */
@@ -92,7 +111,11 @@ export const returnsApi = marketplaceApi.injectEndpoints({
         body: { unpackVideo },
       }),
       onQueryStarted: (_video, request) =>
-        followRequest(request, { name: 'updateUnpackVideo', private: true }),
+        followRequest(request, {
+          name: 'updateUnpackVideo',
+          reload: reloadReturns,
+          private: true,
+        }),
     }),
 
     cancelSalesReturn: build.mutation<unknown, { orderId: number; returnId: number }>({
@@ -100,13 +123,13 @@ export const returnsApi = marketplaceApi.injectEndpoints({
         url: `/sales/sales-return/${returnId}/remove`,
         method: 'DELETE',
       }),
-      invalidatesTags: (_reply, error) => (error ? [] : ['Returns']),
       onQueryStarted: ({ orderId }, request) =>
         followRequest(request, {
           name: 'cancelSalesReturn',
           attempt: requestCancelReturn(),
-          success: () => receiveCancellation(orderId),
-          error: ({ data }) => receiveErrorCancelReturn(data),
+          success: receiveCancellation,
+          error: showFailureAnd(receiveErrorCancelReturn),
+          reload: () => reloadReturnsOf(orderId),
           private: true,
         }),
     }),
@@ -128,7 +151,7 @@ export const returnsApi = marketplaceApi.injectEndpoints({
       query: (orderId) => `/sales/order/${orderId}/returns`,
       extraOptions: { needs: 'list' },
       transformResponse: newestFirst,
-      providesTags: ['Returns'],
+      providesTags: (_returns, _error, id) => ['Returns', { type: 'OrderInfo', id }],
       onQueryStarted: (_orderId, request) =>
         followRequest(request, {
           name: 'getOrderReturns',

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import '@/features/account/logout';
 import { navigationRef, push } from '@/api/navigationService';
 import type { CustomerProfile } from '@/api/records/customer';
@@ -38,6 +38,23 @@ test('a return that comes again with the next page is shown once', async () => {
   expect(paths.filter((path) => path.includes('page=3'))).toHaveLength(0);
 });
 
+test('a page that comes late stays out of the list that was loaded anew', async () => {
+  await backend.misbehave({ path: 'page=2', isHeld: true, isCarriedOut: true });
+  showScreen(MyReturnsPage, { store, name: 'MyReturns' });
+  const { length } = await screen.findAllByText(/^CDR-/);
+  await waitFor(async () => expect(await backend.requests('page=2')).toHaveLength(1));
+
+  // Meanwhile she looks at something else, and nothing is left when she comes back.
+  await backend.misbehave({ path: 'page=1', status: 200, body: [] });
+  act(() => push('Product', { partId: 1 }));
+  act(() => navigationRef.goBack());
+  await screen.findByText('No returns found');
+  await backend.behave();
+  await settled();
+  expect(length).toBeGreaterThan(0);
+  expect(screen.queryByText(/^CDR-/)).toBeNull();
+});
+
 test('a list that can’t be loaded again isn’t shown as it was before', async () => {
   await backend.misbehave({ path: 'page=2', status: 200, body: [] });
   showScreen(MyReturnsPage, { store, name: 'MyReturns' });
@@ -48,4 +65,7 @@ test('a list that can’t be loaded again isn’t shown as it was before', async
   act(() => navigationRef.goBack());
   await screen.findByText('Unable to load returns');
   expect(screen.queryByText(/^CDR-/)).toBeNull();
+  await backend.behave();
+  fireEvent.press(screen.getByRole('button', { name: 'TRY AGAIN' }));
+  await screen.findAllByText(/^CDR-/);
 });

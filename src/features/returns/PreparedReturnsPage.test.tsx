@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import '@/features/account/logout';
 import type { CustomerProfile } from '@/api/records/customer';
-import type { ReturnableSalesItem } from '@/api/records/returns';
+import type { ReturnableSalesItem, SalesReturnRequest } from '@/api/records/returns';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { createStore, type AppStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
@@ -12,6 +12,7 @@ import { showScreen } from '../../../test/showScreen';
 import { signIn } from '../../../test/signIn';
 import { getPreparedReturns } from './preparedReturns';
 import { PreparedReturnsPage } from './PreparedReturnsPage';
+import { addToPreparedReturns } from './request/addToPreparedReturns';
 import { STORE_NAME_PREPARED_RETURNS } from './returnConstants';
 
 const CREATE = '/v3/customer/api/sales/sales-return';
@@ -22,13 +23,19 @@ let customerId: number;
 let returnable: ReturnableSalesItem[];
 
 const getStoredIds = () => getPreparedReturns(customerId).map(({ id }) => id);
-const findButton = (name: string) => screen.findByRole('button', { name });
+const findButton = (name: string | RegExp) => screen.findByRole('button', { name });
 const findCards = () => screen.findAllByText(/^Return Package #/);
+
+const getToast = () => store.getState().alert.timeoutAlertParams?.message;
+
+async function send() {
+  fireEvent.press(await findButton('COMPLETE RETURN'));
+  fireEvent.press(await findButton('Confirm'));
+}
 
 /** Sends what is prepared, and waits for what she is told then. */
 async function complete(outcome: RegExp) {
-  fireEvent.press(await findButton('COMPLETE RETURN'));
-  fireEvent.press(await findButton('Confirm'));
+  await send();
   await screen.findByText(outcome);
 }
 
@@ -65,6 +72,51 @@ test('what the marketplace has taken leaves the device, even when it then refuse
   expect(getStoredIds()).toHaveLength(1);
 });
 
+test('the returns that were made are shown once nothing else is left', async () => {
+  await backend.misbehave({ path: CREATE, status: 409, body: { detail: 'Too late' }, times: 1 });
+  await open(3);
+  await findCards();
+  await backend.misbehave({ path: '/able-for-return', status: 200, body: [] });
+  await complete(/^You’ve sent the return request successfully/);
+  expect(await findCards()).toHaveLength(2);
+  expect(getStoredIds()).toEqual([]);
+});
+
+describe('after a lost answer', () => {
+  beforeEach(async () => {
+    await backend.misbehave({ path: CREATE, times: 1, isCarriedOut: true, isCutOff: true });
+    await open(1);
+    await findCards();
+    await send();
+    await waitFor(() => expect(getToast()).toMatch(/^1 out of 1 returns could not be created/));
+    await findCards();
+  });
+
+  test('the same is asked for again, and what came since is a return of its own', async () => {
+    const [first] = getPreparedReturns(customerId);
+    const { id: _id, ...item } = first!.items[0]!;
+    const later = { ...item, salesItemId: returnable[1]!.salesItemId };
+    addToPreparedReturns({ customerId, packageId: 'later', item: later });
+    screen.unmount();
+    showScreen(PreparedReturnsPage, { store, name: 'PreparedReturns' });
+    expect(await findCards()).toHaveLength(2);
+    await complete(/^You’ve sent the return request successfully/);
+
+    const sent = await backend.requests(CREATE);
+    const bodies = sent.map(({ body }) => JSON.parse(body) as SalesReturnRequest);
+    const repeated = bodies.filter(({ id }) => id === first!.id);
+    expect(repeated).toEqual([bodies[0], bodies[0]]);
+    const others = bodies.filter(({ id }) => id !== first!.id);
+    expect(others).toMatchObject([{ id: 'later', items: [{ salesItemId: later.salesItemId }] }]);
+  });
+
+  test('she is told that the return may exist when she gives it up', async () => {
+    fireEvent.press(await findButton(/^Remove /));
+    await screen.findByText(/^We could not find out whether your return was created/);
+    expect(screen.getByRole('button', { name: 'SHOW RETURNS' })).toBeVisible();
+  });
+});
+
 test('a price that takes long doesn’t keep the rest waiting', async () => {
   await backend.misbehave({ path: '/return-delivery-options', isHeld: true });
   await open(1);
@@ -84,7 +136,6 @@ test('what could not be compared with the orders stays on the device', async () 
   // What she could return a moment ago is no answer either.
   await backend.misbehave({ path: '/able-for-return', status: 500, body: { detail: 'Busy' } });
   fireEvent.press(await findButton('ADD ITEMS'));
-  const getToast = () => store.getState().alert.timeoutAlertParams?.message;
   await waitFor(() => expect(getToast()).toBe('Busy'));
   expect(screen.queryByText('Add items')).toBeNull();
 });
@@ -96,7 +147,7 @@ test('an item’s photos are deleted once the device names them no more', async 
   const remove = () => fireEvent.press(screen.getAllByRole('button', { name: /^Remove / })[0]!);
   const getDeletions = () => backend.requests('/uid/a.webp');
 
-  jest.spyOn(deviceStorage, 'set').mockImplementationOnce(() => {
+  jest.spyOn(deviceStorage, 'save').mockImplementationOnce(() => {
     throw new Error('No space left on device');
   });
   remove();

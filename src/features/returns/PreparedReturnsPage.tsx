@@ -17,6 +17,7 @@ import { useOnFocus } from '@/ui/useOnFocus';
 import { findReturnCandidates } from './adding/findReturnCandidates';
 import { CompleteReturnButton } from './completion/CompleteReturnButton';
 import { CreatedReturns } from './completion/CreatedReturns';
+import { ReturnInDoubt } from './completion/ReturnInDoubt';
 import { useCompletion } from './completion/useCompletion';
 import { PreparedReturnsPackage } from './prepared/PreparedReturnsPackage';
 import {
@@ -46,6 +47,7 @@ export function PreparedReturnsPage() {
 
   const openAbleForReturnModal = async () => {
     if (isSent) completion.reset();
+    if (packages.length === 0) prepared.settleDoubt();
     setIsSearching(true);
     const items = await dispatch(findReturnCandidates(packages));
     setIsSearching(false);
@@ -108,9 +110,9 @@ export function PreparedReturnsPage() {
     if (stage === 'failed') return <UnavailableNotice onRetry={prepared.intPreparedReturns} />;
     return (
       <>
-        {isSent ? (
-          <CreatedReturns results={completion.results} />
-        ) : (
+        {prepared.isInDoubt && <ReturnInDoubt />}
+        {isSent && <CreatedReturns results={completion.results} />}
+        {!isSent && !prepared.isInDoubt && (
           <Text style={[styles.text, styles.empty]}>No parts were prepared for return yet</Text>
         )}
         <View style={styles.row}>{addButton}</View>

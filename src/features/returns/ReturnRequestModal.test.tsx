@@ -130,13 +130,26 @@ test('of several deliveries she chooses one, which is prepared once', async () =
   expect(getPreparedItems()).toMatchObject([{ salesItemId: other.salesItemId, qty: 1 }]);
 });
 
+test('nothing is returned for not fitting a car before the car can be chosen', async () => {
+  await backend.misbehave({ path: '/customer/garage', isHeld: true });
+  await open({ formType: 'create', items: [{ ...item, canReturnQty: 1 }] });
+  await choose('Select reason', 'The part does not fit my car');
+  await press('ADD');
+  await backend.behave();
+  await screen.findByRole('combobox', { name: 'Select car' });
+  expect(getPreparedItems()).toEqual([]);
+  await press('ADD');
+  await screen.findByText('This field is required.');
+  expect(onSaved).not.toHaveBeenCalled();
+});
+
 test('a photo is deleted once the device names it no more', async () => {
   const edited = { ...item, photos: [OLD_PHOTO] };
   changePreparedReturns(profile.id, () => [{ ...prepared, items: [edited] }]);
   await open({ formType: 'update-prepared-return', items: [edited] });
   await replacePhoto();
 
-  const write = jest.spyOn(deviceStorage, 'set').mockImplementation(() => {
+  const write = jest.spyOn(deviceStorage, 'save').mockImplementation(() => {
     throw new Error('No space left on device');
   });
   await press('SAVE');
@@ -154,6 +167,9 @@ test('a photo is deleted once the device names it no more', async () => {
 
 test('a requested return keeps its photos when the new ones are refused', async () => {
   await backend.misbehave({ path: '/return-item/photos', status: 500, times: 1 });
+  await open({ formType: 'update', returnItem: { ...returns[0]!, photos: null } });
+  await screen.findByRole('button', { name: 'Add photo: Photo of the part' });
+  screen.unmount();
   const returnItem = { ...returns[0]!, photos: [OLD_PHOTO] };
   await open({ formType: 'update', returnItem });
   await replacePhoto();

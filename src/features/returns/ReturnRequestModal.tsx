@@ -1,7 +1,8 @@
+import { useNavigation } from '@react-navigation/native';
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { navigate } from '@/api/navigationService';
-import type { SalesReturn } from '@/api/records/returns';
+import type { ReturnMediaFile, SalesReturn } from '@/api/records/returns';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserProfile } from '@/store/selectors';
@@ -49,13 +50,14 @@ const SUBMIT_TITLES = { create: 'ADD', 'update-prepared-return': 'SAVE', update:
 /** The notice of the upload goes first: two windows can't close at once. */
 const CLOSING_DELAY_MS = 100;
 
-function getStoredPhotos(request: ReturnRequest | undefined) {
-  if (request?.formType === 'update') return request.returnItem.photos;
+function getStoredPhotos(request: ReturnRequest | undefined): ReturnMediaFile[] {
+  if (request?.formType === 'update') return request.returnItem.photos ?? [];
   return request?.formType === 'update-prepared-return' ? request.items[0].photos : [];
 }
 
 /** The sheet in which the customer asks to return something, or changes what she has asked for. */
 export function ReturnRequestModal({ ref, isPreparedReturnsPage = false, successUpdate }: Props) {
+  const navigation = useNavigation();
   const { height } = useWindowDimensions();
   const profile = useAppSelector(selectUserProfile);
   const [isVisible, setIsVisible] = useState(false);
@@ -64,11 +66,12 @@ export function ReturnRequestModal({ ref, isPreparedReturnsPage = false, success
   const [config, setConfig] = useState<ReturnsConfig>({ photoText: '', videoText: '' });
   const [photos, setPhotos] = useState<ReturnPhoto[]>();
   const shown = useRef<ReturnRequest>(undefined);
-  const isSaved = useRef(false);
+  /** What she has been shown before is over, so that something follows when the sheet has gone. */
+  const hasChanged = useRef(false);
 
   const open = async (next: ReturnRequest) => {
     shown.current = next;
-    isSaved.current = false;
+    hasChanged.current = false;
     setRequest(next);
     setItem(next.formType !== 'update' && next.items.length === 1 ? next.items[0] : undefined);
     setPhotos(undefined);
@@ -85,14 +88,16 @@ export function ReturnRequestModal({ ref, isPreparedReturnsPage = false, success
   const finish = () => {
     // A save goes on when something else has taken the sheet's place.
     if (shown.current !== request) return;
-    isSaved.current = true;
-    setTimeout(close, CLOSING_DELAY_MS);
+    hasChanged.current = true;
+    setTimeout(() => {
+      if (shown.current === request) close();
+    }, CLOSING_DELAY_MS);
   };
   const goOn = () => {
     shown.current = undefined;
-    if (!isSaved.current) return;
+    if (!hasChanged.current) return;
     if (isPreparedReturnsPage || request?.formType === 'update') successUpdate?.();
-    else navigate('PreparedReturns');
+    else if (navigation.isFocused()) navigate('PreparedReturns');
   };
 
   const title = request && TITLES[request.formType];
@@ -114,7 +119,11 @@ export function ReturnRequestModal({ ref, isPreparedReturnsPage = false, success
         </View>
         {!photos && <LoadingPlaceholder height={height / 2} />}
         {photos && request?.formType === 'update' && (
-          <UpdateReturnForm {...form} returnItem={request.returnItem} />
+          <UpdateReturnForm
+            {...form}
+            returnItem={request.returnItem}
+            onDoubt={() => (hasChanged.current = true)}
+          />
         )}
         {photos && profile && request && request.formType !== 'update' && (
           <PrepareReturnForm

@@ -1,6 +1,10 @@
 import type { OrderAddress } from '@/api/records/orders';
 import type { Money } from '@/api/records/parts';
-import type { ReturnDeliveryMode, ReturnMediaFile } from '@/api/records/returns';
+import type {
+  ReturnDeliveryMode,
+  ReturnMediaFile,
+  SalesReturnRequest,
+} from '@/api/records/returns';
 
 /** Delivered units that can still be returned. */
 export interface ReturnCandidate {
@@ -25,7 +29,7 @@ export interface ReturnCandidate {
   deliveryPrice: Money;
   serviceChargePrice: Money;
   /** Where they were delivered. */
-  address: OrderAddress;
+  address?: OrderAddress | null;
 }
 
 /** An item that she has prepared to be returned. */
@@ -62,11 +66,16 @@ export interface ReturnsPackage {
   warehouseName: string;
   /** Her comment. */
   note: string;
-  /** Where the courier fetches it. */
-  address: OrderAddress;
+  /** Where the courier fetches it. Without one it can't be sent. */
+  address?: OrderAddress | null;
   /** Absent until she has chosen. */
   deliveryMode?: ReturnDeliveryMode;
   items: ReturnsPackageItem[];
+  /**
+   * The request that was sent for it and has had no answer: the return may exist. Until that is known,
+   * this very request is repeated.
+   */
+  unanswered?: SalesReturnRequest;
 }
 
 /** Describes a stored video of which only the place is known. */

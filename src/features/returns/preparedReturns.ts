@@ -1,4 +1,6 @@
+import { createUuid } from '@/platform/createUuid';
 import { deviceStorage } from '@/platform/deviceStorage';
+import { getCreateSalesReturnPayload } from './prepared/returnRequests';
 import { STORE_NAME_PREPARED_RETURNS } from './returnConstants';
 import type { ReturnCandidate, ReturnsPackage } from './ReturnsPackage';
 
@@ -20,6 +22,18 @@ export const getPreparedReturns = (customerId: number): ReturnsPackage[] =>
   read().filter((prepared) => prepared.customerId === customerId);
 
 /**
+ * The marketplace takes a request with a known id for the one that it has had. So a package that is
+ * changed after its request has gone unanswered becomes another one.
+ */
+function renewIfChanged(prepared: ReturnsPackage): ReturnsPackage {
+  const { unanswered, ...content } = prepared;
+  if (!unanswered) return prepared;
+  const request = getCreateSalesReturnPayload(prepared);
+  const isAsSent = JSON.stringify(request) === JSON.stringify(unanswered);
+  return isAsSent ? prepared : { ...content, id: createUuid() };
+}
+
+/**
  * Changes a customer's packages, and gives them as they are then; one without items is gone. `change`
  * is handed what is stored now, so no change undoes another: let it start from that, not from what a
  * screen has shown.
@@ -29,8 +43,10 @@ export function changePreparedReturns(
   change: (packages: ReturnsPackage[]) => ReturnsPackage[],
 ): ReturnsPackage[] {
   const others = read().filter((prepared) => prepared.customerId !== customerId);
-  const changed = change(getPreparedReturns(customerId)).filter(({ items }) => items.length > 0);
-  deviceStorage.set(STORE_NAME_PREPARED_RETURNS, JSON.stringify([...others, ...changed]));
+  const changed = change(getPreparedReturns(customerId))
+    .filter(({ items }) => items.length > 0)
+    .map(renewIfChanged);
+  deviceStorage.save(STORE_NAME_PREPARED_RETURNS, JSON.stringify([...others, ...changed]));
   return changed;
 }
 
@@ -41,6 +57,12 @@ export const changePreparedReturn = (
 ): ReturnsPackage[] =>
   changePreparedReturns(customerId, (packages) =>
     packages.map((prepared) => (prepared.id === id ? change(prepared) : prepared)),
+  );
+
+/** Whether a return that may exist holds the item, and names its photos. */
+export const isInDoubt = (customerId: number, itemId: string): boolean =>
+  getPreparedReturns(customerId).some(
+    ({ unanswered, items }) => unanswered && items.some(({ id }) => id === itemId),
   );
 
 /** How many units of a delivery are prepared, and in how many items. */

@@ -7,9 +7,8 @@ import { useAppDispatch } from '@/store/hooks';
 import { HtmlText } from '@/ui/HtmlText';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { useGetContentQuery } from './cmsApi';
-import { cleanPage } from './content/cleanPage';
 import { getClassStyles, getTagStyles } from './content/getPageStyles';
-import { putHalvesInRows } from './content/putHalvesInRows';
+import { cleanPage, putHalvesInRows } from './content/pageMarkup';
 
 const PADDING = 15;
 
@@ -43,6 +42,7 @@ export function StaticPage({ route, navigation }: ScreenProps<'Static'>) {
           tagStyles={getTagStyles(pageSlug, width)}
           classStyles={getClassStyles(width)}
           onElement={putHalvesInRows}
+          hasFrames
         />
       )}
     </ScrollView>

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { navigateByUrl } from '@/api/navigateByUrl';
-import { navigate, push } from '@/api/navigationService';
+import { markPlace, navigate, push } from '@/api/navigationService';
 import { Messages } from '@/app/Messages';
 import { settings } from '@/app/settings';
 import type { ScreenProps } from '@/navigation/routes';
@@ -31,7 +31,11 @@ export function SupportBrowser({ route: { params }, navigation }: ScreenProps<'S
   const leave = () => {
     navigation.goBack();
     const { backRouteName, backRouteParams } = params;
-    if (backRouteName) setTimeout(() => navigate(backRouteName, backRouteParams), RETURN_DELAY_MS);
+    if (!backRouteName) return;
+    const isStillThere = markPlace();
+    setTimeout(() => {
+      if (isStillThere()) navigate(backRouteName, backRouteParams);
+    }, RETURN_DELAY_MS);
   };
   const site = useSite({
     ...params,

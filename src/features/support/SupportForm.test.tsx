@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, userEvent, waitFor, within } from '@testing-library/react-native';
 import { getMainRoute } from '@/api/navigationService';
+import { Messages } from '@/app/Messages';
 import { logout } from '@/features/account/logout';
 import { userApi } from '@/features/account/userApi';
 import { standIns } from '@/platform/standIns.web';
@@ -108,6 +109,29 @@ test('a ticket that is refused is sent again without typing anew', async () => {
   });
   expect(screen.queryByRole('button', { name: /^Remove/ })).toBeNull();
   expect(screen.queryByRole('combobox', { name: 'Order number' })).toBeNull();
+});
+
+test('an upload can be given up, and no ticket is sent', async () => {
+  await open(EMAILS.business);
+  await choose('Question type', 'Help me find a part');
+  await userEvent.type(screen.getByPlaceholderText('Comment'), 'Which one?');
+  standIns.setFiles([new File(['photo'], 'pad.jpg', { type: 'image/jpeg' })]);
+  press('ATTACH FILES');
+  await screen.findByRole('button', { name: 'Remove pad.jpg' });
+  await backend.misbehave({ method: 'PUT', path: '/storage/', isHeld: true });
+  press('SUBMIT TICKET');
+  await screen.findByText('Uploading file 1 of 1...');
+  press('CANCEL');
+  await waitFor(() => expect(screen.getByRole('button', { name: 'SUBMIT TICKET' })).toBeEnabled());
+  await backend.behave();
+  await act(() => settle(store));
+  expect(await readTickets()).toEqual([]);
+
+  // One whose answer is lost may be there all the same.
+  await backend.misbehave({ path: '/create-ticket', isCarriedOut: true, isCutOff: true });
+  press('SUBMIT TICKET');
+  await screen.findByText(Messages.answerLost);
+  expect(screen.getByPlaceholderText('Comment').props.value).toBe('Which one?');
 });
 
 test('orders that can’t be loaded are asked for again', async () => {

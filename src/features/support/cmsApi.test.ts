@@ -3,7 +3,9 @@ import { createStore } from '@/store/store';
 import { backend } from '../../../test/backend';
 import { cmsApi } from './cmsApi';
 
-const { getContent, getSlides } = cmsApi.endpoints;
+const { getContent, getPageList, getSlides } = cmsApi.endpoints;
+
+afterEach(() => backend.behave());
 
 test('slides come in their order, with whole addresses', async () => {
   const slides = [
@@ -18,6 +20,13 @@ test('slides come in their order, with whole addresses', async () => {
     { id: 2, sort: 2, image: `${MEDIA_URL.base}/2.jpg` },
     { id: 3, sort: 3, image: `${MEDIA_URL.base}/3.jpg`, url: '//partner.example/' },
   ]);
+});
+
+test('null stands for no slides and no pages', async () => {
+  await backend.misbehave({ path: '/cms/', nulls: ['items'] });
+  const { dispatch } = createStore();
+  expect((await dispatch(getSlides.initiate())).data).toEqual([]);
+  expect((await dispatch(getPageList.initiate({}))).data).toEqual({ items: [] });
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { QUARTER_HOUR } from '@/api/cacheLifetimes';
 import { followRequest } from '@/api/followRequest';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import type { HomeSlide, PageSummary } from '@/api/records/content';
@@ -6,7 +7,6 @@ import { MEDIA_URL, WEBSITE_HOST } from '@/app/constants';
 
 /** In seconds. */
 const PAGE_LIFETIME = 5;
-const LIST_LIFETIME = 900;
 
 /** The legal texts for sellers may be missing, and nobody is told. */
 const isSellerPage = (slug: string) => slug.startsWith('seller_');
@@ -29,24 +29,25 @@ export const cmsApi = marketplaceApi.injectEndpoints({
 
     getSlides: build.query<HomeSlide[], void>({
       query: () => '/cms/slider/home',
-      extraOptions: { needs: ['items'] },
-      transformResponse: ({ items }: { items: HomeSlide[] }) =>
-        items
+      extraOptions: { needs: [] },
+      transformResponse: ({ items }: { items?: HomeSlide[] | null }) =>
+        (items ?? [])
           .map(({ url, image, ...slide }) => ({
             ...slide,
             url: url && toAddress(url),
             image: MEDIA_URL.base + image,
           }))
           .sort((a, b) => a.sort - b.sort),
-      keepUnusedDataFor: LIST_LIFETIME,
+      keepUnusedDataFor: QUARTER_HOUR,
       onQueryStarted: (_none, request) =>
         followRequest(request, { name: 'getSlides', error: ({ data }) => showFailure(data) }),
     }),
 
-    getPageList: build.query<{ items?: PageSummary[] }, Record<string, string | number>>({
+    getPageList: build.query<{ items: PageSummary[] }, Record<string, string | number>>({
       query: (params) => ({ url: '/cms/page/list', params }),
       extraOptions: { needs: [] },
-      keepUnusedDataFor: LIST_LIFETIME,
+      transformResponse: ({ items }: { items?: PageSummary[] | null }) => ({ items: items ?? [] }),
+      keepUnusedDataFor: QUARTER_HOUR,
       onQueryStarted: (_params, request) => followRequest(request, { name: 'getPageList' }),
     }),
   }),

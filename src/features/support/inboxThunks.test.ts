@@ -1,7 +1,10 @@
 import type { InboxMessage } from '@/api/records/inbox';
+import { logout } from '@/features/account/logout';
 import { cleverTap } from '@/platform/cleverTap';
 import { createStore } from '@/store/store';
+import { EMAILS } from '../../../backend/seeds/customers';
 import { backend } from '../../../test/backend';
+import { signIn } from '../../../test/signIn';
 import {
   getInboxNotifications,
   getUnreadInboxNotifications,
@@ -81,4 +84,14 @@ test.each([
   await store.dispatch(getUnreadInboxNotifications());
   await store.dispatch(getUnreadMessagesCount());
   expect(inbox()).toMatchObject({ isFetching: false, isError: true, unreadCount: 0 });
+});
+
+// The last one: the phone remembers who has signed in.
+test('a guest doesn’t read the messages of who signed in before', async () => {
+  await signIn(store, EMAILS.business);
+  await store.dispatch(getInboxNotifications());
+  expect(inbox().messages).not.toHaveLength(0);
+  await store.dispatch(logout());
+  await store.dispatch(getInboxNotifications());
+  expect(inbox()).toMatchObject({ messages: [], isFetched: true });
 });

@@ -1,6 +1,7 @@
 import type { InboxGroups, InboxMessage } from '@/api/records/inbox';
 import { ENABLE_CLEVERTAP_APP_INBOX } from '@/app/constants';
 import { devConsoleLog } from '@/app/devConsoleLog';
+import { getLastCustomer } from '@/features/account/lastCustomer';
 import { cleverTap } from '@/platform/cleverTap';
 import type { AppThunk } from '@/store/AppThunk';
 import {
@@ -22,14 +23,25 @@ function groupMessages(all: InboxMessage[]): InboxGroups {
   return { all, orders: withTag('orders'), promotions: withTag('promotions') };
 }
 
+/**
+ * Asks the inbox, which goes on with who signed in last: a guest who comes after her gets `none`. Null
+ * when it doesn't answer.
+ */
+const askInbox =
+  <Answer>(ask: () => Promise<Answer>, none: Answer): AppThunk<Promise<Answer | null>> =>
+  async (_dispatch, getState) => {
+    const isGuest = getState().user.access_token === null;
+    return isGuest && getLastCustomer() !== undefined ? none : ask().catch(() => null);
+  };
+
 /** Loads the customer's messages, which `onLoaded` receives before the store does. */
 export const getInboxNotifications =
   (onLoaded?: (messages: InboxGroups) => void): AppThunk<Promise<void>> =>
   async (dispatch) => {
     if (!ENABLE_CLEVERTAP_APP_INBOX) return;
     dispatch(getNotificationsAttempt());
-    const loading = cleverTap.getInboxMessages().then(groupMessages);
-    const groups = await loading.catch(() => null);
+    const load = () => cleverTap.getInboxMessages().then(groupMessages);
+    const groups = await dispatch(askInbox(load, groupMessages([])));
     if (!groups) {
       dispatch(getNotificationsError());
       return;
@@ -41,14 +53,14 @@ export const getInboxNotifications =
 export const getUnreadInboxNotifications = (): AppThunk<Promise<void>> => async (dispatch) => {
   if (!ENABLE_CLEVERTAP_APP_INBOX) return;
   dispatch(getUnreadNotificationsAttempt());
-  const messages = await cleverTap.getUnreadInboxMessages().catch(() => null);
+  const messages = await dispatch(askInbox(cleverTap.getUnreadInboxMessages, []));
   dispatch(messages ? getUnreadNotificationsSuccess(messages) : getUnreadNotificationsError());
 };
 
 /** Brings the number on the header's bell up to date. */
 export const getUnreadMessagesCount = (): AppThunk<Promise<void>> => async (dispatch) => {
   if (!ENABLE_CLEVERTAP_APP_INBOX) return;
-  const count = await cleverTap.getUnreadInboxMessageCount().catch(() => null);
+  const count = await dispatch(askInbox(cleverTap.getUnreadInboxMessageCount, 0));
   if (count === null) return;
   // The count is -1 or no number at all before the inbox is ready.
   dispatch(setUnreadNotificationsCount(count > -1 ? count : 0));

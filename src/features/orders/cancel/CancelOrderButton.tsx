@@ -6,7 +6,7 @@ import { CancelModal, type CancelModalHandle } from './CancelModal';
 /** Cancels a whole order, which then has no such button any more. */
 export function CancelOrderButton({ orderId }: { orderId: number }) {
   const sheet = useRef<CancelModalHandle>(null);
-  const [cancelOrder, { isLoading }] = useCancelOrderMutation();
+  const [cancelOrder] = useCancelOrderMutation();
   return (
     <>
       <UnderlinedLink
@@ -18,9 +18,8 @@ export function CancelOrderButton({ orderId }: { orderId: number }) {
       <CancelModal
         ref={sheet}
         subject="Order"
-        loading={isLoading}
         onCancel={(reason, note) =>
-          void cancelOrder({ order_id: orderId, cancel_reason: { reason, note } })
+          cancelOrder({ order_id: orderId, cancel_reason: { reason, note } })
         }
       />
     </>

@@ -23,10 +23,9 @@ export function CancelOrderItemModal({ ref, orderId }: Props) {
     },
   }));
 
-  const cancel = (reason: string) => {
-    if (itemId === undefined) return;
-    void cancelOrderItem({ orderId, body: { order_item_id: itemId, cancel_reason: reason } });
-    sheet.current?.close();
+  const cancel = async (reason: string) => {
+    if (itemId === undefined) return {};
+    return cancelOrderItem({ orderId, body: { order_item_id: itemId, cancel_reason: reason } });
   };
   return <CancelModal ref={sheet} subject="Item" onCancel={cancel} />;
 }

@@ -10,6 +10,7 @@ import { fonts } from '@/ui/fonts';
 import { Text } from '@/ui/Text';
 import { CancelOrderButton } from '../cancel/CancelOrderButton';
 import { CreatedByLabel } from '../CreatedByLabel';
+import { ordersApi } from '../ordersApi';
 import { OrderInfo } from './OrderInfo';
 import { OrderInfoAddress } from './OrderInfoAddress';
 import { PaymentInfo } from './PaymentInfo';
@@ -28,6 +29,9 @@ interface Props {
 export function OrderHeader({ orderInfo, hasFacts, canCancel, isJustPaid }: Props) {
   const { id, order_number, paid, status, need_pay, createdBy } = orderInfo;
   const { orderItems, processingPayments } = useAppSelector(selectOrdersState);
+  // The title tells on every tab what has become of them.
+  const { isError } = ordersApi.endpoints.getOrderItems.useQueryState(id);
+  ordersApi.useGetOrderItemsQuery(id, { refetchOnReconnect: isError });
   const [getPaymentProviders] = useLazyGetPaymentProvidersQuery();
   const isCancelled =
     orderItems.length > 0 && orderItems.every(({ qty, cancelled_qty }) => qty === cancelled_qty);

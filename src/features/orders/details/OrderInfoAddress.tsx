@@ -24,7 +24,7 @@ export function OrderInfoAddress({ orderInfo }: { orderInfo: OrderDetails }) {
   return (
     <ShadowContainer contentContainerStyle={styles.card}>
       <Text style={styles.title}>{isPickup ? 'Self Pickup Info' : 'Shipping to'}</Text>
-      {!isPickup && <Address address={addresses.shipping} />}
+      {!isPickup && addresses?.shipping && <Address address={addresses.shipping} />}
       {isPickup &&
         (delivery_option.info ? (
           <SelfPickupInfoView selfPickup={delivery_option.info} />

@@ -39,7 +39,7 @@ export function DocumentsItem({ document, isDownloading, onPress, onDownload }: 
       <View style={styles.end}>
         {type.documentTemplateKey && (
           <PressableView
-            aria-label={`Download ${type.label} ${number}`.trim()}
+            aria-label={`Download ${type.label} ${number || ''}`.trim()}
             aria-busy={isDownloading}
             onPress={onDownload}
             style={styles.download}

@@ -21,7 +21,7 @@ interface Props {
   orderId: number;
   /** The one to show alone. */
   invoiceId?: number;
-  onOpenDocumentsDetailsModal: (number: string, lines: CustomerDocumentItem[]) => void;
+  onOpenDocumentsDetailsModal: (number: string | null, lines: CustomerDocumentItem[]) => void;
 }
 
 /** An order's invoices and notes. */

@@ -6,13 +6,13 @@ import { ParameterValueView } from '@/ui/ParameterValueView';
 import { toAmount } from '../toAmount';
 
 export interface InvoiceDetailsModalHandle {
-  openModal: (number: string, lines: CustomerDocumentItem[]) => void;
+  openModal: (number: string | null, lines: CustomerDocumentItem[]) => void;
 }
 
 /** The sheet with the lines of one document. */
 export function InvoiceDetailsModal({ ref }: { ref: Ref<InvoiceDetailsModalHandle> }) {
   const sheet = useRef<ConfirmModalHandle>(null);
-  const [number, setNumber] = useState('');
+  const [number, setNumber] = useState<string | null>(null);
   const [lines, setLines] = useState<CustomerDocumentItem[]>([]);
   useImperativeHandle(ref, () => ({
     openModal(newNumber, newLines) {
@@ -24,7 +24,7 @@ export function InvoiceDetailsModal({ ref }: { ref: Ref<InvoiceDetailsModalHandl
   return (
     <ConfirmModal
       ref={sheet}
-      title={`Invoice ${number}`}
+      title={`Invoice ${number || ''}`.trim()}
       titleStyle={styles.title}
       swipeDirection={false}
       buttonTitle="CLOSE"

@@ -62,8 +62,13 @@ test('an invoice is drawn with its template, which stays on the phone', async ()
 test('invoices without a number get files of their own', async () => {
   const drafts = invoices.filter(({ number }) => !number);
   expect(drafts.length).toBeGreaterThan(1);
+  // Some have null in its place.
+  const [other] = invoices.filter(({ number }) => number);
+  const all = [...drafts, ...(other ? [other] : [])];
   for (const { id } of drafts) await store.dispatch(downloadDocument(INVOICE, id));
-  expect(getOutcome().files).toEqual(drafts.map(({ id }) => [`Tarvel_Invoice_${id}.pdf`, '%PDF']));
+  await backend.misbehave({ path: '/document-data', nulls: ['number'] });
+  await store.dispatch(downloadDocument(INVOICE, other?.id ?? 0));
+  expect(getOutcome().files).toEqual(all.map(({ id }) => [`Tarvel_Invoice_${id}.pdf`, '%PDF']));
 });
 
 test('slashes in a number make no folders', async () => {

@@ -1,7 +1,7 @@
 import { useDeferredValue, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { marketplaceApi } from '@/api/marketplaceApi';
-import type { SalesItem } from '@/api/records/orders';
+import type { OrderDetails, SalesItem } from '@/api/records/orders';
 import {
   AlternativePartNumberModal,
   type AlternativePartNumberModalHandle,
@@ -20,7 +20,9 @@ import {
   type CancelOrderItemModalHandle,
 } from '../cancel/CancelOrderItemModal';
 import { ordersApi } from '../ordersApi';
+import { Renewal } from '../Renewal';
 import { ReorderItems } from '../reorder/ReorderItems';
+import { useKept } from '../useKept';
 import { prepareReturn, transformToReturnsPackageItem } from './prepareReturn';
 import { ProductItem } from './ProductItem';
 
@@ -28,7 +30,7 @@ import { ProductItem } from './ProductItem';
 const FIRST_ITEMS = 5;
 
 interface Props {
-  orderId: number;
+  orderInfo: OrderDetails;
   /** The whole order can be cancelled, so its items can't be on their own. */
   showCancelOrderButton: boolean;
   onOpenShipment: (shipmentId: number) => void;
@@ -37,25 +39,25 @@ interface Props {
 
 /** What was ordered, and what has become of it. */
 export function ItemsList({
-  orderId,
+  orderInfo,
   showCancelOrderButton,
   onOpenShipment,
   onOpenInvoice,
 }: Props) {
   const dispatch = useAppDispatch();
-  const { isFetching, isError, refetch } = ordersApi.useGetOrderItemsQuery(orderId);
-  const { orderItems, orderInfo } = useAppSelector(selectOrdersState);
+  const { isFetching, isError, refetch } = ordersApi.useGetOrderItemsQuery(orderInfo.id);
+  const { orderItems: latest } = useAppSelector(selectOrdersState);
   const { partsSimpleList, partsSimpleListLoading } = useAppSelector(selectProductState);
-  // A long order is there at once with its first items: the others are drawn while she reads them.
   const isLoading = isFetching || partsSimpleListLoading;
-  const drawn = useDeferredValue(isLoading ? 0 : orderItems.length);
+  const orderItems = useKept(isLoading || latest.length === 0 ? undefined : latest) ?? [];
+  // A long order is there at once with its first items: the others are drawn while she reads them.
+  const drawn = useDeferredValue(orderItems.length);
   const numbersSheet = useRef<AlternativePartNumberModalHandle>(null);
   const cancelSheet = useRef<CancelOrderItemModalHandle>(null);
   const returnSheet = useRef<ReturnRequestModalHandle>(null);
 
   const findPart = (partId: number) => partsSimpleList.find(({ id }) => id === partId);
   const openReturn = (delivered: SalesItem[]) => {
-    if (!orderInfo) return;
     const candidates = delivered.map((item) =>
       transformToReturnsPackageItem(item, orderInfo, findPart(item.part_id)),
     );
@@ -66,27 +68,28 @@ export function ItemsList({
     );
   };
 
-  if (isLoading) return <LoadingSpinner size="small" />;
-  if (isError) return <UnavailableNotice onRetry={refetch} />;
+  if (isLoading && orderItems.length === 0) return <LoadingSpinner size="small" />;
   return (
     <View style={styles.list}>
+      {isError && <UnavailableNotice onRetry={refetch} />}
       {orderItems.length > 0 && (
         <ReorderItems orderItems={orderItems} partsSimpleList={partsSimpleList} />
       )}
       {orderItems.slice(0, Math.max(FIRST_ITEMS, drawn)).map((item) => (
-        <ProductItem
-          key={item.id}
-          item={item}
-          part={findPart(item.part_id)}
-          canCancel={!showCancelOrderButton}
-          onCancel={() => cancelSheet.current?.openModal(item.id)}
-          onReturn={openReturn}
-          onPressNumber={(numbers) => numbersSheet.current?.openModal(numbers)}
-          onOpenShipment={onOpenShipment}
-          onOpenInvoice={onOpenInvoice}
-        />
+        <Renewal key={item.id} isRunning={isLoading}>
+          <ProductItem
+            item={item}
+            part={findPart(item.part_id)}
+            canCancel={!showCancelOrderButton}
+            onCancel={() => cancelSheet.current?.openModal(item.id)}
+            onReturn={openReturn}
+            onPressNumber={(numbers) => numbersSheet.current?.openModal(numbers)}
+            onOpenShipment={onOpenShipment}
+            onOpenInvoice={onOpenInvoice}
+          />
+        </Renewal>
       ))}
-      <CancelOrderItemModal ref={cancelSheet} orderId={orderId} />
+      <CancelOrderItemModal ref={cancelSheet} orderId={orderInfo.id} />
       <ReturnRequestModal
         ref={returnSheet}
         successUpdate={() => dispatch(marketplaceApi.util.invalidateTags(['OrderItems']))}

@@ -1,9 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View, type NativeScrollEvent } from 'react-native';
+import { ScrollView, StyleSheet, View, type NativeScrollEvent } from 'react-native';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Icons, type IconName } from '@/ui/Icons';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { countUnits, getName, isKnownState, type SalesItemsGroup } from './salesStates';
 

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type TextStyle } from 'react-native';
 import { push } from '@/api/navigationService';
 import type { OrderItem, SalesItem, SalesItemState } from '@/api/records/orders';
 import type { PartSummary } from '@/api/records/parts';
@@ -15,7 +15,8 @@ import { FadeText } from '@/ui/FadeText';
 import { fonts } from '@/ui/fonts';
 import { Icons } from '@/ui/Icons';
 import { ImageView } from '@/ui/ImageView';
-import { PressableView } from '@/ui/PressableView';
+import { Pressable } from '@/ui/Pressable';
+import { letThrough, PressableArea } from '@/ui/PressableArea';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
 import { toDay } from '../orderDates';
@@ -51,11 +52,17 @@ interface Props {
 
 const isCancelItem = ({ status, item_details }: OrderItem) =>
   (status === 'New' || status === 'Processing') &&
-  CANCELLABLE.some((state) => item_details[state]?.length);
+  CANCELLABLE.some((state) => item_details?.[state]?.length);
 
 /** The units that can still be sent back. A part that nothing is known of may be returnable. */
 const getReturnable = ({ item_details }: OrderItem, part?: PartSummary) =>
-  part?.isDisabledReturn ? [] : (item_details.delivered?.filter((sold) => sold.able_return) ?? []);
+  part?.isDisabledReturn ? [] : (item_details?.delivered?.filter((sold) => sold.able_return) ?? []);
+
+const Fact = ({ text, style }: { text?: string; style?: TextStyle }) => (
+  <View style={letThrough}>
+    <Text style={style ?? styles.fact}>{text}</Text>
+  </View>
+);
 
 /** One of the ordered parts. */
 export function ProductItem({
@@ -72,41 +79,45 @@ export function ProductItem({
   const pickupSheet = useRef<CheckoutSelfPickupModalHandle>(null);
   const { delivery_option: delivery, estimated_delivery, status } = item;
   const isPickup = delivery?.type === 'self-pickup';
-  const isFinal = status === 'Completed' || status === 'Cancelled';
+  const hasEta = !isPickup && status !== 'Completed' && status !== 'Cancelled';
   const { text, look, requests } = getItemStatus(item);
   const hasCancel = canCancel && isCancelItem(item);
   const returnable = getReturnable(item, part);
   return (
     <ShadowContainer contentContainerStyle={styles.card}>
-      <PressableView
-        aria-label={`Open ${item.part_name}`}
+      <PressableArea
+        label={`Open ${item.part_name}`}
         onPress={() => push('Product', { partId: item.part_id })}
         style={styles.part}
       >
-        <View style={styles.row}>
+        <View style={[styles.row, letThrough]}>
           <FadeText style={styles.name}>{item.part_name}</FadeText>
           <Text style={[styles.fact, styles.quantity]}>{`× ${item.qty}`}</Text>
         </View>
-        <View style={styles.row}>
+        <View style={[styles.row, styles.mixed]}>
           <PartNumber number={item.number} altNumbers={item.alt_numbers} onPress={onPressNumber} />
-          <Text style={[styles.status, look]}>{text}</Text>
+          <View style={[styles.status, letThrough]}>
+            <Text style={[styles.statusText, look]}>{text}</Text>
+          </View>
         </View>
         {requests > 0 && (
-          <View style={styles.requests}>
+          <View style={[styles.requests, letThrough]}>
             <Icons name="error-o" width={30} height={30} fill={colors.ERROR_MESSAGE} />
             <Text style={styles.requestsText}>
               {`Cancel was requested for ${requests} item${requests > 1 ? 's' : ''}`}
             </Text>
           </View>
         )}
-        <View style={styles.row}>
-          <ImageView
-            image={part?.mainImagePath}
-            prefix={MEDIA_URL.catalogPart}
-            style={{ width: pictureWidth, height: PICTURE_HEIGHT }}
-          />
-          <View style={styles.facts}>
-            <Text style={styles.fact}>{item.brand_name}</Text>
+        <View style={[styles.row, styles.mixed]}>
+          <View style={letThrough}>
+            <ImageView
+              image={part?.mainImagePath}
+              prefix={MEDIA_URL.catalogPart}
+              style={{ width: pictureWidth, height: PICTURE_HEIGHT }}
+            />
+          </View>
+          <View style={[styles.facts, styles.mixed]}>
+            <Fact text={item.brand_name} />
             {isPickup ? (
               <Pressable
                 role="button"
@@ -116,15 +127,15 @@ export function ProductItem({
                 <Text style={[styles.fact, styles.link]}>{delivery.name}</Text>
               </Pressable>
             ) : (
-              <Text style={styles.fact}>{delivery?.name}</Text>
+              <Fact text={delivery?.name} />
             )}
-            <Text style={styles.amount}>{toAmount(item.price * item.qty)}</Text>
-            {estimated_delivery && !isFinal && !isPickup && (
-              <Text style={styles.fact}>{`Estimated Delivery: ${toDay(estimated_delivery)}`}</Text>
-            )}
+            <Fact text={toAmount(item.price * item.qty)} style={styles.amount} />
+            {hasEta && estimated_delivery ? (
+              <Fact text={`Estimated Delivery: ${toDay(estimated_delivery)}`} />
+            ) : null}
           </View>
         </View>
-      </PressableView>
+      </PressableArea>
       <ReferenceField id={item.id} reference={item.reference} isOrder isLabel isEditIcon />
       <SalesItems
         orderItem={item}
@@ -167,8 +178,9 @@ const styles = StyleSheet.create({
   name: { fontSize: 16, fontFamily: fonts.bold, color: colors.PRIMARY },
   fact: { fontSize: 14, lineHeight: 20, color: colors.PRIMARY },
   quantity: { flexShrink: 0 },
-  status: {
-    marginLeft: 'auto',
+  mixed: { pointerEvents: 'box-none' },
+  status: { marginLeft: 'auto' },
+  statusText: {
     paddingVertical: 4,
     paddingHorizontal: 10,
     borderRadius: 5,

@@ -1,10 +1,11 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { push } from '@/api/navigationService';
 import { afterSheet } from '@/ui/afterSheet';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { FadingModal } from '@/ui/FadingModal';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 
 interface Part {

@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { SalesItem } from '@/api/records/orders';
 import { colors } from '@/ui/colors';
 import { formatDate } from '@/ui/formatDate';
 import { Icons } from '@/ui/Icons';
 import { ParameterValueView } from '@/ui/ParameterValueView';
-import { PressableView } from '@/ui/PressableView';
+import { Pressable } from '@/ui/Pressable';
+import { letThrough, PressableArea } from '@/ui/PressableArea';
 import { PartNumber } from '../PartNumber';
 import { toAmount } from '../toAmount';
 
@@ -34,26 +35,28 @@ export function SalesItemRow({
   return (
     <View style={[styles.row, !isLast && styles.line]}>
       <View style={styles.cells}>
-        {warehouse_name && <ParameterValueView label="Seller" value={warehouse_name} />}
-        {hasEta && estimated_delivery && (
+        {Boolean(warehouse_name) && <ParameterValueView label="Seller" value={warehouse_name} />}
+        {hasEta && estimated_delivery ? (
           <ParameterValueView
             label="Estimated Delivery"
             value={formatDate(new Date(estimated_delivery * 1000), "DD MMM' YY")}
           />
-        )}
+        ) : null}
         <ParameterValueView
           label="Product No."
           valueComponent={
-            <PressableView
-              aria-label={isReplaced ? `Replaced with ${number}` : `Open ${number}`}
+            <PressableArea
+              label={isReplaced ? `Replaced with ${number}` : `Open ${number}`}
               onPress={onPress}
               style={styles.number}
             >
               {isReplaced && (
-                <Icons name="replaced" width={15} height={15} fill={colors.MAIN_ACTION} />
+                <View style={letThrough}>
+                  <Icons name="replaced" width={15} height={15} fill={colors.MAIN_ACTION} />
+                </View>
               )}
               <PartNumber number={number} altNumbers={alt_numbers} onPress={onPressNumber} />
-            </PressableView>
+            </PressableArea>
           }
         />
         <ParameterValueView label="Price" value={`${qty} × ${toAmount(price)}`} />

@@ -1,13 +1,11 @@
 import type { OrderItem, SalesItem } from '@/api/records/orders';
 import { colors } from '@/ui/colors';
 import { STATUS_COLORS } from '../statusColors';
+import { getSalesItems } from './salesStates';
 
 const CANCEL_REQUESTED = 'Cancel requested';
 
 const CANCELLED_LOOK = { color: '#ffffff', backgroundColor: '#fe9090' };
-
-const getSalesItems = ({ item_details }: OrderItem): SalesItem[] =>
-  Object.values(item_details).flat();
 
 const countCancelRequests = (salesItems: SalesItem[]) =>
   salesItems

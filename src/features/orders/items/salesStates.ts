@@ -34,10 +34,12 @@ const placeOf = ({ key }: SalesItemsGroup) => SALES_TAB_MAP.findIndex((state) =>
 
 /** Unknown states come first. */
 export const groupSalesItems = ({ item_details }: OrderItem): SalesItemsGroup[] =>
-  Object.entries(item_details)
-    .filter(([, items]) => items.length > 0)
-    .map(([key, items]) => ({ key, name: toWords(key), items }))
+  Object.entries(item_details ?? {})
+    .flatMap(([key, items]) => (items?.length ? { key, name: toWords(key), items } : []))
     .sort((a, b) => placeOf(a) - placeOf(b));
+
+export const getSalesItems = (item: OrderItem): SalesItem[] =>
+  groupSalesItems(item).flatMap(({ items }) => items);
 
 export const countUnits = (groups: SalesItemsGroup[]) =>
   groups.flatMap(({ items }) => items).reduce((count, { qty }) => count + qty, 0);

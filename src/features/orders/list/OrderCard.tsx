@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { OrderListEntry } from '@/api/records/orders';
 import { useAppSelector } from '@/store/hooks';
 import { isProcessingPaymentStatus } from '@/store/processingPayments';
@@ -6,6 +6,7 @@ import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { HorizontalLine } from '@/ui/HorizontalLine';
+import { Pressable } from '@/ui/Pressable';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
 import { CreatedByLabel } from '../CreatedByLabel';
@@ -27,7 +28,7 @@ function getArrival({ status, estimated_delivery, event_history }: OrderListEntr
   if (status === 'New' || status === 'Processing') {
     return { label: 'ETA:', date: estimated_delivery };
   }
-  const delivery = event_history.find(({ eventName }) => eventName === 'FULLY_DELIVERED');
+  const delivery = event_history?.find(({ eventName }) => eventName === 'FULLY_DELIVERED');
   return status === 'Completed' && delivery
     ? { label: 'Delivered:', date: delivery.date }
     : undefined;
@@ -50,12 +51,7 @@ export function OrderCard({ order, pictures, onOpen, onPayNow }: Props) {
   const arrival = getArrival(order);
   return (
     <ShadowContainer style={styles.card} contentContainerStyle={styles.content}>
-      <Pressable
-        role="button"
-        aria-label={`Open order #${order_number}`}
-        onPress={onOpen}
-        style={styles.order}
-      >
+      <Pressable role="button" onPress={onOpen} style={styles.order}>
         <View style={styles.row}>
           <Text style={styles.number}>{`#${order_number}`}</Text>
           {isBeingPaid ? (

@@ -8,7 +8,8 @@ import type { PaymentStatus } from '@/api/records/payments';
 import { CustomerTurnover } from '@/features/account/CustomerTurnover';
 import { useLazyGetPaymentProvidersQuery } from '@/features/checkout/checkoutApi';
 import { PayNowModal } from '@/features/checkout/PayNowModal';
-import { useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { refreshOrdersList } from '@/store/ordersActions';
 import { selectOrdersState } from '@/store/ordersReducer';
 import { selectUserProfile } from '@/store/selectors';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
@@ -16,6 +17,7 @@ import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { openOrder } from '../openOrder';
 import { ORDERS_TABS, PAYMENT_DELAY_MS } from '../ordersConstants';
 import { PagesFooter } from '../PagesFooter';
+import { Renewal } from '../Renewal';
 import type { PartPictures } from '../usePartPictures';
 import { NoOrders } from './NoOrders';
 import { OrderCard } from './OrderCard';
@@ -30,6 +32,7 @@ interface Props {
 
 /** The orders of one tab. */
 export function OrdersList({ tab, pictures, onRefresh, onPaymentSuccess }: Props) {
+  const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const isBusiness = useAppSelector(selectUserProfile)?.b2b;
   const { orderList } = useAppSelector(selectOrdersState);
@@ -42,7 +45,8 @@ export function OrdersList({ tab, pictures, onRefresh, onPaymentSuccess }: Props
     void getPaymentProviders(order.id);
   };
   const completePayment = (status: PaymentStatus, providerCode?: string) => {
-    if (status === 'success') setTimeout(pages.refresh, PAYMENT_DELAY_MS);
+    // By then she may look at another tab, which loads its own orders.
+    if (status === 'success') setTimeout(() => dispatch(refreshOrdersList()), PAYMENT_DELAY_MS);
     if (providerCode !== 'tarvel_wallet') onPaymentSuccess(status);
   };
 
@@ -87,7 +91,9 @@ export function OrdersList({ tab, pictures, onRefresh, onPaymentSuccess }: Props
   };
   return (
     <View style={styles.filling}>
-      {draw()}
+      <Renewal isRunning={pages.isRenewing} size="large" style={styles.filling}>
+        {draw()}
+      </Renewal>
       <PayNowModal needPayTotal={needPayTotal} onComplete={completePayment} />
     </View>
   );

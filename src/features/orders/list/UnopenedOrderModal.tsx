@@ -34,10 +34,11 @@ export function UnopenedOrderModal() {
   const forget = () => void dispatch(resetOrderInfoError());
   const signInAnew = () => {
     sheet.current?.close();
-    afterSheet(() => {
+    const leaveAccount = () => {
       void dispatch(logout());
       push('Authorization', { orderNotExist: true });
-    });
+    };
+    afterSheet(leaveAccount, () => true);
   };
   const tell = useEffectEvent((failure: OrderInfoFailure) => {
     if (failure.email) {

@@ -1,9 +1,14 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
 import type { OrdersTabKey } from '@/api/records/orders';
 import { isGivenUp } from '@/api/RequestFailure';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectNetworkState } from '@/store/networkReducer';
+import { refreshOrdersList } from '@/store/ordersActions';
 import { selectOrdersState } from '@/store/ordersReducer';
-import { useOnFocus } from '@/ui/useOnFocus';
 import { useGetOrdersListMutation } from '../ordersApi';
+import { useKept } from '../useKept';
+import { useLongAbsence } from '../useLongAbsence';
 import type { PartPictures } from '../usePartPictures';
 import { reportPage } from './reportPage';
 
@@ -19,31 +24,50 @@ interface Props {
 /** Loads the orders of one tab, page after page. They are kept in the orders state. */
 export function useOrderPages({ tab, pictures, onRefresh }: Props) {
   const dispatch = useAppDispatch();
-  const { orderListTotal, orderListNeedRefresh } = useAppSelector(selectOrdersState);
-  const [getOrdersList, { originalArgs, isUninitialized, isLoading, isError }] =
+  const isFocused = useIsFocused();
+  const { connectionInfo } = useAppSelector(selectNetworkState);
+  const isOnline = connectionInfo?.isInternetReachable !== false;
+  const { orderList, orderListTotal, orderListNeedRefresh } = useAppSelector(selectOrdersState);
+  const [getOrdersList, { data: reply, originalArgs, isUninitialized, isLoading, isError }] =
     useGetOrdersListMutation();
-  const page = originalArgs?.page ?? 1;
-  const isFirst = page === 1;
+  // Before the first answer the state holds the orders of another tab.
+  const hasOrders = Boolean(useKept(reply)) && orderList.length > 0;
+  const asked = originalArgs?.page ?? 1;
+  const isFirst = asked === 1;
+  const hasFailed = isError && isFirst;
+  /** The last page asked for. The first ones may have come together. */
+  const page = isFirst ? Math.ceil(orderList.length / PAGE_SIZE) || 1 : asked;
 
-  const load = async (next: number) => {
-    const { data, error } = await getOrdersList({ page: next, limit: PAGE_SIZE, tab: [tab] });
+  const load = async (next: number, pageCount = 1) => {
+    const range = { page: next, limit: pageCount * PAGE_SIZE };
+    const { data, error } = await getOrdersList({ ...range, tab: [tab] });
     if (isGivenUp(error)) return;
     dispatch(reportPage({ tab, page: next, error }));
-    const items = data?.data.flatMap((order) => order.items) ?? [];
+    const items = data?.data.flatMap((order) => order.items ?? []) ?? [];
     void pictures.load(items.map(({ partId }) => partId));
   };
   const refresh = () => {
     onRefresh();
     void load(1);
   };
-  useOnFocus(() => {
+  /** Loads as many orders as there are, so that she keeps her place. */
+  const renew = () => {
+    onRefresh();
+    void load(1, hasOrders ? page : 1);
+  };
+  const begin = useEffectEvent(() => {
     if (isUninitialized) void load(1);
-    else if (orderListNeedRefresh) refresh();
+    else if (isOnline && (orderListNeedRefresh || hasFailed)) renew();
   });
+  useEffect(() => {
+    if (isFocused) begin();
+  }, [isFocused, orderListNeedRefresh, isOnline]);
+  useLongAbsence(() => void dispatch(refreshOrdersList()));
 
   return {
-    isLoading: isUninitialized || (isLoading && isFirst),
-    hasFailed: isError && isFirst,
+    isLoading: isUninitialized || (isLoading && isFirst && !hasOrders),
+    isRenewing: isLoading && isFirst && hasOrders,
+    hasFailed,
     isLoadingNext: isLoading && !isFirst,
     hasFailedNext: isError && !isFirst,
     refresh,

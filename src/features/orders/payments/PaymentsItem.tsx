@@ -29,7 +29,8 @@ const getRefunded = (refunds: Refund[]) =>
 
 /** One payment made for an order. */
 export function PaymentsItem({ payment, onOpenPaymentsRefundsModal }: Props) {
-  const { payment_method, total, transaction_id, refunds = [] } = payment;
+  const { payment_method, total, transaction_id } = payment;
+  const refunds = payment.refunds ?? [];
   // The backend may have statuses that the app doesn't know.
   const status: (typeof STATUSES)[PaymentStatus] | undefined = STATUSES[payment.status];
   const refunded = getRefunded(refunds);

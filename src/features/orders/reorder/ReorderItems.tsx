@@ -49,9 +49,9 @@ export function ReorderItems({ orderItems, partsSimpleList }: Props) {
           <ReorderModal
             orderItems={orderItems}
             partsSimpleList={partsSimpleList}
-            onLeave={(next) => {
+            onLeave={(...step) => {
               close();
-              afterSheet(next);
+              afterSheet(...step);
             }}
           />
         </View>

@@ -7,7 +7,7 @@ import { catalogApi } from '@/api/catalogApi';
 import { navigate, push } from '@/api/navigationService';
 import type { OrderItem } from '@/api/records/orders';
 import type { PartSummary } from '@/api/records/parts';
-import { addOffersToCart } from '@/features/checkout/addOffersToCart';
+import { addAndReportOffers } from '@/features/checkout/addAndReportOffers';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserProfile } from '@/store/selectors';
@@ -25,8 +25,8 @@ const CART_DELAY_MS = 1500;
 interface Props {
   orderItems: OrderItem[];
   partsSimpleList: PartSummary[];
-  /** Closes the sheet and then goes on. */
-  onLeave: (next: () => void) => void;
+  /** Closes the sheet and then goes on, as `afterSheet` does. */
+  onLeave: (next: () => void, isWanted?: () => boolean) => void;
 }
 
 const openCart = () => navigate('Checkout', { step: CHECKOUT_STEPS.CART });
@@ -55,10 +55,10 @@ export function ReorderModal({ orderItems, partsSimpleList, onLeave }: Props) {
 
   const addAllOffersToCart = () => {
     const missing = offers.filter(({ part }) => !addedIds.includes(part.id));
-    if (missing.length > 0) dispatch(addOffersToCart(missing, pin));
+    if (missing.length > 0) dispatch(addAndReportOffers(missing, pin));
     setIsAddingAll(true);
-    // The cart comes up even if she closes the sheet meanwhile.
-    setTimeout(() => onLeave(openCart), CART_DELAY_MS);
+    // The cart comes up even if she closes the sheet meanwhile, or goes elsewhere.
+    setTimeout(() => onLeave(openCart, () => true), CART_DELAY_MS);
   };
   return (
     <>
@@ -72,7 +72,7 @@ export function ReorderModal({ orderItems, partsSimpleList, onLeave }: Props) {
             addedToCart={addedIds.includes(entry.partId)}
             onAdd={(offer) => {
               setAddedIds([...addedIds, entry.partId]);
-              dispatch(addOffersToCart([offer], pin));
+              dispatch(addAndReportOffers([offer], pin));
             }}
             onOpen={() => onLeave(() => push('Product', { partId: entry.partId }))}
             onOpenReplacements={() =>

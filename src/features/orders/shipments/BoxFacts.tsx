@@ -17,11 +17,11 @@ function toLine(address: OrderAddress): string {
 /** Who sends a box, how, and how far it has got. */
 export function BoxFacts({ box: { deliveryOption }, shipment, status }: Props) {
   const { reverse, carrier, trackNumber, pickupAddress } = shipment;
-  const isStandard = deliveryOption.type === 'standard';
+  const isStandard = deliveryOption?.type === 'standard';
   return (
     <View style={styles.facts}>
       <ParameterValueView label="Sold by" value={shipment.sellerName} />
-      <ParameterValueView label="Delivery Method" value={deliveryOption.name} />
+      <ParameterValueView label="Delivery Method" value={deliveryOption?.name} />
       {isStandard && carrier?.name && (
         <ParameterValueView label="Shipment by" value={carrier.name} />
       )}

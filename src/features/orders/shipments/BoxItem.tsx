@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { push } from '@/api/navigationService';
-import type { ShipmentBox } from '@/api/records/orders';
 import { ReferenceField } from '@/features/checkout/ReferenceField';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
-import { PressableView } from '@/ui/PressableView';
+import { letThrough, PressableArea } from '@/ui/PressableArea';
 import { Text } from '@/ui/Text';
 import { PartNumber } from '../PartNumber';
+import type { PackedItem } from './PackedItem';
 
 interface Props {
-  item: ShipmentBox['items'][number];
+  item: PackedItem;
   /** It was ordered with another order than the open one. */
   isOfOtherOrder: boolean;
   onPressNumber: (altNumbers: string[]) => void;
@@ -21,23 +21,31 @@ export function BoxItem({ item, isOfOtherOrder, onPressNumber }: Props) {
   const { partId, partName, brandName, number, altNumbers, qty, orderNumber } = item;
   return (
     <View style={styles.item}>
-      <PressableView
-        aria-label={`Open ${partName}`}
+      <PressableArea
+        label={`Open ${partName}`}
         onPress={() => push('Product', { partId })}
         style={styles.part}
       >
         <View style={styles.facts}>
-          <Text style={[styles.text, styles.name]}>{partName}</Text>
-          <Text style={styles.text}>{`Brand: ${brandName}`}</Text>
-          {altNumbers.length > 0 ? (
-            <PartNumber number={number} altNumbers={altNumbers} onPress={onPressNumber} />
-          ) : (
-            <Text style={styles.text}>{`P/N: ${number}`}</Text>
+          <View style={letThrough}>
+            <Text style={[styles.text, styles.name]}>{partName}</Text>
+            <Text style={styles.text}>{`Brand: ${brandName}`}</Text>
+          </View>
+          <PartNumber
+            number={altNumbers?.length ? number : `P/N: ${number}`}
+            altNumbers={altNumbers}
+            onPress={onPressNumber}
+          />
+          {isOfOtherOrder && (
+            <View style={letThrough}>
+              <Text style={styles.text}>{`Order No.: #${orderNumber}`}</Text>
+            </View>
           )}
-          {isOfOtherOrder && <Text style={styles.text}>{`Order No.: #${orderNumber}`}</Text>}
         </View>
-        <Text style={styles.text}>{`× ${qty}`}</Text>
-      </PressableView>
+        <View style={letThrough}>
+          <Text style={styles.text}>{`× ${qty}`}</Text>
+        </View>
+      </PressableArea>
       <ReferenceField id={item.orderItemId} reference={item.reference} isOrder isLabel isEditIcon />
       {isOfOtherOrder && (
         <ButtonOutlined
@@ -53,7 +61,7 @@ export function BoxItem({ item, isOfOtherOrder, onPressNumber }: Props) {
 const styles = StyleSheet.create({
   item: { gap: 8 },
   part: { flexDirection: 'row', gap: 10 },
-  facts: { flex: 1, gap: 4 },
+  facts: { flex: 1, gap: 4, pointerEvents: 'box-none' },
   text: { fontSize: 14, lineHeight: 20, color: colors.PRIMARY },
   name: { fontFamily: fonts.bold },
   button: { fontSize: 12 },

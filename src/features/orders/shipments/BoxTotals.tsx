@@ -6,11 +6,10 @@ import { fonts } from '@/ui/fonts';
 import { Text } from '@/ui/Text';
 import { TooltipView } from '@/ui/TooltipView';
 import { toAmount } from '../toAmount';
+import type { PackedItem } from './PackedItem';
 
-type Item = ShipmentBox['items'][number];
-
-const addUp = (items: Item[], amountOf: (item: Item) => number) =>
-  items.reduce((total, item) => total + item.qty * amountOf(item), 0);
+const addUp = (items: ShipmentBox['items'], amountOf: (item: PackedItem) => number) =>
+  items?.reduce((total, item) => total + item.qty * amountOf(item), 0) ?? 0;
 
 /** What the parts in a box cost, and where a customer fetches them herself. */
 export function BoxTotals({ box: { items, deliveryOption } }: { box: ShipmentBox }) {
@@ -19,7 +18,7 @@ export function BoxTotals({ box: { items, deliveryOption } }: { box: ShipmentBox
   const total = addUp(items, ({ price }) => price) + delivery + fee;
   return (
     <View style={styles.totals}>
-      {deliveryOption.type === 'self-pickup' && deliveryOption.info && (
+      {deliveryOption?.type === 'self-pickup' && deliveryOption.info && (
         <>
           <Text style={styles.title}>Self Pickup Info</Text>
           <SelfPickupInfoView selfPickup={deliveryOption.info} />

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Shipment, ShipmentBox } from '@/api/records/orders';
 import { settings } from '@/app/settings';
 import { links } from '@/platform/links';
@@ -8,6 +8,7 @@ import { ButtonOutlined } from '@/ui/ButtonOutlined';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
+import { Pressable } from '@/ui/Pressable';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
 import { BoxFacts } from './BoxFacts';
@@ -15,6 +16,7 @@ import { BoxItem } from './BoxItem';
 import { BoxTotals } from './BoxTotals';
 import { BoxTrack } from './BoxTrack';
 import { getTrack } from './getTrack';
+import type { PackedItem } from './PackedItem';
 
 interface Props {
   box: ShipmentBox;
@@ -28,7 +30,7 @@ interface Props {
 
 /** The courier's page about a parcel, where there is one. */
 function getTrackingUrl({ trackNumber, provider }: Shipment, { deliveryOption }: ShipmentBox) {
-  const isTracked = provider === 'clickpost' && deliveryOption.type !== 'self-pickup';
+  const isTracked = provider === 'clickpost' && deliveryOption?.type !== 'self-pickup';
   if (!trackNumber || !isTracked) return undefined;
   return `${settings.TRACKING_URL}/?waybill=${encodeURIComponent(trackNumber)}`;
 }
@@ -43,17 +45,18 @@ export function ShipmentsItem({
   onPressNumber,
 }: Props) {
   const [isExpanded, setIsExpanded] = useState(false);
-  const { reverse, reference, invoiceInfo } = shipment;
+  const { reverse, reference } = shipment;
+  const invoiceId = shipment.invoiceInfo?.id;
   const { steps, status } = getTrack(shipment, box);
   const trackingUrl = getTrackingUrl(shipment, box);
-  const isOfOtherOrder = (item: ShipmentBox['items'][number]) => item.orderNumber !== orderNumber;
+  const isOfOtherOrder = (item: PackedItem) => item.orderNumber !== orderNumber;
   return (
     <ShadowContainer contentContainerStyle={styles.card}>
       <Text role="heading" style={styles.title}>
         {reverse ? 'Return Box ' : 'Box '}
         <Text style={styles.number}>{`#${reference}`}</Text>
       </Text>
-      {box.items.some(isOfOtherOrder) && (
+      {box.items?.some(isOfOtherOrder) && (
         <AlertMessage
           type="warning"
           message="This box contains items from multiple orders"
@@ -65,7 +68,7 @@ export function ShipmentsItem({
         <>
           <BoxTrack steps={steps} />
           <Text style={styles.subtitle}>Item(s) in box:</Text>
-          {box.items.map((item, index) => (
+          {box.items?.map((item, index) => (
             <BoxItem
               key={index}
               item={item}
@@ -84,7 +87,7 @@ export function ShipmentsItem({
       >
         <Text style={styles.toggle}>{isExpanded ? 'View less' : 'View more'}</Text>
       </Pressable>
-      {(trackingUrl || invoiceInfo) && (
+      {(trackingUrl || invoiceId) && (
         <View style={styles.buttons}>
           {trackingUrl && (
             <ButtonOutlined
@@ -95,12 +98,12 @@ export function ShipmentsItem({
               textStyle={styles.buttonText}
             />
           )}
-          {invoiceInfo && (
+          {invoiceId && (
             <ButtonSolid
               fullWidth
               title="Download invoice"
               loading={isDownloading}
-              onPress={() => onDownloadInvoice(invoiceInfo.id)}
+              onPress={() => onDownloadInvoice(invoiceId)}
               style={styles.button}
               textStyle={styles.buttonText}
             />

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Shipment } from '@/api/records/orders';
+import type { OrderDetails, Shipment } from '@/api/records/orders';
 import {
   AlternativePartNumberModal,
   type AlternativePartNumberModalHandle,
@@ -12,11 +12,13 @@ import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { downloadDocument } from '../documents/downloadDocument';
 import { getDocumentTypeInfo } from '../getDocumentTypeInfo';
 import { ordersApi } from '../ordersApi';
+import { Renewal } from '../Renewal';
 import { SaveFileQuestion, type SaveFileQuestionHandle } from '../SaveFileQuestion';
+import { useKept } from '../useKept';
 import { ShipmentsItem } from './ShipmentsItem';
 
 interface Props {
-  orderId: number;
+  orderInfo: OrderDetails;
   /** The one to show alone. */
   shipmentId?: number;
   /** The box of the one to show alone. */
@@ -24,15 +26,15 @@ interface Props {
 }
 
 /** The boxes that an order is sent in, and those that come back. */
-export function ShipmentsList({ orderId, shipmentId, boxNumber }: Props) {
+export function ShipmentsList({ orderInfo, shipmentId, boxNumber }: Props) {
   const dispatch = useAppDispatch();
-  const { isFetching, isError, refetch } = ordersApi.useGetOrderShipmentsQuery(orderId);
-  const { orderShipments, orderInfo, downloadDocumentFetching } = useAppSelector(selectOrdersState);
+  const { isFetching, isError, refetch } = ordersApi.useGetOrderShipmentsQuery(orderInfo.id);
+  const { orderShipments: latest, downloadDocumentFetching } = useAppSelector(selectOrdersState);
+  const orderShipments = useKept(isFetching || latest.length === 0 ? undefined : latest) ?? [];
   const numbersSheet = useRef<AlternativePartNumberModalHandle>(null);
   const question = useRef<SaveFileQuestionHandle>(null);
 
-  if (isFetching) return <LoadingSpinner size="small" />;
-  if (isError) return <UnavailableNotice onRetry={refetch} />;
+  if (isFetching && orderShipments.length === 0) return <LoadingSpinner size="small" />;
 
   const isShown = ({ id, reference }: Shipment) =>
     shipmentId ? id === shipmentId : !boxNumber || reference === boxNumber;
@@ -40,23 +42,23 @@ export function ShipmentsList({ orderId, shipmentId, boxNumber }: Props) {
     question.current?.ask(() => dispatch(downloadDocument(getDocumentTypeInfo('invoice'), id)));
   return (
     <View style={styles.list}>
-      {orderShipments
-        .filter(isShown)
-        .flatMap((shipment) =>
-          shipment.boxes
-            .filter(({ items }) => items.length > 0)
-            .map((box) => (
+      {isError && <UnavailableNotice onRetry={refetch} />}
+      {orderShipments.filter(isShown).flatMap((shipment) =>
+        (shipment.boxes ?? [])
+          .filter(({ items }) => items?.length)
+          .map((box) => (
+            <Renewal key={box.box_id} isRunning={isFetching}>
               <ShipmentsItem
-                key={box.box_id}
                 box={box}
                 shipment={shipment}
-                orderNumber={orderInfo?.order_number ?? ''}
+                orderNumber={orderInfo.order_number}
                 isDownloading={downloadDocumentFetching === shipment.invoiceInfo?.id}
                 onDownloadInvoice={downloadInvoice}
                 onPressNumber={(numbers) => numbersSheet.current?.openModal(numbers)}
               />
-            )),
-        )}
+            </Renewal>
+          )),
+      )}
       <AlternativePartNumberModal ref={numbersSheet} />
       <SaveFileQuestion
         ref={question}

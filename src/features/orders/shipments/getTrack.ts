@@ -90,7 +90,7 @@ interface Track {
 }
 
 /** A box leaves on the day after it is ready; an express one on the same day. */
-function getDispatchDay(readyAt: UnixTime, type: DeliveryType): UnixTime {
+function getDispatchDay(readyAt: UnixTime, type?: DeliveryType): UnixTime {
   const date = new Date(readyAt * 1000);
   if (type !== 'express') date.setDate(date.getDate() + 1);
   return date.getTime() / 1000;
@@ -99,11 +99,11 @@ function getDispatchDay(readyAt: UnixTime, type: DeliveryType): UnixTime {
 /** Where a box has got to on its way. */
 export function getTrack(shipment: Shipment, { deliveryOption }: ShipmentBox): Track {
   const { status, history, reverse, shipment_eta } = shipment;
-  const isPickup = deliveryOption.type === 'self-pickup';
+  const isPickup = deliveryOption?.type === 'self-pickup';
   const trouble = TROUBLES[status];
   const isOnWayBack = status === 'RTO' || status === 'RTO Delivered';
   const isLost = status === 'Lost';
-  const dateOf = (step: TrackStep) => history.find(({ to }) => to === step.historyToStatus)?.date;
+  const dateOf = (step: TrackStep) => history?.find(({ to }) => to === step.historyToStatus)?.date;
 
   const isDrawn: Record<StepName, boolean> = {
     Created: true,
@@ -119,7 +119,7 @@ export function getTrack(shipment: Shipment, { deliveryOption }: ShipmentBox): T
 
   const readyAt = isDone(STEP_TRACK_MAP.ReadyToSend) && dateOf(STEP_TRACK_MAP.ReadyToSend);
   const expectedDates: Partial<Record<StepName, UnixTime>> = {
-    Dispatched: readyAt && !reverse ? getDispatchDay(readyAt, deliveryOption.type) : undefined,
+    Dispatched: readyAt && !reverse ? getDispatchDay(readyAt, deliveryOption?.type) : undefined,
     Delivered: isPickup ? undefined : shipment_eta,
   };
 

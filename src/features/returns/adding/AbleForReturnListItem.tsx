@@ -4,6 +4,7 @@ import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { FadeText } from '@/ui/FadeText';
 import { fonts } from '@/ui/fonts';
+import { letThrough, PressableArea } from '@/ui/PressableArea';
 import { PressableView } from '@/ui/PressableView';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
@@ -23,21 +24,25 @@ export function AbleForReturnListItem({ part, addItem, closeModal }: Props) {
   const { partId, partName, orderNumber } = part;
   return (
     <ShadowContainer contentContainerStyle={styles.card}>
-      <PressableView
-        aria-label={`Open ${partName}`}
+      <PressableArea
+        label={`Open ${partName}`}
         onPress={() => closeModal(() => push('Product', { partId }))}
         style={styles.part}
       >
-        <View style={styles.row}>
+        <View style={[styles.row, letThrough]}>
           <FadeText style={styles.name}>{partName}</FadeText>
           <Text style={styles.quantity}>{`× ${part.canReturnQty}`}</Text>
         </View>
-        <View style={styles.row}>
-          <PartPicture image={part.partImage} />
-          <View style={styles.facts}>
-            <PartFact label="P/N">{part.partNumber}</PartFact>
-            <PartFact label="Brand">{part.brandName}</PartFact>
-            <PartFact label="Sold By">{part.warehouseName}</PartFact>
+        <View style={[styles.row, styles.open]}>
+          <View style={letThrough}>
+            <PartPicture image={part.partImage} />
+          </View>
+          <View style={[styles.facts, styles.open]}>
+            <View style={[styles.texts, letThrough]}>
+              <PartFact label="P/N">{part.partNumber}</PartFact>
+              <PartFact label="Brand">{part.brandName}</PartFact>
+              <PartFact label="Sold By">{part.warehouseName}</PartFact>
+            </View>
             <PressableView
               aria-label={`Open order ${orderNumber}`}
               hitSlop={5}
@@ -49,7 +54,7 @@ export function AbleForReturnListItem({ part, addItem, closeModal }: Props) {
             </PressableView>
           </View>
         </View>
-      </PressableView>
+      </PressableArea>
       <ButtonSolid
         fullWidth
         title="ADD"
@@ -67,7 +72,10 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   name: { fontSize: 15, lineHeight: 22, fontFamily: fonts.bold, color: colors.PRIMARY },
   quantity: { flexShrink: 0, fontSize: 14, color: colors.PRIMARY },
+  /** Lets presses beside the order's number through. */
+  open: { pointerEvents: 'box-none' },
   facts: { flex: 1, gap: 4 },
+  texts: { gap: 4 },
   link: { textDecorationLine: 'underline' },
   button: { fontSize: 12 },
 });

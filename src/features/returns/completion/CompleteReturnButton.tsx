@@ -18,7 +18,7 @@ export function CompleteReturnButton({ isCompleting, disabled, onComplete }: Pro
   const sheet = useRef<ConfirmModalHandle>(null);
   const confirm = () => {
     sheet.current?.close();
-    afterSheet(onComplete);
+    afterSheet(onComplete, () => true);
   };
   return (
     <>

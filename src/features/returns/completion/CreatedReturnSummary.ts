@@ -40,7 +40,8 @@ export function summarise(
     tarvelCourierPrice: options?.TARVEL_PICKUP?.deliveryPrice,
   };
   if (deliveryMode === ReturnDeliveryMode.TARVEL_PICKUP) {
-    return { ...facts, pickupAddress: `${describeContact(address)}\n${describePlace(address)}` };
+    const pickupAddress = address && `${describeContact(address)}\n${describePlace(address)}`;
+    return { ...facts, pickupAddress: pickupAddress ?? undefined };
   }
   const destination = options?.CUSTOMER_SELF_SHIP?.destAddress;
   return {

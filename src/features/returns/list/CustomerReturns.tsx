@@ -45,7 +45,7 @@ export function CustomerReturns({ customerId }: { customerId: number }) {
           onEndReached={pages.loadNext}
           onEndReachedThreshold={0.01}
           contentContainerStyle={styles.list}
-          ListEmptyComponent={<NoReturns hasFailed={pages.hasFailed} />}
+          ListEmptyComponent={<NoReturns hasFailed={pages.hasFailed} onRetry={pages.refresh} />}
           ListFooterComponent={
             <View style={{ height: bottom + 32 }}>
               {pages.isLoadingNext && <LoadingSpinner size="small" />}

@@ -1,12 +1,22 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ButtonOutlined } from '@/ui/ButtonOutlined';
 import { colors } from '@/ui/colors';
 import { Text } from '@/ui/Text';
 
+interface Props {
+  hasFailed: boolean;
+  onRetry: () => void;
+}
+
 /** Stands in the place of a list's cards. */
-export const NoReturns = ({ hasFailed }: { hasFailed: boolean }) => (
-  <Text style={styles.text}>{hasFailed ? 'Unable to load returns' : 'No returns found'}</Text>
+export const NoReturns = ({ hasFailed, onRetry }: Props) => (
+  <View style={styles.notice}>
+    <Text style={styles.text}>{hasFailed ? 'Unable to load returns' : 'No returns found'}</Text>
+    {hasFailed && <ButtonOutlined title="TRY AGAIN" onPress={onRetry} />}
+  </View>
 );
 
 const styles = StyleSheet.create({
-  text: { padding: 20, fontSize: 16, textAlign: 'center', color: colors.PRIMARY },
+  notice: { alignItems: 'center', gap: 15, padding: 20 },
+  text: { fontSize: 16, textAlign: 'center', color: colors.PRIMARY },
 });

@@ -1,6 +1,8 @@
+import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SalesReturn } from '@/api/records/returns';
+import { Renewal } from '@/features/orders/Renewal';
 import { returnsApi } from '@/features/orders/returnsApi';
 import { useAppSelector } from '@/store/hooks';
 import { selectProductState } from '@/store/productReducer';
@@ -11,6 +13,7 @@ import { ReturnSheets, type ReturnSheetsHandle } from './ReturnSheets';
 
 /** What is sent back of one order. The order's page scrolls it. */
 export function OrderReturns({ orderId }: { orderId: number }) {
+  const navigation = useNavigation();
   const returns = returnsApi.useGetOrderReturnsQuery(orderId);
   const { partsSimpleList } = useAppSelector(selectProductState);
   const [isEditLoading, setIsEditLoading] = useState(false);
@@ -21,29 +24,32 @@ export function OrderReturns({ orderId }: { orderId: number }) {
     setIsEditLoading(true);
     const { data } = await returns.refetch();
     setIsEditLoading(false);
+    if (!navigation.isFocused()) return;
     const current = data?.find(({ returnItemId }) => returnItemId === shown.returnItemId);
     sheets.current?.openReturnRequestModal(current ?? shown);
   };
-  const draw = () => {
-    if (returns.isFetching && !isEditLoading) return <LoadingSpinner />;
-    if (!returns.data?.length) return <NoReturns hasFailed={returns.isError} />;
-    return returns.data.map((item) => (
-      <ReturnItem
-        key={item.returnItemId}
-        returnItem={item}
-        picture={partsSimpleList.find(({ id }) => id === item.partId)?.mainImagePath}
-        isEditLoading={isEditLoading}
-        onEdit={() => void edit(item)}
-        onCancel={() => sheets.current?.openCancelReturnModal(item)}
-        onPressNumber={(numbers) => sheets.current?.openNumbersModal(numbers)}
-        onChangeReference={returns.refetch}
-      />
-    ));
-  };
+  // A record may lack the order's id.
+  const cancel = (shown: SalesReturn) =>
+    sheets.current?.openCancelReturnModal({ ...shown, orderId: shown.orderId ?? orderId });
   return (
     <View style={styles.list}>
-      {draw()}
-      <ReturnSheets ref={sheets} onChange={returns.refetch} />
+      {returns.isLoading && <LoadingSpinner />}
+      {(returns.isError || returns.data?.length === 0) && (
+        <NoReturns hasFailed={returns.isError} onRetry={returns.refetch} />
+      )}
+      {returns.data?.map((item) => (
+        <Renewal key={item.returnItemId} isRunning={returns.isFetching && !isEditLoading}>
+          <ReturnItem
+            returnItem={item}
+            picture={partsSimpleList.find(({ id }) => id === item.partId)?.mainImagePath}
+            isEditLoading={isEditLoading}
+            onEdit={() => void edit(item)}
+            onCancel={() => cancel(item)}
+            onPressNumber={(numbers) => sheets.current?.openNumbersModal(numbers)}
+          />
+        </Renewal>
+      ))}
+      <ReturnSheets ref={sheets} />
     </View>
   );
 }

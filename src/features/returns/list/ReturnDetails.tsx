@@ -8,7 +8,7 @@ import { ReturnFact, valueStyle } from './ReturnFact';
 interface Props {
   returnItem: SalesReturn;
   onPressNumber: (altNumbers: string[]) => void;
-  onChangeReference: () => void;
+  onChangeReference?: () => void;
 }
 
 /** What a return's card shows when it is expanded. */

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { push } from '@/api/navigationService';
 import type { SalesReturn } from '@/api/records/returns';
 import { MEDIA_URL } from '@/app/constants';
@@ -8,6 +8,7 @@ import { colors } from '@/ui/colors';
 import { FadeText } from '@/ui/FadeText';
 import { fonts } from '@/ui/fonts';
 import { ImageView } from '@/ui/ImageView';
+import { Pressable } from '@/ui/Pressable';
 import { PressableView } from '@/ui/PressableView';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
@@ -25,7 +26,7 @@ interface Props {
   onEdit: () => void;
   onCancel: () => void;
   onPressNumber: (altNumbers: string[]) => void;
-  onChangeReference: () => void;
+  onChangeReference?: () => void;
 }
 
 const CANCELLABLE = ['New', 'Pending', 'Accepted'];

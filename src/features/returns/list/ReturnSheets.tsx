@@ -3,11 +3,14 @@ import { StyleSheet } from 'react-native';
 import { EVENT_MY_RETURN_CANCEL } from '@/analytics/events';
 import { FirebaseService } from '@/analytics/FirebaseService';
 import type { SalesReturn } from '@/api/records/returns';
+import { isOutcomeOpen } from '@/api/RequestFailure';
+import { showFailure } from '@/api/showFailure';
 import {
   AlternativePartNumberModal,
   type AlternativePartNumberModalHandle,
 } from '@/features/checkout/AlternativePartNumberModal';
 import { useCancelSalesReturnMutation } from '@/features/orders/returnsApi';
+import { useAppDispatch } from '@/store/hooks';
 import { colors } from '@/ui/colors';
 import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
 import { Text } from '@/ui/Text';
@@ -21,28 +24,31 @@ export interface ReturnSheetsHandle {
 
 interface Props {
   ref: Ref<ReturnSheetsHandle>;
-  /** A return is not as it was. */
-  onChange: () => void;
+  /** A return is not as it was. Cached lists are loaded anew without this. */
+  onChange?: () => void;
 }
 
 /** The sheets that the cards of a list share. */
 export function ReturnSheets({ ref, onChange }: Props) {
-  const [cancelSalesReturn] = useCancelSalesReturnMutation();
+  const dispatch = useAppDispatch();
+  const [cancelSalesReturn, { isLoading: isCancelling }] = useCancelSalesReturnMutation();
   const cancelSheet = useRef<ConfirmModalHandle>(null);
   const requestSheet = useRef<ReturnRequestModalHandle>(null);
   const numbersSheet = useRef<AlternativePartNumberModalHandle>(null);
 
   const cancel = async ({ orderId, returnId }: SalesReturn) => {
+    if (!orderId) {
+      cancelSheet.current?.close();
+      dispatch(showFailure({}));
+      return;
+    }
     const { error } = await cancelSalesReturn({ orderId, returnId });
-    if (!error) onChange();
+    if (!error || isOutcomeOpen(error)) onChange?.();
   };
   useImperativeHandle(ref, () => ({
     openCancelReturnModal(returnItem) {
       void FirebaseService.logEvent(EVENT_MY_RETURN_CANCEL);
-      cancelSheet.current?.open(() => {
-        cancelSheet.current?.close();
-        void cancel(returnItem);
-      });
+      cancelSheet.current?.open(() => void cancel(returnItem));
     },
     openReturnRequestModal: (returnItem) =>
       requestSheet.current?.openModal({ formType: 'update', returnItem }),
@@ -50,7 +56,13 @@ export function ReturnSheets({ ref, onChange }: Props) {
   }));
   return (
     <>
-      <ConfirmModal ref={cancelSheet} title="Cancel" titleEnd="Return" buttonTitle="CANCEL RETURN">
+      <ConfirmModal
+        ref={cancelSheet}
+        title="Cancel"
+        titleEnd="Return"
+        buttonTitle="CANCEL RETURN"
+        loading={isCancelling}
+      >
         <Text style={styles.text}>
           You’re going to cancel all return requests for all items that are included into this
           return request. Are you sure?

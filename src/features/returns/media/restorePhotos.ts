@@ -2,10 +2,14 @@ import type { ReturnMediaFile } from '@/api/records/returns';
 import { MEDIA_URL } from '@/app/constants';
 import { createUuid } from '@/platform/createUuid';
 import { files } from '@/platform/files';
+import { inTime } from '@/platform/inTime';
 import type { MediaFile } from '@/platform/mediaPicker';
 import { CUSTOMER_RETURNS_BUCKET_NAME } from '../returnConstants';
 import type { ReturnPhoto } from './ReturnPhoto';
 import type { PhotoType } from './returnsConfig';
+
+/** How long she waits for the copies. */
+const PATIENCE_MS = 10_000;
 
 const getPhotoUrl = (path: string) =>
   [
@@ -38,7 +42,8 @@ export const restorePhotos = (
       .map(async (metadata) => {
         const { type, path } = metadata;
         const src = getPhotoUrl(path);
-        const file = await fetchCopy(src, path.split('/').at(-1) ?? path);
+        const copy = fetchCopy(src, path.split('/').at(-1) ?? path);
+        const file = await inTime(copy, PATIENCE_MS, undefined);
         return { id: createUuid(), type, src, file, metadata };
       }),
   );

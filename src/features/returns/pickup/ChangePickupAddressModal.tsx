@@ -7,6 +7,7 @@ import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { tryToStore } from '../prepared/tryToStore';
 import { changePreparedReturn } from '../preparedReturns';
 import type { ReturnsPackage } from '../ReturnsPackage';
@@ -33,14 +34,18 @@ export function ChangePickupAddressModal({ ref, packages, successUpdate }: Props
   const [getStateList, states] = useLazyGetStateListQuery();
   const [getAddressList, saved] = useLazyGetAddressListQuery();
   const isLoading = states.isFetching || saved.isFetching;
+  const hasFailed = !isLoading && (states.isError || saved.isError);
   const addresses = getPickupAddresses(saved.data ?? [], states.data ?? [], packages);
 
+  const load = () => {
+    void getStateList();
+    void getAddressList({ addressType: 'shipping' });
+  };
   useImperativeHandle(ref, () => ({
     openModal(next) {
       setPrepared(next);
       setChosen(undefined);
-      void getStateList();
-      void getAddressList({ addressType: 'shipping' });
+      load();
       sheet.current?.open();
     },
   }));
@@ -73,9 +78,9 @@ export function ChangePickupAddressModal({ ref, packages, successUpdate }: Props
       disabled={isLoading}
       onConfirm={save}
     >
-      {isLoading ? (
-        <LoadingSpinner />
-      ) : (
+      {isLoading && <LoadingSpinner />}
+      {hasFailed && <UnavailableNotice onRetry={load} />}
+      {!isLoading && !hasFailed && (
         <ScrollView
           horizontal
           role="radiogroup"

@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { OrderAddress } from '@/api/records/orders';
 import { describeContact } from '@/features/orders/describeContact';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 
 interface Props {

@@ -48,7 +48,7 @@ export function getPickupAddresses(
   if (saved.length === 0) return [];
   const addresses = saved.map((address) => toPickupAddress(address, states));
   for (const { address } of packages.flatMap(({ items }) => items)) {
-    if (addresses.some((known) => isIdenticalAddress(known, address))) continue;
+    if (!address || addresses.some((known) => isIdenticalAddress(known, address))) continue;
     const { geoLocation: _place, ...facts } = address;
     addresses.push(facts);
   }

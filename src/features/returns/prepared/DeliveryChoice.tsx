@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Money } from '@/api/records/parts';
 import type { ReturnDeliveryMode as Mode } from '@/api/records/returns';
 import { ReturnDeliveryMode } from '@/features/orders/ReturnDeliveryMode';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Icons, type IconName } from '@/ui/Icons';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { toCharge } from './toCharge';
 
@@ -23,7 +24,6 @@ const Option = ({ icon, title, text, isChosen, onPress, children }: OptionProps)
   <Pressable
     role="radio"
     aria-checked={isChosen}
-    aria-label={title}
     onPress={onPress}
     style={[styles.option, isChosen && styles.chosen]}
   >

@@ -18,6 +18,7 @@ import { PreparedReturnsPackageItem } from './PreparedReturnsPackageItem';
 import { RefundSummary } from './RefundSummary';
 import { openReturnPolicy } from './ReturnPolicyLink';
 import { Subheading } from './Subheading';
+import { UNKNOWN } from './unknown';
 
 const describeAddress = (address: OrderAddress) =>
   [
@@ -79,7 +80,9 @@ export function PreparedReturnsPackage({
         </EditableSection>
       )}
       <EditableSection title="Pickup address" onPress={openAddressModal}>
-        <Text style={[styles.text, styles.address]}>{describeAddress(prepared.address)}</Text>
+        <Text style={[styles.text, styles.address]}>
+          {prepared.address ? describeAddress(prepared.address) : UNKNOWN}
+        </Text>
       </EditableSection>
       <Subheading>Choose return delivery method</Subheading>
       <DeliveryChoice

@@ -34,10 +34,11 @@ export function PreparedReturnsPackageItem({ item, prepared, successUpdate, edit
       items: before.items.filter((other) => other.id !== id),
     });
     if (!tryToStore(() => changePreparedReturn(prepared, leaveOut))) return;
-    // Not before: until now the device named them.
+    // Not before: until now the device named them. A return that may exist goes on naming them.
+    const unnamed = prepared.unanswered ? [] : photos;
     void deleteFilesInStorage(
       CUSTOMER_RETURNS_BUCKET_NAME,
-      photos.map(({ path }) => path),
+      unnamed.map(({ path }) => path),
     );
     successUpdate();
   };

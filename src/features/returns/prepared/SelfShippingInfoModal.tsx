@@ -5,7 +5,6 @@ import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { CustomModal } from '@/ui/CustomModal';
 import { Text } from '@/ui/Text';
-import { tryToStore } from './tryToStore';
 
 const STORE_NAME = 'is_self_shipping_info_shown';
 
@@ -22,7 +21,7 @@ export function SelfShippingInfoModal({ ref }: { ref: Ref<SelfShippingInfoModalH
     openOnce() {
       if (deviceStorage.getString(STORE_NAME)) return;
       setIsVisible(true);
-      tryToStore(() => deviceStorage.set(STORE_NAME, 'true'));
+      deviceStorage.set(STORE_NAME, 'true');
     },
   }));
   return (

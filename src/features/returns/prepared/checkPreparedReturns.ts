@@ -30,9 +30,6 @@ export const checkPreparedReturns =
     // She may have changed them meanwhile.
     const { kept, hasRemoved } = revalidate(getPreparedReturns(customerId), data);
     tryToStore(() => changePreparedReturns(customerId, () => kept));
-    if (hasRemoved) {
-      const buttons = kept.length > 0;
-      dispatch(showTimeoutAlert({ type: 'warning', message: REMOVED, buttons }));
-    }
+    if (hasRemoved) dispatch(showTimeoutAlert({ type: 'warning', message: REMOVED }));
     return kept;
   };

@@ -1,4 +1,3 @@
-import type { OrderAddress } from '@/api/records/orders';
 import type {
   ReturnDeliveryOptionsRequest,
   ReturnPickupAddress,
@@ -7,9 +6,9 @@ import type {
 import { ReturnDeliveryMode } from '@/features/orders/ReturnDeliveryMode';
 import type { ReturnsPackage } from '../ReturnsPackage';
 
-function toPickupAddress(address: OrderAddress): ReturnPickupAddress | undefined {
-  const state = address.state?.abbr;
-  return state === undefined ? undefined : { ...address, state };
+function toPickupAddress(address: ReturnsPackage['address']): ReturnPickupAddress | undefined {
+  const state = address?.state?.abbr;
+  return address && typeof state === 'string' ? { ...address, state } : undefined;
 }
 
 /** Asks what it costs to fetch a package. Nothing can be asked without a whole address. */

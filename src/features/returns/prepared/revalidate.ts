@@ -2,17 +2,21 @@ import type { ReturnableSalesItem } from '@/api/records/returns';
 import { getResumeSalesItem } from '../preparedReturns';
 import type { ReturnsPackage } from '../ReturnsPackage';
 
-/** Takes out of a customer's packages what the marketplace wouldn't take back any more. */
+/**
+ * Takes out of a customer's packages what the marketplace wouldn't take back any more. One that it may
+ * have already stays as it was sent.
+ */
 export function revalidate(packages: ReturnsPackage[], returnable: ReturnableSalesItem[]) {
   let hasRemoved = false;
   const checked = packages.map((prepared) => ({ ...prepared }));
-  for (const prepared of checked) {
+  const open = checked.filter(({ unanswered }) => !unanswered);
+  for (const prepared of open) {
     for (const item of prepared.items) {
       // It went with an earlier one of the same delivery.
       if (!prepared.items.includes(item)) continue;
       const { salesItemId } = item;
       const delivered = returnable.find((candidate) => candidate.salesItemId === salesItemId);
-      const { sumQty, countItems } = getResumeSalesItem(checked, salesItemId);
+      const { sumQty, countItems } = getResumeSalesItem(open, salesItemId);
       const mostQty = delivered?.canReturnQty ?? 0;
       if (!delivered || (sumQty > mostQty && countItems > 1)) {
         prepared.items = prepared.items.filter((other) => other.salesItemId !== salesItemId);

@@ -1,6 +1,10 @@
 import { useRef, useState } from 'react';
 import { loadAnew } from '@/api/loadAnew';
-import type { ReturnDeliveryMode, ReturnDeliveryOptions } from '@/api/records/returns';
+import type {
+  ReturnDeliveryMode,
+  ReturnDeliveryOptions,
+  SalesReturnRequest,
+} from '@/api/records/returns';
 import { isGivenUp } from '@/api/RequestFailure';
 import { Messages } from '@/app/Messages';
 import { userApi } from '@/features/account/userApi';
@@ -25,6 +29,8 @@ export function usePreparedReturns() {
   const [packages, setPackages] = useState<ReturnsPackage[]>([]);
   const [options, setOptions] = useState<DeliveryOptions>({});
   const [stage, setStage] = useState<Stage>('loading');
+  /** One was sent, and has had no answer since. */
+  const [isInDoubt, setIsInDoubt] = useState(false);
   /** A new load gives up the older ones. */
   const newest = useRef(0);
 
@@ -38,6 +44,7 @@ export function usePreparedReturns() {
     const shown = checked ?? (hasPackages ? getPreparedReturns(id) : []);
     setPackages(shown);
     setOptions({});
+    if (shown.some(({ unanswered }) => unanswered)) setIsInDoubt(true);
     const addOptions = (packageId: string, answer: ReturnDeliveryOptions) => {
       if (isNewest()) setOptions((known) => ({ ...known, [packageId]: answer }));
     };
@@ -55,10 +62,16 @@ export function usePreparedReturns() {
     setStage('blocked');
   };
 
+  const reload = () => {
+    if (customerId !== undefined) void show(customerId, begin());
+  };
+
   return {
     packages,
     options,
     stage,
+    isInDoubt,
+    settleDoubt: () => setIsInDoubt(false),
     block,
     /** The page has come to the front. */
     intPreparedReturns: async () => {
@@ -76,9 +89,7 @@ export function usePreparedReturns() {
       }
     },
     /** Something on the device has changed. */
-    reload: () => {
-      if (customerId !== undefined) void show(customerId, begin());
-    },
+    reload,
     handleDeliveryModeChange: (prepared: ReturnsPackage, deliveryMode: ReturnDeliveryMode) => {
       const change = (before: ReturnsPackage) => ({ ...before, deliveryMode });
       setPackages((shown) =>
@@ -86,9 +97,15 @@ export function usePreparedReturns() {
       );
       // The page goes when she looks at something else.
       tryToStore(() => changePreparedReturn(prepared, change));
+      // It is another package now.
+      if (prepared.unanswered) reload();
     },
+    /** Until an answer comes, the marketplace may have it or not. */
+    setUnanswered: (sent: ReturnsPackage, unanswered?: SalesReturnRequest) =>
+      tryToStore(() => changePreparedReturn(sent, () => ({ ...sent, unanswered }))),
     /** The marketplace has it now. */
     drop: (sent: ReturnsPackage) => {
+      if (sent.unanswered) setIsInDoubt(false);
       setPackages((shown) => shown.filter(({ id }) => id !== sent.id));
       tryToStore(() => changePreparedReturn(sent, (before) => ({ ...before, items: [] })));
     },

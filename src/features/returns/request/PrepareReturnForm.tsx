@@ -14,6 +14,7 @@ import { MediaFields } from '../media/MediaFields';
 import { lacksPhotos, PHOTOS_MISSING, type ReturnPhoto } from '../media/ReturnPhoto';
 import type { ReturnsConfig } from '../media/returnsConfig';
 import { useReturnMedia } from '../media/useReturnMedia';
+import { isInDoubt } from '../preparedReturns';
 import { RETURN_PHOTO_REASONS_CODE } from '../returnConstants';
 import type { ReturnCandidate, ReturnsPackageItem } from '../ReturnsPackage';
 import { addToPreparedReturns, getCurrenPackage } from './addToPreparedReturns';
@@ -114,6 +115,7 @@ export function PrepareReturnForm({
     const known = getCurrenPackage(customerId, { warehouseId, reasonCode });
     const packageId = known?.id ?? createUuid();
     const stored = needsMedia ? await media.upload(packageId) : undefined;
+    const isStillNamed = edited !== undefined && isInDoubt(customerId, edited.id);
     addToPreparedReturns({
       customerId,
       packageId,
@@ -128,7 +130,7 @@ export function PrepareReturnForm({
         photos: stored?.photos ?? [],
       },
     });
-    void deleteReturnPhotos(needsMedia ? media.removed : restoredPhotos);
+    if (!isStillNamed) void deleteReturnPhotos(needsMedia ? media.removed : restoredPhotos);
   };
   const submit = async () => {
     const areFieldsValid = await form.trigger(undefined, { shouldFocus: true });

@@ -1,5 +1,6 @@
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import type { SalesReturn } from '@/api/records/returns';
+import { isAnswerLost, isOutcomeOpen } from '@/api/RequestFailure';
 import { Messages } from '@/app/Messages';
 import { useUpdateReturnItemPhotosMutation } from '@/features/orders/returnsApi';
 import { showTimeoutAlert } from '@/store/alertSlice';
@@ -23,12 +24,14 @@ interface Props {
   config: ReturnsConfig;
   restoredPhotos: ReturnPhoto[];
   onSaved: () => void;
+  /** A save has failed, but the return may be another one than she has been shown. */
+  onDoubt: () => void;
 }
 
 const showError = (message: string) => showTimeoutAlert({ type: 'error', message });
 
 /** Changes the photos and the video of a return that the marketplace has already. */
-export function UpdateReturnForm({ returnItem, config, restoredPhotos, onSaved }: Props) {
+export function UpdateReturnForm({ returnItem, config, restoredPhotos, onSaved, onDoubt }: Props) {
   const { returnId, returnItemId, forwardShipmentId, forwardShipmentVideo } = returnItem;
   const dispatch = useAppDispatch();
   const [updatePhotos] = useUpdateReturnItemPhotosMutation();
@@ -45,7 +48,9 @@ export function UpdateReturnForm({ returnItem, config, restoredPhotos, onSaved }
     if (media.hasNewPhotos || media.removed.length > 0) {
       const { error } = await updatePhotos({ id: returnItemId, photos });
       if (error) {
-        dispatch(showError(Messages.requestError));
+        const isLost = 'data' in error && isAnswerLost(error);
+        dispatch(showError(isLost ? Messages.answerLost : Messages.requestError));
+        if (isOutcomeOpen(error)) onDoubt();
         throw new Error('The photos were refused');
       }
       void deleteReturnPhotos(media.removed);

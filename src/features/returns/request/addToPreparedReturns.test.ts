@@ -1,3 +1,4 @@
+import type { OrderAddress } from '@/api/records/orders';
 import {
   changePreparedReturn,
   changePreparedReturns,
@@ -26,9 +27,9 @@ const delivered: Omit<ReturnsPackageItem, 'id'> = {
   reasonCode: 'simple',
   reasonName: 'I no longer need it',
   photos: [],
-  address: { addressLine: '14 MG Road' } as ReturnsPackageItem['address'],
+  address: { addressLine: '14 MG Road' } as OrderAddress,
 };
-const moved = { ...delivered.address, addressLine: '5 Old Mill Lane' };
+const moved = { addressLine: '5 Old Mill Lane' } as OrderAddress;
 
 const add = (packageId: string, change: Partial<ReturnsPackageItem> = {}, editedId?: string) =>
   addToPreparedReturns({

@@ -7,14 +7,16 @@ type Destination = Pick<ReturnsPackageItem, 'warehouseId' | 'reasonCode'>;
 const getPackageCode = (customerId: number, { warehouseId, reasonCode }: Destination) =>
   [customerId, warehouseId, reasonCode].join('__');
 
+/** One whose request has gone unanswered takes nothing more: the marketplace may have it already. */
+const findOpen = (packages: ReturnsPackage[], code: string) =>
+  packages.find(({ packageCode, unanswered }) => packageCode === code && !unanswered);
+
 /** The package that holds what goes to the same seller for the same reason. */
-export function getCurrenPackage(
+export const getCurrenPackage = (
   customerId: number,
   destination: Destination,
-): ReturnsPackage | undefined {
-  const code = getPackageCode(customerId, destination);
-  return getPreparedReturns(customerId).find(({ packageCode }) => packageCode === code);
-}
+): ReturnsPackage | undefined =>
+  findOpen(getPreparedReturns(customerId), getPackageCode(customerId, destination));
 
 interface Addition {
   customerId: number;
@@ -31,9 +33,10 @@ export function addToPreparedReturns({ customerId, item, editedId, packageId }: 
   const added = { ...item, id: createUuid() };
   changePreparedReturns(customerId, (packages) => {
     const former = packages.find(({ items }) => items.some(({ id }) => id === editedId));
+    const target = former?.packageCode === packageCode ? former : findOpen(packages, packageCode);
     const changed = packages.map((prepared) => {
       const { items } = prepared;
-      const isTarget = prepared.packageCode === packageCode;
+      const isTarget = prepared === target;
       if (prepared !== former)
         return isTarget ? { ...prepared, items: [...items, added] } : prepared;
       return {
@@ -43,7 +46,7 @@ export function addToPreparedReturns({ customerId, item, editedId, packageId }: 
           : items.filter(({ id }) => id !== editedId),
       };
     });
-    if (packages.some((prepared) => prepared.packageCode === packageCode)) return changed;
+    if (target) return changed;
 
     const { reasonCode, reasonName, warehouseId, warehouseName } = item;
     const note = former?.items.length === 1 ? former.note : '';

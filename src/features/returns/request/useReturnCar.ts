@@ -71,11 +71,12 @@ export function useReturnCar(stored: ReturnCar | undefined, isNeeded: boolean) {
   const { form: manualForm, choice } = useCarForm(isStoredByHand ? toChoice(stored) : NO_CAR);
   const [isManualOpen, setIsManualOpen] = useState(isStoredByHand);
   const isManual = garageCars.length === 0 || choice.car_maker !== null;
+  const isLoading = garageCarsLoading && garageCars.length === 0;
 
   return {
     garageForm,
     garageCars,
-    isLoading: garageCarsLoading && garageCars.length === 0,
+    isLoading,
     manualForm,
     lists: useCarLists(choice),
     /** The VIN belongs to a car that is named to the end. */
@@ -95,6 +96,8 @@ export function useReturnCar(stored: ReturnCar | undefined, isNeeded: boolean) {
     },
     /** Shows what is missing. Gives whether nothing is. */
     async validate(): Promise<boolean> {
+      // No field is there yet that could be missing.
+      if (isLoading) return false;
       let isValid = false;
       const accept = () => {
         isValid = true;

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SUPPORT_CHAT_URL, SUPPORT_PHONE_URL } from '@/app/constants';
 import { settings } from '@/app/settings';
 import { links } from '@/platform/links';
@@ -11,6 +11,7 @@ import { HtmlText } from '@/ui/HtmlText';
 import { Icons, type IconName } from '@/ui/Icons';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { PageTitle } from '@/ui/PageTitle';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { useGetContentQuery } from '../cmsApi';
 

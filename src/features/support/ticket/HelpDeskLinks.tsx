@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useAppDispatch } from '@/store/hooks';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
@@ -18,18 +19,29 @@ interface Props {
 export function HelpDeskLinks({ links, isCustomer }: Props) {
   const dispatch = useAppDispatch();
   const isOnContacts = useRoute().name === 'Contacts';
+  /** She waits for a page that signs her in. */
+  const [awaitedId, setAwaitedId] = useState<string>();
   const visible = isCustomer ? links : links.filter(({ id }) => id !== MY_TICKETS);
   if (visible.length === 0) return null;
+
+  const open = async ({ id, url }: SupportFormLink) => {
+    setAwaitedId(id);
+    await dispatch(openSupportLink({ url, links, isOnContacts }));
+    setAwaitedId(undefined);
+  };
   return (
     <View style={styles.row}>
-      {visible.map(({ id, label, url }) => (
+      {visible.map((link) => (
         <PressableView
-          key={id}
+          key={link.id}
           role="link"
           hitSlop={8}
-          onPress={() => void dispatch(openSupportLink({ url, links, isOnContacts }))}
+          disabled={awaitedId !== undefined}
+          onPress={() => void open(link)}
+          style={styles.link}
         >
-          <Text style={styles.label}>{label}</Text>
+          {awaitedId === link.id && <ActivityIndicator size="small" color={colors.PRIMARY} />}
+          <Text style={styles.label}>{link.label}</Text>
         </PressableView>
       ))}
     </View>
@@ -45,6 +57,7 @@ const styles = StyleSheet.create({
     rowGap: 10,
     marginBottom: 15,
   },
+  link: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   label: {
     fontSize: 14,
     fontFamily: fonts.medium,

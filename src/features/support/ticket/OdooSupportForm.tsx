@@ -115,8 +115,9 @@ export function OdooSupportForm({ supportFormQuestions, supportFormLinks, onSucc
       )}
       <LoadingModal
         loading={isSending}
-        message={form.progress}
+        message={form.progress?.message}
         subtitle="Please don't close the application and don't leave the page"
+        onCancel={form.progress?.canGiveUp === false ? undefined : form.giveUp}
       />
     </View>
   );

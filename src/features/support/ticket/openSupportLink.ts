@@ -1,4 +1,4 @@
-import { clearRoutesFromHistory, push } from '@/api/navigationService';
+import { clearRoutesFromHistory, markPlace, push } from '@/api/navigationService';
 import type { AppThunk } from '@/store/AppThunk';
 import { CONTACTS_TITLE } from '../contactsTitle';
 import { getHelpDeskToken } from '../helpDesk';
@@ -16,8 +16,9 @@ interface Request {
 export const openSupportLink =
   ({ url, links, isOnContacts }: Request): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    const isStillHere = markPlace();
     const token = await dispatch(getHelpDeskToken());
-    if (token === undefined) return;
+    if (token === undefined || !isStillHere()) return;
     const address = token ? toHelpDeskAddress(url, token, links) : url;
     if (!address) return;
     clearRoutesFromHistory(['SupportBrowser']);

@@ -1,6 +1,6 @@
 import { esbApi } from '@/api/esbApi';
 import type { SupportTicket } from '@/api/records/support';
-import { failureOf } from '@/api/RequestFailure';
+import { failureOf, isAnswerLost } from '@/api/RequestFailure';
 import { Messages } from '@/app/Messages';
 import { settings } from '@/app/settings';
 import { auth } from '@/platform/auth';
@@ -8,12 +8,20 @@ import { cloudStorage } from '@/platform/cloudStorage';
 import type { AppThunk } from '@/store/AppThunk';
 import type { Attachment } from './attachments';
 
+export interface TicketProgress {
+  /** What is being done, in the customer's words. */
+  message: string;
+  /** So far nothing has reached the help desk. */
+  canGiveUp: boolean;
+}
+
 interface Request {
   ticket: SupportTicket;
   attachments: Attachment[];
   ticketKey: string;
-  /** Told what is being done, in the customer's words. */
-  onProgress: (message: string) => void;
+  onProgress: (progress: TicketProgress) => void;
+  /** Of a ticket that she has given up. */
+  signal: AbortSignal;
 }
 
 /** Stores the files, all at once, and gives their places in the order in which they were done. */
@@ -22,7 +30,10 @@ async function upload({ attachments, ticketKey, onProgress }: Request): Promise<
   if (!token) throw new Error('Only a signed-in customer can attach files');
 
   const stored: string[] = [];
-  const tell = () => onProgress(`Uploading file ${stored.length + 1} of ${attachments.length}...`);
+  const tell = () => {
+    const message = `Uploading file ${stored.length + 1} of ${attachments.length}...`;
+    onProgress({ message, canGiveUp: true });
+  };
   tell();
   await Promise.all(
     attachments.map(async (file) => {
@@ -46,14 +57,17 @@ export interface TicketOutcome {
 export const sendTicket =
   (request: Request): AppThunk<Promise<TicketOutcome>> =>
   async (dispatch) => {
-    const { ticket, attachments, onProgress } = request;
+    const { ticket, attachments, onProgress, signal } = request;
     const files = attachments.length > 0 ? await upload(request).catch(() => null) : undefined;
+    if (signal.aborted) return { isSent: false };
     if (files === null) return { isSent: false, failure: Messages.requestError };
 
-    onProgress('Creating support ticket...');
+    onProgress({ message: 'Creating support ticket...', canGiveUp: false });
     const { odooCreateTicket } = esbApi.endpoints;
     const body = { ...ticket, files };
     const { error } = await dispatch(odooCreateTicket.initiate(body, { track: false }));
     if (!error) return { isSent: true };
-    return { isSent: false, failure: failureOf(error).detail || Messages.requestError };
+    const isLost = 'data' in error && isAnswerLost(error);
+    const failure = isLost ? Messages.answerLost : failureOf(error).detail;
+    return { isSent: false, failure: failure || Messages.requestError };
   };

@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 import type { CustomerProfile } from '@/api/records/customer';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserProfile } from '@/store/selectors';
-import { sendTicket, type TicketOutcome } from './sendTicket';
+import { sendTicket, type TicketOutcome, type TicketProgress } from './sendTicket';
 import type { TicketValues } from './TicketValues';
 import { useAttachments } from './useAttachments';
 import { useTicketOrders } from './useTicketOrders';
@@ -30,8 +30,8 @@ export function useTicketForm(onSuccess: () => void) {
   const orders = useTicketOrders(isCustomer && question?.isTypeOrder === true);
   const attachments = useAttachments();
   const [isSending, setIsSending] = useState(false);
-  // An upload may go on, and tell of it, after another has failed.
-  const [progress, setProgress] = useState('');
+  const [progress, setProgress] = useState<TicketProgress>();
+  const attempt = useRef<AbortController>(undefined);
   const [outcome, setOutcome] = useState<TicketOutcome>(NOTHING_SENT);
 
   // She may sign in or out while the form is open.
@@ -44,7 +44,10 @@ export function useTicketForm(onSuccess: () => void) {
     if (!ticketFields || (ticketFields.isTypeOrder && !orderNumber)) return;
     Keyboard.dismiss();
     setOutcome(NOTHING_SENT);
+    setProgress(undefined);
     setIsSending(true);
+    const current = new AbortController();
+    attempt.current = current;
     const sending = await dispatch(
       sendTicket({
         ticket: {
@@ -56,9 +59,14 @@ export function useTicketForm(onSuccess: () => void) {
         },
         attachments: attachments.files,
         ticketKey: attachments.ticketKey,
-        onProgress: setProgress,
+        onProgress(next) {
+          // The uploads of an attempt may go on after it has failed.
+          if (attempt.current === current) setProgress(next);
+        },
+        signal: current.signal,
       }),
     );
+    if (current.signal.aborted) return;
     setIsSending(false);
     setOutcome(sending);
     if (!sending.isSent) return;
@@ -76,6 +84,10 @@ export function useTicketForm(onSuccess: () => void) {
     attachments,
     isSending,
     progress,
+    giveUp() {
+      attempt.current?.abort();
+      setIsSending(false);
+    },
     outcome,
     forgetFailure: () => setOutcome(({ isSent }) => ({ isSent })),
     async submit() {

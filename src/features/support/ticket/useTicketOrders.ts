@@ -25,7 +25,9 @@ export function useTicketOrders(isNeeded: boolean) {
   }, [isNeeded, getOrdersList]);
 
   const list = pickRecent(reply.data?.data ?? []);
-  const partIds = [...new Set(list.flatMap(({ items }) => items.map(({ partId }) => partId)))];
+  const partIds = [
+    ...new Set(list.flatMap(({ items }) => items?.map(({ partId }) => partId) ?? [])),
+  ];
   const pictures = partApi.useGetPartSummariesQuery(partIds, { skip: partIds.length === 0 });
 
   return {

@@ -2,12 +2,13 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { marketplaceApi } from '@/api/marketplaceApi';
+import type { OrderInfoFailure } from '@/api/records/orders';
 import type { PaymentStatus } from '@/api/records/payments';
+import { showFailure } from '@/api/showFailure';
 import { PayNowModal } from '@/features/checkout/PayNowModal';
 import { ReturnList } from '@/features/returns/ReturnList';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { receiveDownloadDocument, refreshOrdersList } from '@/store/ordersActions';
+import { receiveDownloadDocument, resetOrderInfoError } from '@/store/ordersActions';
 import { selectOrdersState } from '@/store/ordersReducer';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { DocumentsList } from '../documents/DocumentsList';
@@ -16,12 +17,15 @@ import {
   type InvoiceDetailsModalHandle,
 } from '../documents/InvoiceDetailsModal';
 import { ItemsList } from '../items/ItemsList';
-import { ordersApi } from '../ordersApi';
+import { ordersApi, reloadOrder } from '../ordersApi';
 import { OrderTabs, PAYMENT_DELAY_MS, type OrderTab } from '../ordersConstants';
 import { OrdersTabBar } from '../OrdersTabBar';
 import { PaymentsList } from '../payments/PaymentsList';
 import { RefundsModal, type RefundsModalHandle } from '../payments/RefundsModal';
+import { Renewal } from '../Renewal';
 import { ShipmentsList } from '../shipments/ShipmentsList';
+import { useKept } from '../useKept';
+import { useLongAbsence } from '../useLongAbsence';
 import { leaveOrder } from './leaveOrder';
 import { OrderHeader } from './OrderHeader';
 
@@ -45,37 +49,54 @@ interface Props {
   onFail: () => void;
 }
 
+const REFUSALS = [403, 404];
+
 /** An order from the time that its page comes to the front until something else does. */
-export function OpenOrder({ orderKey, boxNumber, onForgetBox, onFail }: Props) {
+export function OrderContent({ orderKey, boxNumber, onForgetBox, onFail }: Props) {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
-  const { orderInfo, orderInfoError } = useAppSelector(selectOrdersState);
-  const { refetch } = ordersApi.useGetOrderInfoQuery(orderKey);
+  const { orderInfo: latest, orderInfoError } = useAppSelector(selectOrdersState);
+  const { isError } = ordersApi.endpoints.getOrderInfo.useQueryState(orderKey);
+  const { isFetching } = ordersApi.useGetOrderInfoQuery(orderKey, {
+    refetchOnReconnect: isError,
+  });
+  const orderInfo = useKept(isFetching ? undefined : latest);
   const [chosen, setChosen] = useState<Opened>({ tab: ITEMS });
   const [isJustPaid, setIsJustPaid] = useState(false);
+  const scroller = useRef<ScrollView>(null);
   const refundsSheet = useRef<RefundsModalHandle>(null);
   const invoiceSheet = useRef<InvoiceDetailsModalHandle>(null);
   const { tab, id }: Opened = boxNumber ? { tab: SHIPMENTS } : chosen;
 
   useEffect(() => () => dispatch(leaveOrder()), [dispatch]);
-  const fail = useEffectEvent(onFail);
+  const fail = useEffectEvent((failure: OrderInfoFailure) => {
+    if (!orderInfo || REFUSALS.includes(Number(failure.status))) {
+      onFail();
+      return;
+    }
+    // What could only not be loaded again stays.
+    dispatch(showFailure(failure));
+    dispatch(resetOrderInfoError());
+  });
   useEffect(() => {
-    if (orderInfoError) fail();
+    if (orderInfoError) fail(orderInfoError);
   }, [orderInfoError]);
+
+  const reload = () => {
+    if (orderInfo) dispatch(reloadOrder(orderInfo.id, orderKey));
+  };
+  useLongAbsence(reload);
 
   const open = (next: Opened) => {
     dispatch(receiveDownloadDocument());
+    scroller.current?.scrollTo({ y: 0, animated: false });
     setChosen(next);
     if (boxNumber) onForgetBox();
   };
   const completePayment = (status: PaymentStatus, providerCode?: string) => {
     if (status !== 'success') return;
     setIsJustPaid(providerCode !== 'tarvel_wallet');
-    setTimeout(() => {
-      dispatch(refreshOrdersList());
-      // Not her page's own: she may have left it meanwhile.
-      dispatch(marketplaceApi.util.invalidateTags(['OrderInfo']));
-    }, PAYMENT_DELAY_MS);
+    setTimeout(reload, PAYMENT_DELAY_MS);
   };
 
   const canCancel = orderInfo?.status === 'New' && !orderInfo.paid;
@@ -84,21 +105,24 @@ export function OpenOrder({ orderKey, boxNumber, onForgetBox, onFail }: Props) {
       <OrdersTabBar tabs={TABS} selected={tab} onSelect={(next) => open({ tab: next })} />
       <View style={styles.page}>
         <ScrollView
-          refreshControl={<RefreshControl refreshing={false} onRefresh={refetch} />}
+          ref={scroller}
+          refreshControl={<RefreshControl refreshing={false} onRefresh={reload} />}
           contentContainerStyle={[styles.content, { paddingBottom: 20 + bottom }]}
         >
           {!orderInfo && <LoadingSpinner />}
           {orderInfo && (
             <>
-              <OrderHeader
-                orderInfo={orderInfo}
-                hasFacts={tab === ITEMS}
-                canCancel={canCancel}
-                isJustPaid={isJustPaid}
-              />
+              <Renewal isRunning={isFetching}>
+                <OrderHeader
+                  orderInfo={orderInfo}
+                  hasFacts={tab === ITEMS}
+                  canCancel={canCancel}
+                  isJustPaid={isJustPaid}
+                />
+              </Renewal>
               {tab === ITEMS && (
                 <ItemsList
-                  orderId={orderInfo.id}
+                  orderInfo={orderInfo}
                   showCancelOrderButton={canCancel}
                   onOpenShipment={(shipment) => open({ tab: SHIPMENTS, id: shipment })}
                   onOpenInvoice={(invoice) => open({ tab: DOCUMENTS, id: invoice })}
@@ -111,7 +135,7 @@ export function OpenOrder({ orderKey, boxNumber, onForgetBox, onFail }: Props) {
                 />
               )}
               {tab === SHIPMENTS && (
-                <ShipmentsList orderId={orderInfo.id} shipmentId={id} boxNumber={boxNumber} />
+                <ShipmentsList orderInfo={orderInfo} shipmentId={id} boxNumber={boxNumber} />
               )}
               {tab === RETURNS && <ReturnList orderId={orderInfo.id} />}
               {tab === DOCUMENTS && (

@@ -1,0 +1,32 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createStore } from '@/store/store';
+import { EMAILS } from '../../../backend/seeds/customers';
+import { ORDER_NUMBERS } from '../../../backend/seeds/orders';
+import { backend } from '../../../test/backend';
+import { settle } from '../../../test/settle';
+import { showScreen } from '../../../test/showScreen';
+import { signIn } from '../../../test/signIn';
+import { OrdersPageInfo } from './OrdersPageInfo';
+
+afterEach(() => backend.behave());
+
+test.each([
+  ['Items', '/items', ['alt_numbers', 'item_details'], 'Set reference'],
+  ['Items', '/items', ['delivered', 'dispatched'], 'Set reference'],
+  ['Payments', '/payments', ['refunds'], 'Received'],
+  ['Shipments', '/shipments', ['history', 'altNumbers', 'deliveryOption'], /^Box #/],
+  ['Shipments', '/shipments', ['items'], 'Shipments'],
+  ['Shipments', '/shipments', ['boxes'], 'Shipments'],
+  ['Documents', '/documents', ['number', 'credit_notes'], 'Invoice'],
+])('%s stand without %s’s %s', async (tab, path, nulls, shown) => {
+  await backend.misbehave({ path, nulls });
+  const store = createStore();
+  await signIn(store, EMAILS.business);
+  const params = { orderId: ORDER_NUMBERS.inManyBoxes };
+  showScreen(OrdersPageInfo, { store, name: 'OrderInfo', params });
+  await act(() => settle(store));
+  fireEvent.press(screen.getByRole('tab', { name: tab }));
+  await act(() => settle(store));
+  screen.queryAllByText('View more').forEach((link) => fireEvent.press(link));
+  expect(screen.getAllByText(shown)).not.toHaveLength(0);
+});

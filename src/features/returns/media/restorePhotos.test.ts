@@ -1,0 +1,13 @@
+import { files } from '@/platform/files';
+import { restorePhotos } from './restorePhotos';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a photo that doesn’t come keeps nobody waiting', async () => {
+  jest.spyOn(files, 'download').mockReturnValue(new Promise(() => undefined));
+  const metadata = { type: 'part', name: 'a', path: 'uid/a.webp', time: 0 };
+  const restoring = restorePhotos([metadata]);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await restoring).toMatchObject([{ file: undefined, metadata }]);
+});
