@@ -27,7 +27,7 @@ journey('a GST number is taken when nothing speaks against it', async ({ page, b
 
   // A number that couldn't be checked isn't saved unchecked.
   await backend.misbehave({ path: '/address/check', status: 500 });
-  await gstField(page).fill('32abcpm9876f1z5');
+  await gstField(page).fill('32 abcpm9876f 1z5');
   await expect(gstField(page)).toHaveValue('32ABCPM9876F1Z5');
   await expect(alerts(page).filter({ hasText: 'The test asked for it' }).first()).toBeVisible();
   await backend.behave();

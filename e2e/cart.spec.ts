@@ -51,7 +51,9 @@ journey('what sellers change is said before she goes on', async ({ page, backend
   const changed = page.getByText(Messages.cartChanged.title);
   await expect(changed).toBeHidden();
 
-  await line(page, 'Clutch Kit').getByText('Sold By').tap();
+  await line(page, 'Clutch Kit')
+    .getByRole('button', { name: /^Open / })
+    .tap();
   await expect(button(page, 'ADD TO CART').last()).toBeVisible();
   await backend.changeOffer(offers.ordinary, { price: 160_000 });
   await button(page, 'Back').tap();

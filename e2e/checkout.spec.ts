@@ -1,6 +1,6 @@
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { landmarks } from '../backend/seeds/landmarks';
-import { fillCart, goToPayment } from './checkoutSteps';
+import { fillCart, goToPayment, openFromMenu } from './checkoutSteps';
 import { button, buyButton } from './controls';
 import { expect, journey } from './journey';
 import { passwordField, startAsGuest, usernameField } from './signInSteps';
@@ -44,9 +44,7 @@ journey('nothing leads away from an order that is being placed', async ({ page, 
   await page.keyboard.press('Escape');
   await button(page, 'Delivery').tap();
   await button(page, /^Cart, /).tap();
-  await button(page, 'Menu').tap();
-  // The step of the same name has an icon alone.
-  await button(page, 'Cart').filter({ hasText: 'Cart' }).tap();
+  await openFromMenu(page, 'Cart');
   await expect(button(page, /^PLACE ORDER/)).toBeVisible();
   await page.evaluate(() => standIns?.setPayment('Cancel'));
   await backend.behave();
@@ -83,6 +81,8 @@ journey('an order survives the end of the app before its payment', async ({ page
   await expect.poll(() => backend.requests('/sales/order/pay/')).toHaveLength(1);
 
   await page.reload();
+  await expect(page.getByRole('alertdialog')).toContainText('was placed');
+  await button(page, 'OK').tap();
   await expect(page.getByText('× 7')).toBeVisible();
   await expect(button(page, 'Cart')).toBeVisible();
 });

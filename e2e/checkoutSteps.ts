@@ -23,6 +23,12 @@ export async function askAs({ url }: BackendControl, email: string, path: string
 export const fillCart = (backend: BackendControl, email: string, offers: Record<number, number>) =>
   askAs(backend, email, '/checkout/sync-cart', { offers });
 
+/** A row of the menu. The header's icons of the same name have no text. */
+export async function openFromMenu(page: Page, entry: string) {
+  await button(page, 'Menu').last().tap();
+  await button(page, entry).filter({ hasText: entry }).last().tap();
+}
+
 /** Brings a full cart to the step where she says how to pay. */
 export async function goToPayment(page: Page) {
   await page.goto('/');

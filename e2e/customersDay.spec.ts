@@ -5,18 +5,13 @@ import { FIRST_PART_ID } from '../backend/seeds/parts';
 import type { Wishlist } from '../src/api/records/cart';
 import { fillIn } from './addressSteps';
 import { parts } from './catalogueSteps';
-import { askAs } from './checkoutSteps';
+import { askAs, openFromMenu } from './checkoutSteps';
 import { button, buyButton, choose, toast } from './controls';
 import { expect, journey } from './journey';
-import { tab } from './orderSteps';
+import { orderCard, tab } from './orderSteps';
 import { saveFile } from './saveFile';
 import { sayWho, startAsGuest, usernameField, passwordField, expectSignedIn } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
-
-async function openFromMenu(page: Page, entry: string) {
-  await button(page, 'Menu').last().tap();
-  await button(page, entry).last().tap();
-}
 
 /** Pays what she sees in the review, and gives the number of the order. */
 async function order(page: Page) {
@@ -62,7 +57,7 @@ journey('a guest becomes a customer, and asks about her first order', async ({ p
   const number = await order(page);
 
   await openFromMenu(page, 'Orders');
-  await button(page, `Open order #${number}`).tap();
+  await orderCard(page, number).tap();
   await expect(page.getByText('Leena Dorje - 9847012399')).toBeVisible();
   await button(page, 'Support').tap();
   await choose(page, 'Question type', 'Where is my order');
@@ -116,7 +111,7 @@ journey('a workshop orders for its cars, and sends two parts back', async ({ pag
   await backend.deliver(number.replace('/', ':'));
   await openFromMenu(page, 'Orders');
   await tab(page, /^Delivered/).tap();
-  await button(page, `Open order #${number}`).tap();
+  await orderCard(page, number).tap();
   await tab(page, 'Documents').tap();
   const invoice = await saveFile(page, () => button(page, 'Download').first().tap());
   expect(invoice.suggestedFilename()).toMatch(/^Tarvel_Invoice_INV-\d+\.pdf$/);
@@ -163,9 +158,7 @@ journey('the next customer on the phone sees nothing of the one before', async (
   await expect(toast(page, 'Product was added to the cart')).toBeVisible();
   await openFromMenu(page, 'Orders');
   await tab(page, /^Delivered/).tap();
-  await button(page, /^Open order #/)
-    .first()
-    .tap();
+  await orderCard(page).first().tap();
   await button(page, 'PREPARE RETURN').first().tap();
   await choose(page, 'Select reason', 'I no longer need the part');
   await page.getByRole('textbox', { name: 'Quantity' }).fill('1');

@@ -2,16 +2,16 @@ import { useEffect, useRef, type ComponentRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '@/navigation/routes';
 import type { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
-import { useAppSelector } from '@/store/hooks';
-import { selectUserProfile } from '@/store/selectors';
 import { FormScrollView } from '@/ui/FormScrollView';
+import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { BillingFormView } from './BillingFormView';
-import { leaveScreen } from './form/leaveScreen';
+import { useCompanyProfile } from './company/useCompanyProfile';
 
 /** Adds an address that bills are made out to, or changes one. */
 export function BillingAddressEdit({ route, navigation }: ScreenProps<'BillingAddressEdit'>) {
   const billing = route.params?.billing;
-  const profile = useAppSelector(selectUserProfile);
+  const { profile, hasFailed, isLoading, load } = useCompanyProfile();
   const page = useRef<ComponentRef<typeof KeyboardAwareScrollView>>(null);
 
   const isEditing = billing !== undefined;
@@ -22,12 +22,16 @@ export function BillingAddressEdit({ route, navigation }: ScreenProps<'BillingAd
 
   return (
     <FormScrollView ref={page} contentContainerStyle={styles.content}>
-      <BillingFormView
-        billing={billing}
-        registeredGst={profile?.registeredGst}
-        scrollViewRef={page}
-        processSuccess={() => leaveScreen(navigation)}
-      />
+      {profile && (
+        <BillingFormView
+          billing={billing}
+          registeredGst={profile.registeredGst}
+          scrollViewRef={page}
+          processSuccess={navigation.goBack}
+        />
+      )}
+      {!profile &&
+        (hasFailed && !isLoading ? <UnavailableNotice onRetry={load} /> : <LoadingSpinner />)}
     </FormScrollView>
   );
 }

@@ -1,4 +1,4 @@
-import { useRef, type ComponentRef } from 'react';
+import { useRef, useState, type ComponentRef } from 'react';
 import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigate } from '@/api/navigationService';
@@ -11,6 +11,7 @@ import { BillingFormView } from './BillingFormView';
 import { BillingAddressItem } from './company/BillingAddressItem';
 import { BusinessCompanyForm } from './company/BusinessCompanyForm';
 import { BusinessGstView } from './company/BusinessGstView';
+import { useCompanyProfile } from './company/useCompanyProfile';
 import { FormHeading } from './FormHeading';
 import { ADD_BUTTON_ROOM, AddAddressButton } from './list/AddAddressButton';
 import { DeleteAddressModal, type DeleteAddressModalHandle } from './list/DeleteAddressModal';
@@ -19,22 +20,38 @@ import { useAddressList } from './list/useAddressList';
 /** What a company's bills say: its name, its GST number and its addresses. */
 export function BillingAddresses() {
   const { bottom } = useSafeAreaInsets();
-  const { addresses, hasFailed, isLoading, load } = useAddressList('billing');
+  const list = useAddressList('billing');
+  const { addresses, isLoading } = list;
+  const company = useCompanyProfile();
+  const { profile } = company;
+  const load = () => {
+    list.load();
+    company.load();
+  };
+  const [hasBegun, setHasBegun] = useState(false);
   const page = useRef<ComponentRef<typeof KeyboardAwareScrollView>>(null);
   const deleteSheet = useRef<DeleteAddressModalHandle>(null);
 
   const title = <PageTitle startText="Company" endText="/GST" style={styles.title} />;
-  if (!addresses) {
+  const isEmpty = addresses?.length === 0;
+  // The first address is saved, so its form is over, though the list doesn't have it yet.
+  const isBehind = isEmpty && hasBegun;
+  if (!addresses || !profile || isBehind) {
+    const hasFailed = list.hasFailed || company.hasFailed || isBehind;
     return (
       <View style={styles.page}>
         {title}
         <View style={styles.missing}>
-          {hasFailed && !isLoading ? <UnavailableNotice onRetry={load} /> : <LoadingSpinner />}
+          {hasFailed && !isLoading && !company.isLoading ? (
+            <UnavailableNotice onRetry={load} />
+          ) : (
+            <LoadingSpinner />
+          )}
         </View>
       </View>
     );
   }
-  if (addresses.length === 0) {
+  if (isEmpty) {
     return (
       <View style={styles.page}>
         {title}
@@ -44,7 +61,7 @@ export function BillingAddresses() {
             firstAddress
             hideMarkDefault
             scrollViewRef={page}
-            processSuccess={load}
+            processSuccess={() => setHasBegun(true)}
           />
         </FormScrollView>
       </View>
@@ -60,8 +77,8 @@ export function BillingAddresses() {
         ListHeaderComponent={
           <View style={styles.head}>
             <FormHeading>Billing information</FormHeading>
-            <BusinessCompanyForm />
-            <BusinessGstView addresses={addresses} onAddressAdded={load} />
+            <BusinessCompanyForm companyName={profile.company_name ?? ''} />
+            <BusinessGstView hasGst={profile.registeredGst === true} addresses={addresses} />
             <FormHeading>Billing address</FormHeading>
           </View>
         }

@@ -43,7 +43,7 @@ test('a GST number typed while the PIN is checked loses neither answer', async (
   await backend.behave();
   expect(await screen.findByText('Kochi, Kerala, India')).toBeOnTheScreen();
 
-  await fill({ 'GST number': '29abcpm1234f1z5' });
+  await fill({ 'GST number': '29 abcpm1234f 1z5' });
   expect(await screen.findByText('GST number does not match the state')).toBeOnTheScreen();
   const asked = (await backend.requests(CHECK)).map(({ body }) => JSON.parse(body));
   expect(asked).toEqual([
@@ -84,4 +84,20 @@ test('a PIN that couldn’t be checked keeps its digits, and is checked on savin
   expect(screen.getByPlaceholderText('Pincode')).toHaveDisplayValue('682031');
   await userEvent.press(screen.getByRole('button', { name: 'SAVE' }));
   await waitFor(() => expect(onSave).toHaveBeenCalled());
+});
+
+test('no address is saved without its state, though a newer check has failed', async () => {
+  await backend.misbehave({ path: CHECK, isHeld: true, times: 1 });
+  await fill({ ...COMPANY, Pincode: '682031' });
+  await waitFor(async () => expect(await backend.requests(CHECK)).toHaveLength(1));
+  await backend.misbehave({ path: CHECK, status: 503, times: 1 });
+  await fill({ 'GST number': '32ABCPM9876F1Z5' });
+  await waitFor(async () => expect(await backend.requests(CHECK)).toHaveLength(2));
+  await backend.behave();
+  await act(() => settle(store));
+  await userEvent.press(screen.getByText('My company is not GST registered'));
+  await userEvent.press(screen.getByRole('button', { name: 'SAVE' }));
+  await waitFor(() => expect(onSave).toHaveBeenCalled());
+  const [saved] = await backend.requests('/customer/profile/address');
+  expect(JSON.parse(saved?.body ?? '')).toMatchObject({ city: 'Kochi', state: 'Kerala' });
 });

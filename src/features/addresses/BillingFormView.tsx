@@ -2,11 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'rea
 import { useForm } from 'react-hook-form';
 import { Keyboard, View } from 'react-native';
 import type { CustomerAddress } from '@/api/records/customer';
-import {
-  useAddAddressMutation,
-  useLazyGetProfileQuery,
-  useUpdateAddressMutation,
-} from '@/features/account/userApi';
+import { useAddAddressMutation, useUpdateAddressMutation } from '@/features/account/userApi';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { AddressFields } from './AddressFields';
 import { toAddressValues, trimTexts, type AddressValues } from './AddressValues';
@@ -52,7 +48,6 @@ export function BillingFormView({
   const [hasNoGst, setHasNoGst] = useState(false);
   const [addAddress, { isLoading: isAdding }] = useAddAddressMutation();
   const [updateAddress, { isLoading: isUpdating }] = useUpdateAddressMutation();
-  const [getProfile] = useLazyGetProfileQuery();
   const fields = useFieldPositions();
   const top = useRef(0);
 
@@ -73,9 +68,7 @@ export function BillingFormView({
     const { error } = billing
       ? await updateAddress({ ...address, id: billing.id })
       : await addAddress({ address });
-    if (error) return;
-    if (firstAddress) void getProfile();
-    processSuccess?.();
+    if (!error) processSuccess?.();
   };
   const submit = async () => {
     Keyboard.dismiss();
@@ -100,7 +93,11 @@ export function BillingFormView({
     />
   );
   return (
-    <View onLayout={({ nativeEvent }) => (top.current = nativeEvent.layout.y)}>
+    <View
+      // What she would still change while it is saved would be lost.
+      pointerEvents={isSaving ? 'none' : 'auto'}
+      onLayout={({ nativeEvent }) => (top.current = nativeEvent.layout.y)}
+    >
       <FadingIn>
         {firstAddress ? (
           <>

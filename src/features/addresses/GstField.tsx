@@ -33,7 +33,11 @@ export function GstField<Values extends FieldValues, Name extends FieldPath<Valu
   const { field } = useFormField({ control, name, rules: allRules });
 
   const storeNumber = (text: string) => {
-    const gst = text.toUpperCase();
+    const typed = text.toUpperCase().replace(/\s/g, '');
+    const before: string = field.value ?? '';
+    // A slip of the finger must not push the last character out.
+    const isSlip = before.length === GST_LENGTH && typed.length === GST_LENGTH + 1;
+    const gst = isSlip ? before : typed.slice(0, GST_LENGTH);
     field.onChange(gst);
     afterChangeText?.(gst);
   };
@@ -44,6 +48,8 @@ export function GstField<Values extends FieldValues, Name extends FieldPath<Valu
       autoCorrect={false}
       {...props}
       rules={allRules}
+      // The input would cut a number that is pasted with spaces.
+      maxLength={undefined}
       onChangeText={storeNumber}
     />
   );

@@ -29,6 +29,17 @@ test.each([
   expect(screen.queryByRole('alert')?.children).toEqual(message && [message]);
 });
 
+test('a pasted PIN is cut only when its space is out', () => {
+  const afterChangeText = jest.fn();
+  open({ afterChangeText });
+  expect(field().props.maxLength).toBeUndefined();
+  fireEvent.changeText(field(), '682 011, Kochi 1');
+  expect(field()).toHaveDisplayValue('682011');
+  fireEvent.changeText(field(), '6820113');
+  expect(field()).toHaveDisplayValue('682011');
+  expect(afterChangeText).toHaveBeenCalledTimes(1);
+});
+
 test('a PIN that nothing can be ordered to is refused, others are not', async () => {
   const pinInfo = {
     pin: 744301,

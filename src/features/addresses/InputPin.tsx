@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import type { FieldError, FieldPath, FieldValues, RegisterOptions } from 'react-hook-form';
 import { View } from 'react-native';
 import type { PinInfo } from '@/api/records/customer';
+import { keepDigits } from '@/features/account/typedDigits';
 import { AlertMessage } from '@/ui/AlertMessage';
 import { ErrorLine } from '@/ui/ErrorLine';
 import { textFieldError } from '@/ui/fieldErrors';
@@ -32,9 +33,6 @@ export const PIN_LENGTH = 6;
 const LENGTH_RULES = { maxLength: PIN_LENGTH, minLength: PIN_LENGTH, pattern: PIN };
 
 const WRONG_PIN = 'Wrong PIN';
-
-/** A PIN has digits only, and never begins with a zero. */
-const cleanPin = (text: string) => text.replace(/\D/g, '').replace(/^0+/, '');
 
 const refuseBlocked = (pinInfo: PinInfo | null | undefined) => (pin: unknown) =>
   (pinInfo?.checkoutBlocked && pinInfo.pin === Number(pin) && pinInfo.checkoutBlockedMessage) ||
@@ -70,7 +68,9 @@ export function InputPin<Values extends FieldValues, Name extends FieldPath<Valu
   const { field, error } = useFormField({ control, name, defaultValue, errors, rules: allRules });
 
   const storePin = (text: string) => {
-    const pin = cleanPin(text);
+    const pin = keepDigits(text, field.value ?? '', PIN_LENGTH);
+    // Hosts check each whole PIN, and a digit too many makes no new one.
+    if (pin.length === PIN_LENGTH && pin === field.value) return;
     field.onChange(pin);
     afterChangeText?.(pin);
   };
@@ -83,6 +83,7 @@ export function InputPin<Values extends FieldValues, Name extends FieldPath<Valu
         placeholder="Pincode"
         {...props}
         rules={allRules}
+        maxLength={undefined}
         onChangeText={storePin}
         hideErrors
       />

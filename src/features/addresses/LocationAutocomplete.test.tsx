@@ -54,6 +54,17 @@ test('late suggestions don’t replace those for the newer text', async () => {
   expect(screen.queryByText('Marine Drive Kochi')).toBeNull();
 });
 
+test('places found for another text don’t stay when Google can’t be reached', async () => {
+  open();
+  await type('Junction');
+  expect(await screen.findByText('Pune Junction')).toBeOnTheScreen();
+  await backend.misbehave({ path: AUTOCOMPLETE, isCutOff: true });
+  await type('Kochi');
+  await waitFor(() => expect(store.getState().service.isGooglePlacesUnavailable).toBe(true));
+  expect(await screen.findByText('Use a map to find your location')).toBeOnTheScreen();
+  expect(screen.queryByText('Pune Junction')).toBeNull();
+});
+
 test('what Google refuses is told once, and a cleared field asks it nothing', async () => {
   const refusal = { status: 'REQUEST_DENIED', error_message: 'No such key', predictions: [] };
   await backend.misbehave({ path: AUTOCOMPLETE, body: refusal });

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
-import { FlatList, Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { FlatList, Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { clearRoutesFromHistory } from '@/api/navigationService';
 import type { ScreenProps } from '@/navigation/routes';
@@ -11,6 +11,7 @@ import { FormInput } from '@/ui/FormInput';
 import { HorizontalLine } from '@/ui/HorizontalLine';
 import { Icons } from '@/ui/Icons';
 import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
+import { Pressable } from '@/ui/Pressable';
 import { PressableView } from '@/ui/PressableView';
 import { Text } from '@/ui/Text';
 import { PLACE_PLACEHOLDER } from './map/SearchPlaceInput';

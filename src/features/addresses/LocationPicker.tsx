@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/navigation/routes';
 import { setGeolocationResult } from '@/store/accountActions';
 import { useAppDispatch } from '@/store/hooks';
-import { leaveScreen } from './form/leaveScreen';
 import { ConfirmationNotice } from './map/ConfirmationNotice';
 import { PlaceChooser } from './map/PlaceChooser';
 import { PlaceOnMap } from './map/PlaceOnMap';
@@ -24,7 +23,7 @@ export function LocationPicker({ route, navigation }: ScreenProps<'LocationPicke
       {params.viewCoordinates ? (
         <PlaceOnMap place={params.viewCoordinates} />
       ) : (
-        <PlaceChooser params={params} onConfirm={() => leaveScreen(navigation)} />
+        <PlaceChooser params={params} onConfirm={navigation.goBack} />
       )}
       <RoundButton
         icon="cross"

@@ -1,4 +1,6 @@
+import { keepPhoneDigits } from '@/features/account/typedDigits';
 import { FormInput } from '@/ui/FormInput';
+import { useFormField } from '@/ui/useFormField';
 import { PHONE } from '@/ui/ValidationPatterns';
 import type { AddressForm } from './AddressValues';
 import type { FieldPlacer } from './useFieldPositions';
@@ -18,14 +20,19 @@ const RULES = {
 };
 
 /** The number that is called when the parcel or the bill needs it. */
-export const PhoneField = ({ form, onPlace }: Props) => (
-  <FormInput
-    control={form.control}
-    name="phone"
-    placeholder="Mobile"
-    rules={RULES}
-    keyboardType="phone-pad"
-    autoComplete="tel"
-    onLayout={({ nativeEvent }) => onPlace?.('phone', nativeEvent.layout.y)}
-  />
-);
+export function PhoneField({ form: { control }, onPlace }: Props) {
+  const { field } = useFormField({ control, name: 'phone', rules: RULES });
+  return (
+    <FormInput
+      control={control}
+      name="phone"
+      placeholder="Mobile"
+      rules={RULES}
+      maxLength={undefined}
+      onChangeText={(text) => field.onChange(keepPhoneDigits(text, field.value))}
+      keyboardType="phone-pad"
+      autoComplete="tel"
+      onLayout={({ nativeEvent }) => onPlace?.('phone', nativeEvent.layout.y)}
+    />
+  );
+}

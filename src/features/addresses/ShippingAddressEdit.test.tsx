@@ -1,7 +1,9 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { navigationRef, push } from '@/api/navigationService';
 import type { CustomerAddress } from '@/api/records/customer';
 import { userApi } from '@/features/account/userApi';
 import { auth } from '@/platform/auth';
+import { setGeolocationResult } from '@/store/accountActions';
 import { setGooglePlacesUnavailable } from '@/store/serviceActions';
 import { createStore, type AppStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
@@ -16,8 +18,10 @@ const FIELDS = { ...NAMES, Address: '14 Marine Drive, Ernakulam' };
 
 let store: AppStore;
 const pin = () => screen.getByPlaceholderText('Pincode');
-const open = (shipping?: CustomerAddress) =>
-  showScreen(ShippingAddressEdit, { store, name: 'ShippingAddressEdit', params: { shipping } });
+function open(shipping?: CustomerAddress) {
+  showScreen(ShippingAddressEdit, { store, name: 'ShippingAddressEdit', startAt: 'Home' });
+  act(() => push('ShippingAddressEdit', { shipping }));
+}
 
 const fill = (fields: Record<string, string>) =>
   act(async () => {
@@ -98,4 +102,52 @@ test('a company does without the map when Google doesn’t answer', async () => 
   open();
   await fill({ ...FIELDS, Pincode: '411004' });
   expect(await save()).toMatchObject({ pin: '411004', is_default: false });
+});
+
+test('what she adds to the map’s address is still there when she comes back from elsewhere', async () => {
+  await signIn(store, EMAILS.newcomer);
+  open();
+  act(() => push('LocationPicker', {}));
+  const found = {
+    formatted_address: 'Marine Drive, Kochi, Kerala 682031, India',
+    address_components: [
+      { long_name: 'Kerala', short_name: 'KL', types: ['administrative_area_level_1'] },
+      { long_name: '682031', short_name: '682031', types: ['postal_code'] },
+    ],
+    geometry: { location: { lat: 9.98, lng: 76.27 } },
+  };
+  await act(async () => {
+    store.dispatch(
+      setGeolocationResult({
+        geolocationResult: found,
+        geolocationCoordinates: { latitude: 9.98, longitude: 76.27 },
+        geolocationConfirmed: true,
+      }),
+    );
+    navigationRef.goBack();
+  });
+  const street = () => screen.getByPlaceholderText('Address');
+  expect(street()).toHaveDisplayValue('Marine Drive, Kochi');
+  await fill({ Address: 'Flat 4, Marine Drive, Kochi' });
+  await act(async () => push('Contacts'));
+  await act(async () => navigationRef.goBack());
+  expect(street()).toHaveDisplayValue('Flat 4, Marine Drive, Kochi');
+  expect(pin()).toHaveDisplayValue('682031');
+});
+
+test('a late check of the PIN doesn’t lead her away from what she looks at meanwhile', async () => {
+  await signIn(store, EMAILS.business);
+  await store.dispatch(userApi.endpoints.getProfile.initiate());
+  open();
+  await backend.misbehave({ path: '/shipping/pin/', status: 500, times: 1 });
+  await fill({ ...FIELDS, Pincode: '411004' });
+  await act(() => settle(store));
+  await backend.misbehave({ path: '/shipping/pin/', isHeld: true });
+  await userEvent.press(screen.getByRole('button', { name: 'SAVE' }));
+  await waitFor(async () => expect(await backend.requests('/shipping/pin/')).toHaveLength(2));
+  await act(async () => push('Contacts'));
+  await backend.behave();
+  await act(() => settle(store));
+  expect(navigationRef.getCurrentRoute()?.name).toBe('Contacts');
+  expect(await backend.requests('/customer/profile/address')).toEqual([]);
 });

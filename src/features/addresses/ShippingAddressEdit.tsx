@@ -1,5 +1,6 @@
 import { useEffect, useRef, type ComponentRef } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
+import { Keyboard } from 'react-native';
 import type { ScreenProps } from '@/navigation/routes';
 import type { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
 import { useAppSelector } from '@/store/hooks';
@@ -14,7 +15,6 @@ import { toAddressValues, trimTexts, type AddressValues } from './AddressValues'
 import { ContactFields } from './ContactFields';
 import { DefaultSwitch } from './form/DefaultSwitch';
 import { FadingIn } from './form/FadingIn';
-import { leaveScreen } from './form/leaveScreen';
 import { useDeliveryPlace } from './form/useDeliveryPlace';
 import { useSaveShipping } from './form/useSaveShipping';
 import { FormHeading } from './FormHeading';
@@ -53,10 +53,11 @@ export function ShippingAddressEdit({ route, navigation }: ScreenProps<'Shipping
     navigation.setParams({ startText, endText: 'Shipping Address' });
   }, [navigation, isEditing]);
 
-  const leave = () => leaveScreen(navigation);
+  const leave = navigation.goBack;
   useNotificationTransition(leave);
 
   const submit = async () => {
+    Keyboard.dismiss();
     trimTexts(form, ['first_name', 'last_name', 'address', 'city', 'title']);
     const checkedPin = await pinCheck.retry();
     if (form.getFieldState('pin').error) return;
@@ -71,7 +72,8 @@ export function ShippingAddressEdit({ route, navigation }: ScreenProps<'Shipping
   };
 
   return (
-    <FormScrollView ref={page}>
+    // What she would still change while it is saved would be lost.
+    <FormScrollView ref={page} pointerEvents={isSaving ? 'none' : 'auto'}>
       <FadingIn>
         {canBeDefault && <DefaultSwitch form={form} isDefault={shipping?.is_default} />}
         <FormHeading>Contact Details</FormHeading>

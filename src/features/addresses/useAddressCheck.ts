@@ -44,7 +44,7 @@ export function useAddressCheck(
     return getValues(field) !== '' && (!error || error.type === 'api');
   };
   const fillPlace = ({ city, state, pin_exist, pin_belong_state }: AddressCheckResult) => {
-    if (isEditing) {
+    if (isEditing && getValues('state')) {
       if (pin_belong_state && city) setValue('city', city);
     } else if (pin_exist) {
       setValue('city', city);
@@ -102,10 +102,11 @@ export function useAddressCheck(
       clearErrors('gst');
       if (getFieldState('pin').error?.type === 'api') void check('pin');
     },
-    /** Checks anew what couldn't be checked. */
+    /** Checks anew what couldn't be checked, and a PIN whose state a newer check has kept away. */
     async retry() {
       for (const field of ['pin', 'gst'] as const) {
-        if (refusals.isUnchecked(field, getValues(field))) await check(field);
+        const isPlaceMissing = field === 'pin' && !getValues('state');
+        if (isPlaceMissing || refusals.isUnchecked(field, getValues(field))) await check(field);
       }
     },
   };

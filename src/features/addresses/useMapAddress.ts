@@ -1,4 +1,5 @@
-import { useAppSelector } from '@/store/hooks';
+import { setGeolocationResult } from '@/store/accountActions';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
 import { useOnFocus } from '@/ui/useOnFocus';
 import { ADDRESS } from '@/ui/ValidationPatterns';
@@ -13,16 +14,19 @@ interface Options {
 }
 
 /**
- * Fills a form with the address that she has confirmed on the map, each time she comes back from
- * there. City and state come from the check of the PIN.
+ * Fills a form with the address that she has confirmed on the map, when she comes back from there.
+ * City and state come from the check of the PIN.
  */
 export function useMapAddress(
   { setValue }: AddressForm,
   { checkPin, admitted = ADDRESS }: Options,
 ): void {
+  const dispatch = useAppDispatch();
   const { geolocationResult, geolocationConfirmed } = useAppSelector(selectUserState);
   useOnFocus(() => {
     if (!geolocationResult || !geolocationConfirmed) return;
+    // From now on the form is hers: what she changes in it stays, wherever she looks meanwhile.
+    dispatch(setGeolocationResult({ geolocationResult: null }));
     const { address, pin } = readMapAddress(geolocationResult, admitted);
     if (address) setValue('address', address, { shouldValidate: true });
     if (!pin) return;

@@ -1,18 +1,20 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Suspense, use, useEffect, useState, type ComponentProps, type ReactNode } from 'react';
 import { getMainRoute } from '@/api/navigationService';
 import type { CartOffer } from '@/api/records/cart';
 import { Messages } from '@/app/Messages';
 import { clearUserInfo } from '@/store/accountActions';
-import { receiveCartProducts } from '@/store/cartActions';
+import { clearFormerLines, receiveCartProducts, updateLocalOffers } from '@/store/cartActions';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 import { createStore, type AppStore } from '@/store/store';
+import { EMAILS } from '../../../backend/seeds/customers';
 import { backend } from '../../../test/backend';
 import { sampleCartLine } from '../../../test/samples';
 import { showScreen } from '../../../test/showScreen';
 import { signIn } from '../../../test/signIn';
 import { CheckoutPage } from './CheckoutPage';
 
-const { CART, AUTHORIZATION, DELIVERY, PAYMENT } = CHECKOUT_STEPS;
+const { CART, AUTHORIZATION, DELIVERY, REVIEW, PAYMENT } = CHECKOUT_STEPS;
 const MINIMUM = 10_000;
 
 let store: AppStore;
@@ -86,4 +88,57 @@ test('a step that lacks something leads to the one where it is given', async () 
   await waitFor(() => expect(getStep()).toEqual({ step: DELIVERY }));
   act(() => void store.dispatch(clearUserInfo()));
   await waitFor(() => expect(getStep()).toEqual({ step: AUTHORIZATION }));
+});
+
+const never = new Promise<never>(() => {});
+
+/** As on a phone: a screen that she has left isn't drawn until somebody comes back to it. */
+const Drawn = ({ isLeft, children }: { isLeft: boolean; children: ReactNode }) =>
+  isLeft ? use(never) : children;
+
+test('the next customer begins anew in a checkout that was left open', async () => {
+  await signIn(store);
+  await backend.misbehave({ path: '/checkout/cart', isHeld: true });
+  let setIsLeft = (_isLeft: boolean) => {};
+  const Screen = (props: ComponentProps<typeof CheckoutPage>) => {
+    const [isLeft, setState] = useState(false);
+    useEffect(() => void (setIsLeft = setState), []);
+    return (
+      <Suspense>
+        <Drawn isLeft={isLeft}>
+          <CheckoutPage {...props} />
+        </Drawn>
+      </Suspense>
+    );
+  };
+  showScreen(Screen, { store, name: 'Checkout', params: { step: DELIVERY } });
+  fireEvent.press(await screen.findByRole('button', { name: 'PROCEED' }));
+  await waitFor(() => expect(getStep()).toEqual({ step: REVIEW }));
+
+  await act(async () => setIsLeft(true));
+  await act(async () => {
+    store.dispatch(clearUserInfo());
+    await signIn(store, EMAILS.business);
+    store.dispatch(updateLocalOffers([line]));
+  });
+  await act(async () => setIsLeft(false));
+  await waitFor(() => expect(getStep()).toEqual({ step: DELIVERY }));
+});
+
+test.each([
+  ['from the cart', CART, true],
+  ['from the home page', DELIVERY, true],
+  ['to buy another part', AUTHORIZATION, false],
+])('what a former customer has left, for a guest who goes on %s', async (_case, step, areHers) => {
+  store.dispatch(clearUserInfo());
+  showScreen(CheckoutPage, { store, name: 'Checkout', params: { step } });
+  if (step === CART) {
+    const proceed = await screen.findByRole('button', { name: 'PROCEED TO CHECKOUT' });
+    await waitFor(() => expect(proceed).toBeEnabled());
+    fireEvent.press(proceed);
+  }
+  await waitFor(() => expect(getStep()).toEqual({ step: AUTHORIZATION }));
+  const { offers } = store.getState().cart;
+  store.dispatch(clearFormerLines());
+  expect(store.getState().cart.offers).toEqual(areHers ? offers : []);
 });

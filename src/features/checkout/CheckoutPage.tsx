@@ -1,18 +1,17 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { metricsCheckoutProceedClick } from '@/analytics/dataLayer';
-import type { CheckoutOrder } from '@/api/records/checkout';
-import { clearLocation } from '@/features/addresses/clearLocation';
 import type { ScreenProps } from '@/navigation/routes';
 import { useBackKey } from '@/platform/useBackKey';
 import { clearErrors } from '@/store/accountActions';
-import { clearUnavailableCartOffers } from '@/store/cartActions';
+import { adoptFormerLines, clearUnavailableCartOffers } from '@/store/cartActions';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
+import { clearLocation } from '@/store/clearLocation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setCreatedOrder } from '@/store/ordersActions';
 import { resetPaymentState } from '@/store/paymentActions';
-import { selectAccessToken, selectUserProfile } from '@/store/selectors';
+import { selectHasAccessToken, selectUserProfile } from '@/store/selectors';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { CartPage } from './cart/CartPage';
 import { CheckoutAuthView } from './delivery/CheckoutAuthView';
@@ -34,12 +33,18 @@ export function CheckoutPage(props: ScreenProps<'Checkout'>) {
   const { navigation } = props;
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const isSignedIn = Boolean(useAppSelector(selectAccessToken));
+  const isSignedIn = useAppSelector(selectHasAccessToken);
   const hasProfile = useAppSelector(selectUserProfile) !== null;
-  const { progress, setProgress, displayedStep, cartProblem } = useCheckoutProgress(props);
+  const { customer, progress, setProgress, displayedStep, cartProblem } =
+    useCheckoutProgress(props);
   const { step, deliveryInfo, order, isPlacing = false } = progress;
 
+  const adoptCart = useEffectEvent(() => {
+    // The home page has offered her the cart as it is. Who buys a single part begins with the sign-in.
+    if (!isSignedIn && props.route.params.step > AUTHORIZATION) dispatch(adoptFormerLines());
+  });
   useEffect(() => {
+    adoptCart();
     dispatch(setCreatedOrder(null));
     dispatch(resetPaymentState());
     dispatch(clearErrors());
@@ -54,6 +59,7 @@ export function CheckoutPage(props: ScreenProps<'Checkout'>) {
     void metricsCheckoutProceedClick();
     // She has seen what has changed.
     dispatch(clearUnavailableCartOffers());
+    if (!isSignedIn) dispatch(adoptFormerLines());
     goTo(hasProfile ? DELIVERY : AUTHORIZATION);
   };
   const complete = (next: CHECKOUT_STEPS, decided: Partial<CheckoutProgress> = {}) => {
@@ -64,20 +70,15 @@ export function CheckoutPage(props: ScreenProps<'Checkout'>) {
     );
   };
 
-  /** Whatever calls for it, no order is placed twice. */
-  const placed = useRef<CheckoutOrder>(undefined);
   const place = async (providerId: string) => {
-    if (!order || placed.current === order) return;
-    placed.current = order;
+    if (!order) return;
+    const screen = { isInFront: navigation.isFocused, untilInFront: () => untilInFront(props) };
+    const placement = dispatch(placeOrder({ order, providerId, screen }));
+    if (!placement) return;
     setProgress((current) => ({ ...current, isPlacing: true }));
-    const inFront = () => untilInFront(navigation);
-    const status = await dispatch(placeOrder({ order, providerId, untilInFront: inFront }));
-    if (status) {
-      await inFront();
-      navigation.replace('SuccessOrder', { status });
-    } else {
-      setProgress((current) => ({ ...current, order: undefined, isPlacing: false }));
-    }
+    const status = await placement;
+    if (status) navigation.replace('SuccessOrder', { status });
+    else setProgress((current) => ({ ...current, order: undefined, isPlacing: false }));
   };
 
   return (
@@ -95,6 +96,7 @@ export function CheckoutPage(props: ScreenProps<'Checkout'>) {
       )}
       {displayedStep === DELIVERY && (
         <CheckoutDeliveryView
+          key={customer}
           deliveryInfo={deliveryInfo}
           onComplete={(chosen) => complete(REVIEW, { deliveryInfo: chosen })}
         />

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import type { Money } from '@/api/records/parts';
 import type { PaymentStatus } from '@/api/records/payments';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { resetPaymentProviders } from '@/store/paymentActions';
 import { selectPaymentState } from '@/store/paymentReducer';
 import { BottomSheet } from '@/ui/BottomSheet';
 import { ButtonSolid } from '@/ui/ButtonSolid';
@@ -14,9 +13,11 @@ import { formatMoney } from '@/ui/formatMoney';
 import { SHEET_PADDING, SheetBody } from '@/ui/SheetBody';
 import { SheetHeader } from '@/ui/SheetHeader';
 import { Text } from '@/ui/Text';
+import { closePayNow } from './payment/closePayNow';
 import { isWallet } from './payment/isWallet';
 import { PaymentProvidersList } from './payment/PaymentProvidersList';
 import { payNow } from './payment/payNow';
+import { useWallet } from './payment/useWallet';
 
 interface Props {
   needPayTotal?: Money;
@@ -36,12 +37,16 @@ export function PayNowModal({ needPayTotal = 0, onComplete }: Props) {
   const isFocused = useIsFocused();
   const payment = useAppSelector(selectPaymentState);
   const { orderId, availablePaymentProviders: providers } = payment;
-  const isPaying = payment.paymentProviderInfoFetching;
+  const isPaying =
+    payment.paymentProviderInfoFetching && payment.startedPayment?.orderId === orderId;
+
+  const { currentData: wallet, isFetching: isWalletLoading } = useWallet(providers);
+  const isLoading = payment.availablePaymentProvidersFetching || isWalletLoading;
 
   const [chosenId, setChosenId] = useState<string>();
   const provider = providers.find(({ id }) => id === chosenId) ?? providers[0];
 
-  const close = () => void dispatch(resetPaymentProviders());
+  const close = () => void dispatch(closePayNow());
   const closeUnlessPaying = isPaying ? undefined : close;
   const confirm = () => {
     if (orderId === null || !provider) return;
@@ -77,7 +82,8 @@ export function PayNowModal({ needPayTotal = 0, onComplete }: Props) {
             items={providers}
             value={provider?.id}
             onChange={setChosenId}
-            loading={payment.availablePaymentProvidersFetching}
+            loading={isLoading}
+            wallet={wallet}
             orderTotal={needPayTotal}
             closeModal={close}
           />
@@ -86,7 +92,7 @@ export function PayNowModal({ needPayTotal = 0, onComplete }: Props) {
           fullWidth
           title="CONFIRM"
           loading={isPaying}
-          disabled={!provider}
+          disabled={!provider || isLoading}
           onPress={confirm}
           textStyle={styles.buttonText}
         />

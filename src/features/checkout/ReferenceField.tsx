@@ -29,15 +29,20 @@ export function ReferenceField({
   isOrder = false,
   onComplete,
 }: Props) {
-  const [isOpen, setIsOpen] = useState(false);
-  const close = () => setIsOpen(false);
+  const [opening, setOpening] = useState({ count: 0, isOpen: false });
+  const open = () => setOpening({ count: opening.count + 1, isOpen: true });
+  /** What was saved late must not close the sheet that she has opened since. */
+  const close = () =>
+    setOpening((current) =>
+      current.count === opening.count ? { ...current, isOpen: false } : current,
+    );
   const color = reference ? colors.MAIN_ACTION : colors.MENU_ICON;
   return (
     <>
       <PressableView
         aria-label={reference ? `Edit reference: ${reference}` : 'Set reference'}
         hitSlop={8}
-        onPress={() => setIsOpen(true)}
+        onPress={open}
         style={styles.row}
       >
         {isLabel && (
@@ -48,12 +53,13 @@ export function ReferenceField({
         {isEditIcon && <Icons name="edit" fill={isLabel ? color : colors.PRIMARY} />}
       </PressableView>
       <CustomModal
-        isVisible={isOpen}
+        isVisible={opening.isOpen}
         title={{ startText: 'Set', endText: 'Reference' }}
         onBackdropPress={close}
         onBackButtonPress={close}
       >
         <ReferenceForm
+          key={opening.count}
           id={id}
           reference={reference}
           isOrder={isOrder}

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { cartApi } from '@/api/cartApi';
 import { loadAnew } from '@/api/loadAnew';
 import { resetAboveHome, resetTo } from '@/api/navigationService';
 import { userApi } from '@/features/account/userApi';
@@ -11,7 +12,8 @@ import { clearErrors } from '@/store/accountActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setCreatedOrder } from '@/store/ordersActions';
 import { resetPaymentState } from '@/store/paymentActions';
-import { selectPaymentState } from '@/store/paymentReducer';
+import { selectPaymentOf } from '@/store/paymentReducer';
+import { PAYMENT_STATUS } from '@/store/paymentStatus';
 import { selectUserProfile } from '@/store/selectors';
 import { ButtonFlat } from '@/ui/ButtonFlat';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';
@@ -39,14 +41,17 @@ export function SuccessOrderPage({ route, navigation }: ScreenProps<'SuccessOrde
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const order = useAppSelector((state) => state.orders.createdOrder);
-  const { paymentResult, paymentResultError } = useAppSelector(selectPaymentState);
+  const payment = useAppSelector(selectPaymentOf(order?.id));
+  const { paymentResult, paymentResultError } = payment;
   const accountType = useAppSelector(selectUserProfile)?.account_type;
   const [getPaymentProviders] = useLazyGetPaymentProvidersQuery();
   useBackKey(useIsFocused(), goHome);
 
   // The backend may know better than the provider's sheet, which she may have closed too early.
-  const status = paymentResultError ? 'failed' : (paymentResult?.status ?? route.params.status);
-  const isPaid = status === 'success';
+  const status = paymentResultError
+    ? PAYMENT_STATUS.FAILED
+    : (paymentResult?.status ?? route.params.status);
+  const isPaid = status === PAYMENT_STATUS.SUCCESS;
 
   const refreshProfile = useEffectEvent(() => {
     // Her first order decides what kind of customer she is.
@@ -55,6 +60,8 @@ export function SuccessOrderPage({ route, navigation }: ScreenProps<'SuccessOrde
   });
   useEffect(() => {
     refreshProfile();
+    // Her account learns what has left the cart, and tells a business customer's new turnover.
+    void dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
     return () => {
       dispatch(setCreatedOrder(null));
       dispatch(resetPaymentState());
@@ -79,6 +86,7 @@ export function SuccessOrderPage({ route, navigation }: ScreenProps<'SuccessOrde
         ListHeaderComponent={
           <>
             <PaymentBanner
+              payment={payment}
               status={status}
               onPayNow={() => order && void getPaymentProviders(order.id)}
               onOpenOrders={() => resetAboveHome('Orders')}

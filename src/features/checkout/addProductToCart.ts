@@ -23,5 +23,5 @@ export const addProductToCart =
       void dispatch(userApi.endpoints.syncCart.initiate(sync, { track: false }));
     }
     const message = `${added.length > 1 ? 'Products were' : 'Product was'} added to the cart`;
-    dispatch(showTimeoutAlert({ type: 'success', message, buttons: true }));
+    dispatch(showTimeoutAlert({ type: 'success', message }));
   };

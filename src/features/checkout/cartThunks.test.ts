@@ -47,7 +47,6 @@ describe('a guest', () => {
     expect(toast()).toEqual({
       type: 'success',
       message: 'Product was added to the cart',
-      buttons: true,
     });
     store.dispatch(addProductToCart([line(C, 1), line(B, 1), line(B, 1)]));
     expect(lines()).toEqual([

@@ -9,17 +9,17 @@ import type {
   CheckoutOrder,
   CreatedOrder,
   PlaceOrderReply,
-  PlaceOrderRequest,
   ReviewPackage,
 } from '@/api/records/checkout';
-import type { RequestFailure } from '@/api/RequestFailure';
+import { isAnswerLost } from '@/api/RequestFailure';
 import { Messages } from '@/app/Messages';
 import { showAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
-import { clearCart, syncCartSuccess, updateLocalOffers } from '@/store/cartActions';
 import { receiveErrorCreateOrder, receiveOrder, requestCreateOrder } from '@/store/checkoutActions';
-import { setCreatedOrder } from '@/store/ordersActions';
+import { giveUpOrderAnswer } from '@/store/checkoutMessages';
+import { refreshOrdersList, setCreatedOrder } from '@/store/ordersActions';
 import { paymentApi } from './payment/paymentApi';
+import { toPlaceOrderRequest } from './payment/toPlaceOrderRequest';
 
 interface ReviewRequest {
   /** The quantity of each offer. */
@@ -29,34 +29,20 @@ interface ReviewRequest {
 }
 
 interface OrderPlacement {
-  payload: PlaceOrderRequest;
-  /** What the request was made from. */
   checkoutOrder: CheckoutOrder;
   /** The provider that the customer has chosen. */
   paymentId: string;
 }
 
-/** The lines have left the cart with the order. */
 const receiveCreateOrder =
   (order: CreatedOrder): AppThunk =>
   (dispatch, getState) => {
-    AnalyticsService.placeOrder(order, order.paymentMethod, getState().user.profile);
-    void metricsCheckoutApplyContinueClick();
     dispatch(setCreatedOrder(order));
     dispatch(receiveOrder(order));
-    dispatch(clearCart());
-    dispatch(updateLocalOffers([]));
-    dispatch(syncCartSuccess());
+    AnalyticsService.placeOrder(order, order.paymentMethod, getState().user.profile);
+    void metricsCheckoutApplyContinueClick();
     void CrashlyticsService.log('createOrder_success');
   };
-
-/** Without an answer from the backend the order may exist all the same. */
-function explain({ status, data }: RequestFailure): string {
-  const isRefused = typeof status === 'number' && status >= 400;
-  return isRefused
-    ? data.detail || Messages.requestError
-    : 'We could not find out whether your order was placed. Please look into My Orders before you place it again.';
-}
 
 /** From the cart to a paid order. */
 export const checkoutApi = paymentApi.injectEndpoints({
@@ -85,10 +71,10 @@ export const checkoutApi = paymentApi.injectEndpoints({
 
     /** Never repeated by itself: its answer may have been lost. */
     createOrder: build.mutation<PlaceOrderReply, OrderPlacement>({
-      query: ({ payload }) => ({
+      query: ({ checkoutOrder }) => ({
         url: '/checkout/place-order',
         method: 'POST',
-        body: payload,
+        body: toPlaceOrderRequest(checkoutOrder),
         validateStatus: hasAnswer,
       }),
       extraOptions: { needs: ['id', 'number'] },
@@ -104,9 +90,15 @@ export const checkoutApi = paymentApi.injectEndpoints({
               paymentMethod: paymentId,
             }),
           error: (failure) => (dispatch) => {
+            if (isAnswerLost(failure)) {
+              dispatch(giveUpOrderAnswer());
+              return;
+            }
+            const alertMessage = failure.data.detail || Messages.requestError;
             dispatch(receiveErrorCreateOrder());
-            dispatch(showAlert({ alertHeader: 'Error', alertMessage: explain(failure) }));
+            dispatch(showAlert({ alertHeader: 'Error', alertMessage }));
           },
+          reload: refreshOrdersList,
           private: true,
         }),
     }),

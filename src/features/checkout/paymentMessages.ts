@@ -12,4 +12,4 @@ const TYPES = { success: 'success', pending: 'warning', failed: 'error' } as con
 
 /** Tells the customer in a short message how a payment went. */
 export const showPaymentAlert = (status: PaymentStatus, message = PAYMENT_MESSAGES[status]) =>
-  showTimeoutAlert({ type: TYPES[status], message, buttons: true });
+  showTimeoutAlert({ type: TYPES[status], message });

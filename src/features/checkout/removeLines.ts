@@ -29,5 +29,5 @@ export const removeLines =
       const { error } = await dispatch(syncCart.initiate({ refreshCart: true }, { track: false }));
       if (error) return;
     }
-    dispatch(showTimeoutAlert({ type: 'warning', message, buttons: true }));
+    dispatch(showTimeoutAlert({ type: 'warning', message }));
   };

@@ -37,5 +37,5 @@ export const updateQuantity =
     }
     if (message === null) return;
     const text = message || 'Product quantity was updated';
-    dispatch(showTimeoutAlert({ type: 'warning', message: text, buttons: true }));
+    dispatch(showTimeoutAlert({ type: 'warning', message: text }));
   };

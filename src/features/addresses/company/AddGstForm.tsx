@@ -2,11 +2,7 @@ import { useRef, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { Keyboard, ScrollView, StyleSheet } from 'react-native';
 import type { CustomerAddress } from '@/api/records/customer';
-import {
-  useCheckAddressMutation,
-  useLazyGetProfileQuery,
-  useUpdateAddressMutation,
-} from '@/features/account/userApi';
+import { useCheckAddressMutation, useUpdateAddressMutation } from '@/features/account/userApi';
 import { AlertMessage } from '@/ui/AlertMessage';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { Select } from '@/ui/Select';
@@ -30,12 +26,10 @@ interface Props {
   /** Those that the number may be saved with. */
   addresses: CustomerAddress[];
   onSave: () => void;
-  /** The number was saved with a new address. */
-  onAddressAdded: () => void;
 }
 
 /** Saves a GST number with one of the company's addresses, or with a new one. */
-export function AddGstForm({ addresses, onSave, onAddressAdded }: Props) {
+export function AddGstForm({ addresses, onSave }: Props) {
   const entries = [
     ...addresses.map((address) => ({ ...address, name: getAddressLine(address) })),
     NEW_ADDRESS,
@@ -48,7 +42,6 @@ export function AddGstForm({ addresses, onSave, onAddressAdded }: Props) {
   const [refusals] = useState(createRefusals<'gst'>);
   const [checkAddress, { isLoading: isChecking }] = useCheckAddressMutation();
   const [updateAddress, { isLoading: isSaving }] = useUpdateAddressMutation();
-  const [getProfile] = useLazyGetProfileQuery();
   const body = useRef<ScrollView>(null);
   /** The address and the number that the server has accepted together. */
   const accepted = useRef('');
@@ -84,6 +77,7 @@ export function AddGstForm({ addresses, onSave, onAddressAdded }: Props) {
       ref={body}
       bounces={false}
       keyboardShouldPersistTaps="handled"
+      pointerEvents={isSaving ? 'none' : 'auto'}
       style={styles.body}
       contentContainerStyle={styles.content}
     >
@@ -103,10 +97,7 @@ export function AddGstForm({ addresses, onSave, onAddressAdded }: Props) {
           registeredGst
           hideMarkDefault
           scrollViewRef={body}
-          processSuccess={() => {
-            void getProfile();
-            onAddressAdded();
-          }}
+          processSuccess={onSave}
         />
       ) : (
         <>

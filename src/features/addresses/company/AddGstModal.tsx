@@ -11,23 +11,22 @@ export interface AddGstModalHandle {
   openModal: (offered: { address: CustomerAddress[] }) => void;
 }
 
-interface Props {
-  ref: Ref<AddGstModalHandle>;
-  /** Called when the number was saved with a new address. */
-  onAddressAdded: () => void;
+/** One opening of the sheet. The next one is another. */
+interface Opening {
+  addresses: CustomerAddress[];
+  isVisible: boolean;
 }
 
 /** The sheet in which a company without a GST number gives one. */
-export function AddGstModal({ ref, onAddressAdded }: Props) {
+export function AddGstModal({ ref }: { ref: Ref<AddGstModalHandle> }) {
   const { height } = useWindowDimensions();
-  const [addresses, setAddresses] = useState<CustomerAddress[]>([]);
-  const [isVisible, setIsVisible] = useState(false);
-  const close = () => setIsVisible(false);
+  const [opening, setOpening] = useState<Opening>({ addresses: [], isVisible: false });
+  const { addresses, isVisible } = opening;
+  /** A number may be saved when she has closed the sheet and types another one into the next. */
+  const close = () =>
+    setOpening((newest) => (newest === opening ? { addresses, isVisible: false } : newest));
   useImperativeHandle(ref, () => ({
-    openModal({ address }) {
-      setAddresses(address);
-      setIsVisible(true);
-    },
+    openModal: ({ address }) => setOpening({ addresses: address, isVisible: true }),
   }));
 
   const maxHeight = height - (deviceInfo.hasNotch ? 65 : 40);
@@ -47,14 +46,7 @@ export function AddGstModal({ ref, onAddressAdded }: Props) {
           cross={20}
           onClose={close}
         />
-        <AddGstForm
-          addresses={addresses}
-          onSave={close}
-          onAddressAdded={() => {
-            close();
-            onAddressAdded();
-          }}
-        />
+        <AddGstForm addresses={addresses} onSave={close} />
       </View>
     </BottomSheet>
   );

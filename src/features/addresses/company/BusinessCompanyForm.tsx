@@ -1,18 +1,15 @@
 import { useForm } from 'react-hook-form';
 import { Keyboard, View } from 'react-native';
 import { useUpdateProfileMutation } from '@/features/account/userApi';
-import { useAppSelector } from '@/store/hooks';
-import { selectUserProfile } from '@/store/selectors';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { CompanyNameField } from '../CompanyNameField';
 
 /** Changes the name of the customer's company. */
-export function BusinessCompanyForm() {
-  const company_name = useAppSelector(selectUserProfile)?.company_name ?? '';
+export function BusinessCompanyForm({ companyName }: { companyName: string }) {
   const [updateProfile, { isLoading }] = useUpdateProfileMutation();
   const { control, getValues, setValue, handleSubmit } = useForm({
     mode: 'all',
-    values: { company_name },
+    values: { company_name: companyName },
   });
 
   const save = async () => {

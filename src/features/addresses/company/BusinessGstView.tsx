@@ -1,24 +1,21 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { CustomerAddress } from '@/api/records/customer';
-import { useAppSelector } from '@/store/hooks';
-import { selectUserProfile } from '@/store/selectors';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Icons } from '@/ui/Icons';
+import { Pressable } from '@/ui/Pressable';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
 import { AddGstModal, type AddGstModalHandle } from './AddGstModal';
 
 interface Props {
+  hasGst: boolean;
   addresses: CustomerAddress[];
-  /** Called when the company has got its first GST number with a new address. */
-  onAddressAdded: () => void;
 }
 
 /** Tells whether the company gets bills with its GST number, and lets it have that. */
-export function BusinessGstView({ addresses, onAddressAdded }: Props) {
-  const hasGst = useAppSelector(selectUserProfile)?.registeredGst === true;
+export function BusinessGstView({ hasGst, addresses }: Props) {
   const sheet = useRef<AddGstModalHandle>(null);
   return (
     <ShadowContainer style={styles.card} contentContainerStyle={styles.content}>
@@ -42,7 +39,7 @@ export function BusinessGstView({ addresses, onAddressAdded }: Props) {
           </Pressable>
         )}
       </View>
-      <AddGstModal ref={sheet} onAddressAdded={onAddressAdded} />
+      <AddGstModal ref={sheet} />
     </ShadowContainer>
   );
 }

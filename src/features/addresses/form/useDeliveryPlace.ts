@@ -1,10 +1,11 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import type { CustomerAddress, PinInfo } from '@/api/records/customer';
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
 import { useRemoteFlag } from '@/platform/useRemoteConfig';
+import { clearLocation } from '@/store/clearLocation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
-import { clearLocation } from '../clearLocation';
 import { openLocationPicker, selectHasPlaces } from '../openLocationPicker';
 
 interface Options {
@@ -19,6 +20,7 @@ interface Options {
 /** The place on the map that belongs to a shipping address, for those who have to choose one. */
 export function useDeliveryPlace({ shipping, pinInfo, addressQuery }: Options) {
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
   const { profile, geolocationCoordinates } = useAppSelector(selectUserState);
   const hasPlaces = useAppSelector(selectHasPlaces);
   const hasMap = useRemoteFlag(REMOTE_CONFIG_KEYS.FLAG_GEO_LOCATION);
@@ -34,7 +36,9 @@ export function useDeliveryPlace({ shipping, pinInfo, addressQuery }: Options) {
     return () => void dispatch(clearLocation());
   }, [dispatch]);
 
-  const ask = () =>
+  const ask = () => {
+    // Something was loaded or checked before, and she may look at something else by now.
+    if (!navigation.isFocused()) return;
     dispatch(
       openLocationPicker({
         address: addressQuery,
@@ -43,6 +47,7 @@ export function useDeliveryPlace({ shipping, pinInfo, addressQuery }: Options) {
         initialAddress: shipping,
       }),
     );
+  };
   const completeOldAddress = useEffectEvent(() => {
     if (shipping && !saved && hasPlaces && (isCompany || hasExpress)) ask();
   });

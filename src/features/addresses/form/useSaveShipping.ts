@@ -1,7 +1,6 @@
 import type { CustomerAddress, GeoPoint } from '@/api/records/customer';
 import {
   useAddAddressMutation,
-  useLazyGetProfileQuery,
   userApi,
   useUpdateAddressMutation,
 } from '@/features/account/userApi';
@@ -16,15 +15,12 @@ export function useSaveShipping(shipping?: CustomerAddress) {
   });
   const [addAddress, { isLoading: isAdding }] = useAddAddressMutation();
   const [updateAddress, { isLoading: isUpdating }] = useUpdateAddressMutation();
-  const [getProfile] = useLazyGetProfileQuery();
   const hasOthers = addresses !== undefined && addresses.length > 0;
 
   const add = async (address: AddressValues & { geoLocation?: GeoPoint }) => {
-    const isFirst = addresses?.length === 0;
     // The server decides where it isn't known which other addresses there are.
-    const is_default = addresses ? isFirst || address.is_default : undefined;
+    const is_default = addresses ? !hasOthers || address.is_default : undefined;
     const { error } = await addAddress({ address: { ...address, type: 'shipping', is_default } });
-    if (!error && isFirst) void getProfile();
     return !error;
   };
 

@@ -15,22 +15,25 @@ export interface DeleteAddressModalHandle {
 export function DeleteAddressModal({ ref }: { ref: Ref<DeleteAddressModalHandle> }) {
   const sheet = useRef<ConfirmModalHandle>(null);
   const [address, setAddress] = useState<CustomerAddress>();
-  const [deleteAddress] = useDeleteAddressMutation();
+  const [deleteAddress, { isLoading }] = useDeleteAddressMutation();
 
   useImperativeHandle(ref, () => ({
     open(chosen) {
       setAddress(chosen);
-      sheet.current?.open(() => {
-        sheet.current?.close();
-        const { id, type } = chosen;
-        void deleteAddress({ id, type });
-      });
+      const { id, type } = chosen;
+      sheet.current?.open(() => void deleteAddress({ id, type }));
     },
   }));
 
   const { state, city, pin } = address ?? {};
   return (
-    <ConfirmModal ref={sheet} title="Delete" titleEnd="Address" buttonTitle="DELETE">
+    <ConfirmModal
+      ref={sheet}
+      title="Delete"
+      titleEnd="Address"
+      buttonTitle="DELETE"
+      loading={isLoading}
+    >
       <Text style={styles.text}>{getAddressLine({ state, city, pin })}</Text>
       <Text style={styles.text}>Are you sure that you want to delete this address?</Text>
     </ConfirmModal>

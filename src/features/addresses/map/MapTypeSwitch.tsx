@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { floating } from './floating';
 

@@ -45,6 +45,8 @@ export function usePlaceSearch(onFailure: () => void) {
       }
     } catch {
       if (!isNewest()) return;
+      // Those there are were found for another text.
+      setSuggestions([]);
       onFailure();
       dispatch(setGooglePlacesUnavailable(true));
     }

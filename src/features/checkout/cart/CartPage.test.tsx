@@ -92,6 +92,22 @@ test('a removal that failed can be tried again', async () => {
   await settled();
 });
 
+test('lines of which the backend knows nothing more are shown all the same', async () => {
+  await backend.misbehave({ path: '/checkout/cart', nulls: ['altNumbers', 'selfPickup'] });
+  await openSignedIn({ [ordinary]: 1 });
+  expect(await screen.findByText('SUBTOTAL (1 item):')).toBeVisible();
+});
+
+test('a cart that can’t be loaded isn’t told as an empty one', async () => {
+  await backend.misbehave({ path: '/checkout/cart', status: 500 });
+  await openSignedIn({ [ordinary]: 1 });
+  expect(screen.queryByText('Shopping cart is empty')).toBeNull();
+  await backend.behave();
+  fireEvent.press(screen.getByRole('button', { name: 'TRY AGAIN' }));
+  expect(await screen.findByText('SUBTOTAL (1 item):')).toBeVisible();
+  await settled();
+});
+
 test('an emptied cart leads on to the shop', async () => {
   await openSignedIn({ [ordinary]: 1 });
   fireEvent.press(await screen.findByRole('button', { name: 'Empty Cart' }));

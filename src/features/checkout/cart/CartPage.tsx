@@ -3,6 +3,8 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View, type ScrollViewProps } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { cartApi } from '@/api/cartApi';
+import { loadAnew } from '@/api/loadAnew';
 import type { CartOffer } from '@/api/records/cart';
 import { CarWishlist } from '@/features/wishlists/CarWishlist';
 import { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
@@ -14,6 +16,7 @@ import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { Text } from '@/ui/Text';
+import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { useIsMoving } from '@/ui/useIsMoving';
 import {
   AlternativePartNumberModal,
@@ -43,7 +46,7 @@ interface Props {
 export function CartPage({ isRedirectToCart, onProceed }: Props) {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
-  const { offers, total, subTotal, isFetching } = useAppSelector(selectCartState);
+  const { cart, offers, total, subTotal, isFetching, hasFailed } = useAppSelector(selectCartState);
   const lines = total > 0 ? offers : [];
   const hasPin = Boolean(useAppSelector(selectHomePin));
   const hasProfile = useAppSelector(selectUserProfile) !== null;
@@ -61,6 +64,7 @@ export function CartPage({ isRedirectToCart, onProceed }: Props) {
   const [hasReacted, setHasReacted] = useState(false);
   const isBusy = isFetching || waitingId !== undefined || lines.some(isSpreading);
 
+  const load = () => void dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
   const remove = (line: CartOffer) => {
     if (lines.length === 1) setHasReacted(true);
     dispatch(removeLine(line));
@@ -76,6 +80,8 @@ export function CartPage({ isRedirectToCart, onProceed }: Props) {
     />
   );
 
+  /** Her account may hold lines, which would push away what stands below. */
+  const isArriving = isFetching && !cart && offers.length === 0;
   const isButtonLast = hasWishlists && lines.length > 0;
   if (!hasArrived) return <LoadingSpinner style={styles.loading} />;
   return (
@@ -86,19 +92,21 @@ export function CartPage({ isRedirectToCart, onProceed }: Props) {
         data={lines}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => (
-          <OffersListItem
-            offer={item}
-            isBusy={isBusy || isMoving}
-            isWaiting={item.id === waitingId}
-            isSpreading={isSpreading(item)}
-            hasPin={hasPin}
-            updateProductLoading={(isWaiting) => {
-              setWaitingId(isWaiting ? item.id : undefined);
-              setHasReacted(true);
-            }}
-            onRemove={() => remove(item)}
-            onPressNumber={openNumbers}
-          />
+          <View style={isMoving && styles.moving}>
+            <OffersListItem
+              offer={item}
+              isBusy={isBusy || isMoving}
+              isWaiting={item.id === waitingId}
+              isSpreading={isSpreading(item)}
+              hasPin={hasPin}
+              updateProductLoading={(isWaiting) => {
+                setWaitingId(isWaiting ? item.id : undefined);
+                setHasReacted(true);
+              }}
+              onRemove={() => remove(item)}
+              onPressNumber={openNumbers}
+            />
+          </View>
         )}
         renderScrollComponent={renderScroll}
         scrollEventThrottle={16}
@@ -107,21 +115,25 @@ export function CartPage({ isRedirectToCart, onProceed }: Props) {
         ListEmptyComponent={
           isFetching ? (
             <LoadingSpinner style={styles.loading} />
+          ) : hasFailed && !cart ? (
+            <UnavailableNotice onRetry={load} />
           ) : (
             <Text style={styles.empty}>Shopping cart is empty</Text>
           )
         }
         ListFooterComponent={
-          <View onLayout={onFooterLayout} style={[styles.footer, { paddingBottom: bottom + 15 }]}>
-            {lines.length > 0 && (
-              <View onLayout={onSummaryLayout}>
-                <CartSummary>{proceedButton}</CartSummary>
-              </View>
-            )}
-            {!isButtonLast && <ContinueShoppingButton />}
-            {hasProfile && <CarWishlist scrollViewRef={list} offersCount={lines.length} />}
-            {isButtonLast && <ContinueShoppingButton />}
-          </View>
+          isArriving ? null : (
+            <View onLayout={onFooterLayout} style={[styles.footer, { paddingBottom: bottom + 15 }]}>
+              {lines.length > 0 && (
+                <View onLayout={onSummaryLayout}>
+                  <CartSummary>{proceedButton}</CartSummary>
+                </View>
+              )}
+              {!isButtonLast && <ContinueShoppingButton />}
+              {hasProfile && <CarWishlist scrollViewRef={list} offersCount={lines.length} />}
+              {isButtonLast && <ContinueShoppingButton />}
+            </View>
+          )
         }
         contentContainerStyle={styles.content}
       />
@@ -144,6 +156,7 @@ const styles = StyleSheet.create({
   content: { padding: 15, paddingBottom: 0 },
   loading: { flex: 1, paddingVertical: 60 },
   empty: { paddingVertical: 60, fontSize: 16, color: colors.PRIMARY, textAlign: 'center' },
+  moving: { pointerEvents: 'none' },
   footer: { gap: 15 },
   button: { height: 50 },
   floating: {

@@ -1,14 +1,14 @@
-import { Dimensions, Pressable, StyleSheet, View } from 'react-native';
+import { Dimensions, StyleSheet, View } from 'react-native';
 import type { CartOffer } from '@/api/records/cart';
 import { MEDIA_URL } from '@/app/constants';
 import { ListImageView } from '@/features/product/ListImageView';
 import { PartPrice } from '@/features/product/PartPrice';
 import { colors } from '@/ui/colors';
-import { DashedText } from '@/ui/DashedText';
 import { FadeText } from '@/ui/FadeText';
 import { fonts } from '@/ui/fonts';
-import { PressableView } from '@/ui/PressableView';
+import { letThrough, PressableArea } from '@/ui/PressableArea';
 import { Text } from '@/ui/Text';
+import { PartNumberButton } from './PartNumberButton';
 
 export const LIST_ITEM_IMAGE_SCALE = 0.75;
 const IMAGE_WIDTH = 0.4 * Dimensions.get('window').width;
@@ -22,43 +22,40 @@ interface Props {
 /** What a line of the cart is: the part with its price and its seller. */
 export function LinePart({ offer, onPress, onPressNumber }: Props) {
   const { part, price, warehouseName, stockQuantity } = offer;
-  const { altNumbers = [] } = part;
+  const altNumbers = part.altNumbers ?? [];
   return (
-    <PressableView onPress={onPress} style={styles.row}>
-      <ListImageView
-        image={part.image}
-        prefix={MEDIA_URL.catalogList}
-        marks={{ oem: part.brandIsOem && part.brandIsGenuine, brandLabel: part.brandCustomLabel }}
-        style={styles.picture}
-      />
-      <View style={styles.facts}>
-        <Fact value={part.name} isName />
-        {price > 0 && (
-          <PartPrice
-            price={price}
-            mrp={offer.mrpPrice}
-            saving={offer.safePercent}
-            style={styles.price}
-          />
-        )}
-        {altNumbers.length > 0 ? (
-          <Pressable
-            role="button"
-            hitSlop={5}
-            onPress={() => onPressNumber(altNumbers)}
-            style={styles.number}
-          >
-            <Text style={[styles.fact, styles.label]}>{'P/N '}</Text>
-            <DashedText style={styles.fact}>{part.number}</DashedText>
-          </Pressable>
-        ) : (
-          <Fact label="P/N " value={part.number} />
-        )}
-        <Fact label="Brand " value={part.brandName} />
-        {warehouseName && <Fact label="Sold By " value={warehouseName} />}
-        {Boolean(stockQuantity) && <Fact label="Stock Qty " value={String(stockQuantity)} />}
+    <PressableArea label={`Open ${part.name}`} onPress={onPress} style={styles.row}>
+      <View style={letThrough}>
+        <ListImageView
+          image={part.image}
+          prefix={MEDIA_URL.catalogList}
+          marks={{ oem: part.brandIsOem && part.brandIsGenuine, brandLabel: part.brandCustomLabel }}
+          style={styles.picture}
+        />
       </View>
-    </PressableView>
+      <View style={styles.facts}>
+        <View style={[letThrough, styles.texts]}>
+          <Fact value={part.name} isName />
+          {price > 0 && (
+            <PartPrice
+              price={price}
+              mrp={offer.mrpPrice}
+              saving={offer.safePercent}
+              style={styles.price}
+            />
+          )}
+          {altNumbers.length === 0 && <Fact label="P/N " value={part.number} />}
+        </View>
+        {altNumbers.length > 0 && (
+          <PartNumberButton number={part.number} onPress={() => onPressNumber(altNumbers)} />
+        )}
+        <View style={[letThrough, styles.texts]}>
+          <Fact label="Brand " value={part.brandName} />
+          {warehouseName && <Fact label="Sold By " value={warehouseName} />}
+          {Boolean(stockQuantity) && <Fact label="Stock Qty " value={String(stockQuantity)} />}
+        </View>
+      </View>
+    </PressableArea>
   );
 }
 
@@ -78,11 +75,11 @@ const Fact = ({ label, value, isName = false }: FactProps) => (
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },
   picture: { width: IMAGE_WIDTH, height: IMAGE_WIDTH * LIST_ITEM_IMAGE_SCALE },
-  facts: { flex: 1, minWidth: 0, gap: 4 },
+  facts: { flex: 1, minWidth: 0, gap: 4, pointerEvents: 'box-none' },
+  texts: { gap: 4 },
   line: { flexGrow: 0 },
   name: { fontSize: 14, fontFamily: fonts.bold, color: colors.PRIMARY },
   price: { fontSize: 18, fontFamily: fonts.regular },
-  number: { flexDirection: 'row', alignSelf: 'flex-start' },
   fact: { fontSize: 12, color: colors.PRIMARY },
   label: { color: colors.PRODUCT_LABEL },
 });

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { push } from '@/api/navigationService';
 import type { CartOffer } from '@/api/records/cart';
 import { ProductLabels } from '@/features/product/ProductLabels';
@@ -8,6 +8,7 @@ import { fonts } from '@/ui/fonts';
 import { HorizontalLine } from '@/ui/HorizontalLine';
 import { Icons } from '@/ui/Icons';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { Pressable } from '@/ui/Pressable';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
 import { QuantityInput } from '../QuantityInput';
@@ -44,7 +45,8 @@ export function OffersListItem({
   onPressNumber,
 }: Props) {
   const dispatch = useAppDispatch();
-  const { id, part, quantity, reference, selfPickup = [], stockQuantity = 0 } = offer;
+  const { id, part, quantity, reference, stockQuantity } = offer;
+  const selfPickup = offer.selfPickup ?? [];
   const isRemoved = quantity === 0;
   const referenceField = {
     id,
@@ -79,7 +81,7 @@ export function OffersListItem({
         {isSpreading && <LoadingSpinner size="small" />}
         {exceedsStock(offer) && !isSpreading && (
           <Warning
-            text={`This seller has only ${stockQuantity} item${stockQuantity > 1 ? 's' : ''} in stock. Please update the quantity value`}
+            text={`This seller has only ${stockQuantity} item${stockQuantity === 1 ? '' : 's'} in stock. Please update the quantity value`}
           />
         )}
         {isRemoved && !isBusy && (
@@ -90,6 +92,7 @@ export function OffersListItem({
           <Pressable
             role="button"
             aria-label="Remove from cart"
+            accessibilityHint={part.name}
             hitSlop={8}
             disabled={isBusy}
             onPress={onRemove}

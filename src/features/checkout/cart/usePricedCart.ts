@@ -6,7 +6,7 @@ import { useAuthUser } from '@/platform/useAuthUser';
 import { clearUnavailableCartOffers } from '@/store/cartActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/rootReducer';
-import { selectAccessToken, selectCartTotal } from '@/store/selectors';
+import { selectHasAccessToken, selectCartTotal } from '@/store/selectors';
 
 export const selectHomePin = ({ user }: RootState) => user.profile?.addresses?.shipping?.pin;
 
@@ -15,7 +15,7 @@ export function usePricedCart(isRedirectToCart: boolean): void {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const isGuest = useAuthUser() === null;
-  const isSignedIn = Boolean(useAppSelector(selectAccessToken));
+  const isSignedIn = useAppSelector(selectHasAccessToken);
   const pin = useAppSelector(selectHomePin);
   const hasItems = useAppSelector(selectCartTotal) > 0;
 

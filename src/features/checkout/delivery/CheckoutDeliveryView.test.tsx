@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { DeliveryInfo } from '@/api/records/checkout';
 import type { PinInfo } from '@/api/records/customer';
+import { userApi } from '@/features/account/userApi';
 import { auth } from '@/platform/auth';
 import { setGuestPinInfo } from '@/store/coreSlice';
 import { createStore, type AppStore } from '@/store/store';
@@ -80,6 +81,31 @@ const saved = (pin: number, more = {}) => ({
   address: `${pin} Station Road`,
   pin,
   ...more,
+});
+
+test('an order goes to the address that was typed, whatever list comes late', async () => {
+  const ask = await signInNewCustomer(store);
+  await ask('POST', '/customer/profile/address', saved(570001, { is_default: true }));
+  open();
+  await screen.findByText('SELECTED ADDRESS');
+  fireEvent.press(screen.getByText('ADD ADDRESS'));
+  await fill(ADDRESS);
+  expect(await screen.findByText('Kochi, Kerala, India')).toBeOnTheScreen();
+  await act(() => settle(store));
+
+  // The list is asked for when she comes back to the app, and answered after the address is saved.
+  const { body } = await ask('GET', '/customer/address/list/shipping');
+  await backend.misbehave({ path: '/list/shipping', body, isHeld: true, times: 1 });
+  const list = { addressType: 'shipping', skipFilter: true } as const;
+  const options = { forceRefetch: true, subscribe: false };
+  void store.dispatch(userApi.endpoints.getAddressList.initiate(list, options));
+  fireEvent.press(screen.getByRole('button', { name: 'PROCEED' }));
+  await waitFor(async () =>
+    expect(await backend.requests('/customer/profile/address')).toHaveLength(2),
+  );
+  await backend.behave();
+  await waitFor(() => expect(onComplete).toHaveBeenCalled());
+  expect(onComplete.mock.lastCall).toMatchObject([{ shipping: { pin: 682_031 } }]);
 });
 
 test('whoever has left the step isn’t led on from it', async () => {

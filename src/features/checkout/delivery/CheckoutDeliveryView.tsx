@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import type { DeliveryInfo } from '@/api/records/checkout';
 import { useLazyGetProfileQuery } from '@/features/account/userApi';
-import { clearLocation } from '@/features/addresses/clearLocation';
+import { clearLocation } from '@/store/clearLocation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectCartState, selectUserProfile } from '@/store/selectors';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';

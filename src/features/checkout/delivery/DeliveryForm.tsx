@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { DeliveryInfo } from '@/api/records/checkout';
 import type { CustomerAddress } from '@/api/records/customer';
@@ -12,6 +12,7 @@ import { BusinessToggle } from './BusinessToggle';
 import { ShippingAddressForm } from './ShippingAddressForm';
 import type { AddressBook } from './useAddressBook';
 import { useBillingAddress } from './useBillingAddress';
+import { useIsAtStep } from './useIsAtStep';
 import { useShippingAddress } from './useShippingAddress';
 import type { Page } from './validateForm';
 
@@ -28,6 +29,7 @@ export function DeliveryForm({ shippingBook, billingBook, deliveryInfo, onComple
   const user = useAppSelector(selectUserState);
   const [getProfile] = useLazyGetProfileQuery();
   const page: Page = useRef(null);
+  const isAtStep = useIsAtStep();
   const [isForCompany, setIsForCompany] = useState(false);
   const isBusiness = isForCompany || billingBook.addresses.length > 0;
 
@@ -38,15 +40,6 @@ export function DeliveryForm({ shippingBook, billingBook, deliveryInfo, onComple
     page,
     onLocated: (address) => void proceed(address),
   });
-
-  /** She may leave the step while it is still at work. */
-  const isHere = useRef(false);
-  useEffect(() => {
-    isHere.current = true;
-    return () => {
-      isHere.current = false;
-    };
-  }, []);
 
   const getChosen = async (located?: CustomerAddress): Promise<DeliveryInfo | undefined> => {
     // Of two problems the upper one is scrolled to last.
@@ -66,7 +59,7 @@ export function DeliveryForm({ shippingBook, billingBook, deliveryInfo, onComple
     const chosen = await getChosen(located);
     const isKnown = chosen && !(await getProfile()).isError;
     setIsProceeding(false);
-    if (isKnown && isHere.current) onComplete(chosen);
+    if (isKnown && isAtStep()) onComplete(chosen);
   };
 
   const isAtWork = isProceeding || shipping.isLocating;

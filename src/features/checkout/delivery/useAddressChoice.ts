@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { AddressType, CustomerAddress } from '@/api/records/customer';
 import { failureOf } from '@/api/RequestFailure';
+import { isSameAddress } from '@/features/account/isSameAddress';
 import { useAddAddressMutation } from '@/features/account/userApi';
 import type { AddressBook } from './useAddressBook';
 
@@ -25,6 +26,7 @@ export function useAddressChoice({ addresses, load }: AddressBook, getFirst: () 
     /** Why the new address couldn't be saved. */
     refusal: error && failureOf(error).detail,
     choose(address: CustomerAddress) {
+      reset();
       setChoice({ id: address.id, isAdding: false });
     },
     add() {
@@ -40,7 +42,11 @@ export function useAddressChoice({ addresses, load }: AddressBook, getFirst: () 
         if (failure) return undefined;
         lastSaved.current = description;
       }
-      const [saved] = (await load()) ?? [];
+      const isSaved = (listed: CustomerAddress) => isSameAddress(listed, address);
+      const first = await load();
+      // A list that was on its way before may lack the address. It stands first in the next.
+      const list = !first || first.some(isSaved) ? first : await load();
+      const saved = list?.find(isSaved) ?? list?.[0];
       if (saved) setChoice({ id: saved.id, isAdding: false });
       return saved;
     },

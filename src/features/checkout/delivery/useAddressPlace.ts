@@ -1,14 +1,14 @@
-import { push } from '@/api/navigationService';
 import type { CustomerAddress } from '@/api/records/customer';
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
 import { useUpdateAddressCheckoutMutation } from '@/features/account/userApi';
 import { getAddressQuery } from '@/features/addresses/addressTexts';
-import { clearLocation } from '@/features/addresses/clearLocation';
 import { selectHasPlaces } from '@/features/addresses/openLocationPicker';
 import { useRemoteFlag } from '@/platform/useRemoteConfig';
+import { clearLocation } from '@/store/clearLocation';
 import { selectGuestPinInfo } from '@/store/coreSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
+import { useMapOpener } from './useMapOpener';
 
 /**
  * The place on the map of a saved address that the order goes to. Companies and express delivery need
@@ -20,6 +20,7 @@ export function useAddressPlace() {
   const guestPlace = useAppSelector(selectGuestPinInfo);
   const hasPlaces = useAppSelector(selectHasPlaces);
   const hasMap = useRemoteFlag(REMOTE_CONFIG_KEYS.FLAG_GEO_LOCATION);
+  const openMap = useMapOpener();
   const [updateAddress, { isLoading }] = useUpdateAddressCheckoutMutation();
 
   const confirmed = geolocationConfirmed ? geolocationCoordinates : null;
@@ -41,14 +42,14 @@ export function useAddressPlace() {
     isAskedAtOnce: (address: CustomerAddress) => hasMap && hasPlaces && needsPlace(address),
     ask(address: CustomerAddress) {
       const query = getAddressQuery(address);
-      push('LocationPicker', { needConfirm: true, newAddress: false, address: query });
+      openMap({ needConfirm: true, newAddress: false, address: query });
     },
     /** The address with its place, if it needs one; nothing while she has to choose that. */
     async complete(address: CustomerAddress): Promise<CustomerAddress | undefined> {
       const isForExpress = guestPlace?.expressAvailable && !address.geoLocation;
       if (!needsPlace(address) && !isForExpress) return address;
       if (confirmed) return save(address);
-      push('LocationPicker', { needConfirm: true, newAddress: false, initialAddress: address });
+      openMap({ needConfirm: true, newAddress: false, initialAddress: address });
       return undefined;
     },
   };

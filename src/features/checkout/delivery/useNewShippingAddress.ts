@@ -1,5 +1,4 @@
 import { useForm, useWatch } from 'react-hook-form';
-import { push } from '@/api/navigationService';
 import type { PinInfo } from '@/api/records/customer';
 import { getAddressQuery } from '@/features/addresses/addressTexts';
 import { toAddressValues, trimTexts, type AddressValues } from '@/features/addresses/AddressValues';
@@ -8,12 +7,14 @@ import { useFieldPositions } from '@/features/addresses/useFieldPositions';
 import { usePinCheck } from '@/features/addresses/usePinCheck';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
+import { useMapOpener } from './useMapOpener';
 import { validateForm, type Page } from './validateForm';
 
 /** The form for a new shipping address. It may begin with the PIN that she gave as a guest. */
 export function useNewShippingAddress(guestPlace: PinInfo | null, page: Page) {
   const { profile, geolocationCoordinates } = useAppSelector(selectUserState);
   const hasPlaces = useAppSelector(selectHasPlaces);
+  const openMap = useMapOpener();
   const fields = useFieldPositions();
   const form = useForm<AddressValues>({
     mode: 'onChange',
@@ -48,7 +49,7 @@ export function useNewShippingAddress(guestPlace: PinInfo | null, page: Page) {
       if (!values) return undefined;
       const needsPlace = profile?.b2b || checked?.expressAvailable;
       if (needsPlace && !geolocationCoordinates && hasPlaces) {
-        push('LocationPicker', { address: query, needConfirm: true, newAddress: true });
+        openMap({ address: query, needConfirm: true, newAddress: true });
         return undefined;
       }
       const geoLocation = geolocationCoordinates ?? undefined;

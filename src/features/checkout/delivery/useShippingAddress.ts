@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { CustomerAddress } from '@/api/records/customer';
-import { clearLocation } from '@/features/addresses/clearLocation';
+import { clearLocation } from '@/store/clearLocation';
 import { selectGuestPinInfo } from '@/store/coreSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserProfile } from '@/store/selectors';

@@ -13,6 +13,7 @@ import { PageTitle } from '@/ui/PageTitle';
 import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { StepBody } from '../steps/StepBody';
 import { PaymentProvidersList } from './PaymentProvidersList';
+import { useWallet } from './useWallet';
 
 interface Props {
   /** As the customer has reviewed it. */
@@ -28,7 +29,10 @@ export function CheckoutPaymentView({ order, isPlacing, onComplete }: Props) {
   const dispatch = useAppDispatch();
   const { cart, isFetching } = useAppSelector(selectCartState);
   const isPlaced = useAppSelector((state) => state.orders.createdOrder !== null);
+  // Perhaps in a checkout that she has closed since.
+  const isOrdering = useAppSelector((state) => state.checkout.isFetching);
   const providers = cart?.payments ?? [];
+  const { currentData: wallet, isFetching: isWalletLoading } = useWallet(providers);
   const [pressedId, setPressedId] = useState<string>();
   const { id: chosenId } = providers.find(({ id }) => id === pressedId) ?? providers[0] ?? {};
 
@@ -57,12 +61,14 @@ export function CheckoutPaymentView({ order, isPlacing, onComplete }: Props) {
             value={chosenId}
             // The order is on its way with the one that she has chosen.
             onChange={(id) => !isPlacing && setPressedId(id)}
+            loading={isWalletLoading}
+            wallet={wallet}
             orderTotal={order.grandTotal}
           />
           <ButtonSolid
             fullWidth
             title={`PLACE ORDER ${formatMoney(order.grandTotal, { paise: true })}`}
-            loading={isPlacing || isFetching}
+            loading={isPlacing || isOrdering || isFetching || isWalletLoading}
             disabled={!chosenId}
             onPress={() => chosenId && onComplete(chosenId)}
             style={styles.button}

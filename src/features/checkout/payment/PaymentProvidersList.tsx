@@ -1,15 +1,15 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import type { WalletBalance } from '@/api/records/customer';
 import type { Money } from '@/api/records/parts';
 import type { PaymentProvider } from '@/api/records/payments';
-import { userApi } from '@/features/account/userApi';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { getPaymentMethodIcon } from '@/ui/getPaymentMethodIcon';
 import { Icons } from '@/ui/Icons';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { Pressable } from '@/ui/Pressable';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
-import { isWallet } from './isWallet';
 import { WalletBalanceView } from './WalletBalanceView';
 
 /** What screen readers call the logos. */
@@ -26,8 +26,10 @@ interface Props {
   /** The id of the chosen provider. */
   value?: string;
   onChange: (providerId: string) => void;
-  loading?: boolean;
-  /** What is to be paid, to be compared with what the wallet holds. */
+  loading: boolean;
+  /** Her own, if she can pay from it. */
+  wallet?: WalletBalance;
+  /** What is to be paid, to be compared with what her wallet holds. */
   orderTotal: Money;
   /** Makes way for an explanation, where the list stands in a sheet. */
   closeModal?: () => void;
@@ -39,14 +41,11 @@ export function PaymentProvidersList({
   value,
   onChange,
   loading,
+  wallet,
   orderTotal,
   closeModal,
 }: Props) {
-  const hasWallet = items.some(({ code }) => isWallet(code));
-  const { data: wallet, isFetching } = userApi.useGetWalletBalanceQuery(undefined, {
-    skip: !hasWallet,
-  });
-  if (loading || isFetching) return <LoadingSpinner style={styles.loading} />;
+  if (loading) return <LoadingSpinner style={styles.loading} />;
   return (
     <View>
       <View role="radiogroup" style={styles.tiles}>
@@ -77,7 +76,7 @@ export function PaymentProvidersList({
           );
         })}
       </View>
-      {hasWallet && wallet?.id !== undefined && (
+      {wallet?.id !== undefined && (
         <WalletBalanceView wallet={wallet} orderTotal={orderTotal} onPressHint={closeModal} />
       )}
     </View>

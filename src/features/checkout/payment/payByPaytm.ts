@@ -2,10 +2,11 @@ import type { PayOrderResult } from '@/api/records/payments';
 import { settings } from '@/app/settings';
 import { isRecord } from '@/platform/isRecord';
 import { paytm } from '@/platform/payments';
+import { PAYMENT_STATUS } from '@/store/paymentStatus';
 import type { PaymentEnding } from './PaymentEnding';
 
 export async function payByPaytm({ data }: PayOrderResult): Promise<PaymentEnding> {
-  if (!data || !('txnToken' in data)) return { status: 'failed' };
+  if (!data || !('txnToken' in data)) return { status: PAYMENT_STATUS.FAILED };
   try {
     const answer = await paytm.startTransaction({
       orderId: data.order_id,
@@ -15,9 +16,11 @@ export async function payByPaytm({ data }: PayOrderResult): Promise<PaymentEndin
       callbackUrl: data.callback_url,
       isStaging: settings.ENV !== 'production',
     });
-    const isPaid = isRecord(answer) && answer.STATUS === 'TXN_SUCCESS';
-    return isPaid ? { report: answer } : { status: 'failed' };
+    if (!isRecord(answer)) return { status: PAYMENT_STATUS.FAILED };
+    if (answer.STATUS === 'TXN_SUCCESS') return { report: answer };
+    // While her bank hasn't decided, a second payment might make it two.
+    return { status: answer.STATUS === 'PENDING' ? PAYMENT_STATUS.PENDING : PAYMENT_STATUS.FAILED };
   } catch {
-    return { status: 'failed' };
+    return { status: PAYMENT_STATUS.FAILED };
   }
 }

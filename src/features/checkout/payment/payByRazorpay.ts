@@ -2,7 +2,8 @@ import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import type { PayOrderResult, RazorpayNotes, RazorpayPayment } from '@/api/records/payments';
 import { razorpay, type RazorpayOptions } from '@/platform/payments';
 import { RazorpayError } from '@/platform/RazorpayError';
-import { razorpayLook } from '../razorpayLook';
+import { PAYMENT_STATUS } from '@/store/paymentStatus';
+import { razorpayLook } from '@/ui/razorpayLook';
 import type { PaymentEnding } from './PaymentEnding';
 
 /** The customer has closed the sheet. */
@@ -23,7 +24,7 @@ const toReport = (id: string, notes: RazorpayNotes) => ({
 });
 
 export async function payByRazorpay({ data }: PayOrderResult): Promise<PaymentEnding> {
-  if (!data || !('api_key' in data)) return { status: 'failed' };
+  if (!data || !('api_key' in data)) return { status: PAYMENT_STATUS.FAILED };
   const notes: RazorpayNotes = {
     order_number: data.number,
     order_id: String(data.order_id),
@@ -37,7 +38,7 @@ export async function payByRazorpay({ data }: PayOrderResult): Promise<PaymentEn
     void CrashlyticsService.log('razorpay_error');
     const isCancelled = error instanceof RazorpayError && CANCELLED.includes(error.code);
     return {
-      status: 'failed',
+      status: PAYMENT_STATUS.FAILED,
       ...(isCancelled && { report: { paymentCanceled: true, ...toReport('', notes) } }),
     };
   }

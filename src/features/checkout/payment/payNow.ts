@@ -1,9 +1,11 @@
 import type { PaymentStatus } from '@/api/records/payments';
 import type { AppThunk } from '@/store/AppThunk';
 import { resetPaymentProviders } from '@/store/paymentActions';
+import { PAYMENT_STATUS } from '@/store/paymentStatus';
 import { afterSheet } from '@/ui/afterSheet';
 import { handOverPayment } from './handOverPayment';
-import { paymentApi } from './paymentApi';
+import { opensSheet } from './opensSheet';
+import { startPayment } from './startPayment';
 
 interface LatePayment {
   orderId: number;
@@ -15,15 +17,20 @@ interface LatePayment {
 export const payNow =
   ({ orderId, providerId, onStatus }: LatePayment): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { payOrder } = paymentApi.endpoints;
-    const { data: payment } = await dispatch(
-      payOrder.initiate({ orderId, providerId, tellsRefusal: true }, { track: false }),
-    );
+    const start = await dispatch(startPayment({ orderId, providerId, tellsRefusal: true }));
     const isStillOpen = getState().payment.orderId === orderId;
-    dispatch(resetPaymentProviders());
-    // A notification has led her elsewhere, where no payment sheet may come up.
-    if (!payment || (!isStillOpen && !payment.paid)) return;
-    afterSheet(() => {
-      void dispatch(handOverPayment({ providerId, payment, tellsOutcome: true, onStatus }));
-    });
+    if (isStillOpen) dispatch(resetPaymentProviders());
+    if (!('payment' in start)) {
+      if (start.status === PAYMENT_STATUS.PENDING) onStatus(PAYMENT_STATUS.PENDING);
+      return;
+    }
+    // No payment sheet may come up where she is led meanwhile. Without one only the outcome is told.
+    const isSettled = !opensSheet(providerId);
+    if (!isStillOpen && !isSettled) return;
+    afterSheet(
+      () => {
+        void dispatch(handOverPayment({ ...start, providerId, tellsOutcome: true, onStatus }));
+      },
+      isSettled ? () => true : undefined,
+    );
   };

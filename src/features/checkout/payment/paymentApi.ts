@@ -1,3 +1,4 @@
+import type { SerializedError, UnknownAction } from '@reduxjs/toolkit';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { cartApi } from '@/api/cartApi';
 import { followRequest } from '@/api/followRequest';
@@ -11,6 +12,8 @@ import type {
   PaymentResult,
   PayOrderResult,
 } from '@/api/records/payments';
+import { isAnswerLost, type RequestFailure } from '@/api/RequestFailure';
+import { reloadOrder } from '@/features/orders/ordersApi';
 import type { AppThunk } from '@/store/AppThunk';
 import {
   getPaymentProvidersAttempt,
@@ -22,12 +25,15 @@ import {
   processPaymentAttempt,
   processPaymentError,
   processPaymentSuccess,
+  type StartedPayment,
 } from '@/store/paymentActions';
+import { PAYMENT_STATUS } from '@/store/paymentStatus';
 import { setOrderProcessingPayment } from '@/store/processingPayments';
-import { showPaymentAlert } from '../paymentMessages';
+import { PAYMENT_MESSAGES, showPaymentAlert } from '../paymentMessages';
 import { isWallet } from './isWallet';
+import { opensSheet } from './opensSheet';
 
-interface PaymentStart {
+export interface PaymentStart {
   orderId: number;
   providerId: string;
   /** Tell the customer when the payment is refused, whatever the provider. */
@@ -35,6 +41,7 @@ interface PaymentStart {
 }
 
 interface PaymentOutcome {
+  started: StartedPayment;
   report: PaymentReport;
   /** What came with the start of the payment. */
   paymentData?: PayOrderResult['paymentData'];
@@ -46,22 +53,47 @@ interface PaymentOutcome {
 export const getRefusal = (failure: ApiFailure | null) =>
   Number(failure?.status) === 409 ? failure?.detail : undefined;
 
-const getPaidOrderId = ({ order_id, ORDERID, payload }: PaymentReport) =>
-  order_id ?? ORDERID ?? payload?.payment.entity.notes.order_id;
+/** Whether the money may have gone all the same: nobody has said that it hasn't. */
+export const mayBePaid = (providerId: string, failure: RequestFailure | SerializedError) =>
+  !opensSheet(providerId) && (!('data' in failure) || isAnswerLost(failure));
+
+const isLast =
+  ({ id }: StartedPayment): AppThunk<boolean> =>
+  (_dispatch, getState) =>
+    getState().payment.startedPayment?.id === id;
+
+/** Records news of a payment, unless another one was started since: screens show the last one. */
+const recordFor =
+  (started: StartedPayment, news: UnknownAction): AppThunk =>
+  (dispatch) => {
+    if (dispatch(isLast(started))) dispatch(news);
+  };
+
+/** What a business customer has spent decides her prices. */
+const priceForBusiness = (): AppThunk => (dispatch, getState) => {
+  if (getState().user.profile?.b2b) void dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
+};
 
 const receiveResult =
-  ({ report, skipNotification }: PaymentOutcome, result: PaymentResult): AppThunk =>
-  (dispatch, getState) => {
+  ({ started, skipNotification }: PaymentOutcome, result: PaymentResult): AppThunk =>
+  (dispatch) => {
     const { status, message } = result;
-    dispatch(processPaymentSuccess(result));
-    // What she has spent decides a business customer's prices.
-    if (getState().user.profile?.b2b) {
-      void dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
+    dispatch(recordFor(started, processPaymentSuccess(result)));
+    dispatch(priceForBusiness());
+    const isFailed = status === PAYMENT_STATUS.FAILED;
+    // A newer payment of the same order may have succeeded.
+    if (!isFailed || dispatch(isLast(started))) {
+      dispatch(setOrderProcessingPayment(started.orderId, isFailed));
     }
-    if (status !== 'failed') dispatch(setOrderProcessingPayment(getPaidOrderId(report)));
     void CrashlyticsService.log('process_payment_success');
     if (!skipNotification) dispatch(showPaymentAlert(status, message));
   };
+
+/** She has paid at the provider's, and only the backend can't be told: it hears of it from there. */
+const receiveNoResult = (outcome: PaymentOutcome, failure: ApiFailure): AppThunk =>
+  outcome.report.paymentCanceled
+    ? recordFor(outcome.started, processPaymentError(failure))
+    : receiveResult(outcome, { status: PAYMENT_STATUS.PENDING, message: PAYMENT_MESSAGES.pending });
 
 /** Paying an order that exists, in three stages, which the payment state follows. */
 export const paymentApi = marketplaceApi.injectEndpoints({
@@ -78,6 +110,7 @@ export const paymentApi = marketplaceApi.injectEndpoints({
           error: getPaymentProvidersError,
           private: true,
           showAlert: true,
+          replacesOlder: true,
         }),
     }),
 
@@ -89,26 +122,43 @@ export const paymentApi = marketplaceApi.injectEndpoints({
         params: { noRender: 1, context: 'mobile' },
         body: {},
       }),
-      onQueryStarted: ({ providerId, tellsRefusal }, request) =>
+      onQueryStarted({ orderId, providerId, tellsRefusal }, request) {
+        const started = { id: request.requestId, orderId };
         followRequest(request, {
           name: 'payOrder',
-          attempt: payOrderByIdAttempt(),
+          attempt: (dispatch) => {
+            dispatch(payOrderByIdAttempt(started));
+            // The money may go from here on.
+            if (!opensSheet(providerId)) dispatch(setOrderProcessingPayment(orderId));
+          },
           success: (payment) => (dispatch) => {
-            dispatch(payOrderByIdSuccess(payment));
+            dispatch(recordFor(started, payOrderByIdSuccess(payment)));
+            if (!opensSheet(providerId)) dispatch(priceForBusiness());
             if (isWallet(providerId)) {
-              dispatch(showPaymentAlert(payment.paid ? 'success' : 'failed'));
+              dispatch(
+                showPaymentAlert(payment.paid ? PAYMENT_STATUS.SUCCESS : PAYMENT_STATUS.FAILED),
+              );
             }
           },
-          error:
-            ({ data }) =>
-            (dispatch) => {
-              if (tellsRefusal || isWallet(providerId)) {
-                dispatch(showPaymentAlert('failed', getRefusal(data)));
-              }
-              dispatch(payOrderByIdError(data));
-            },
+          error: (failure) => (dispatch) => {
+            const isPending = mayBePaid(providerId, failure);
+            if (!isPending && !opensSheet(providerId)) {
+              dispatch(setOrderProcessingPayment(orderId, true));
+            }
+            if (tellsRefusal || isWallet(providerId)) {
+              dispatch(
+                showPaymentAlert(
+                  isPending ? PAYMENT_STATUS.PENDING : PAYMENT_STATUS.FAILED,
+                  getRefusal(failure.data),
+                ),
+              );
+            }
+            dispatch(recordFor(started, payOrderByIdError(failure.data)));
+          },
+          reload: (hasSucceeded) => (hasSucceeded ? undefined : reloadOrder(orderId)),
           private: true,
-        }),
+        });
+      },
     }),
 
     /** Tells the backend how the customer got on in the provider's own sheet. */
@@ -124,11 +174,11 @@ export const paymentApi = marketplaceApi.injectEndpoints({
       onQueryStarted: (outcome, request) =>
         followRequest(request, {
           name: 'processPayment',
-          attempt: processPaymentAttempt(),
+          attempt: recordFor(outcome.started, processPaymentAttempt()),
           success: (result) => receiveResult(outcome, result),
-          error: ({ data }) => processPaymentError(data),
+          error: ({ data }) => receiveNoResult(outcome, data),
           private: true,
-          showAlert: true,
+          showAlert: Boolean(outcome.report.paymentCanceled),
         }),
     }),
   }),

@@ -1,54 +1,81 @@
 import { waitFor } from '@testing-library/react-native';
 import { cartApi } from '@/api/cartApi';
-import type { CheckoutOrder } from '@/api/records/checkout';
+import { loadAnew } from '@/api/loadAnew';
+import type { CartOffer } from '@/api/records/cart';
 import type { PaymentStatus } from '@/api/records/payments';
 import { Messages } from '@/app/Messages';
 import { logout } from '@/features/account/logout';
 import { userApi } from '@/features/account/userApi';
+import { paytm } from '@/platform/payments';
 import { standIns, type PaymentAnswer } from '@/platform/standIns.web';
 import { updateLocalOffers } from '@/store/cartActions';
 import { getPaymentProvidersAttempt } from '@/store/paymentActions';
-import { isProcessingPaymentStatus } from '@/store/processingPayments';
+import { isProcessingPaymentStatus, setOrderProcessingPayment } from '@/store/processingPayments';
 import { createStore, type AppStore } from '@/store/store';
 import { EMAILS } from '../../../../backend/seeds/customers';
 import { landmarks } from '../../../../backend/seeds/landmarks';
+import { asCustomer } from '../../../../test/asCustomer';
 import { backend } from '../../../../test/backend';
 import { sampleCartLine } from '../../../../test/samples';
 import { signIn } from '../../../../test/signIn';
+import { addProductToCart } from '../addProductToCart';
 import { checkoutApi } from '../checkoutApi';
-import { composeCheckoutOrder } from '../review/composeCheckoutOrder';
+import { PAYMENT_MESSAGES } from '../paymentMessages';
+import { composeCheckoutOrder, type ReviewedOrder } from '../review/composeCheckoutOrder';
+import { closePayNow } from './closePayNow';
 import { payNow } from './payNow';
 import { placeOrder } from './placeOrder';
 
 const PAY = '/sales/order/pay/';
 const PROCESS = '/sales/payment/process';
 
+const OTHER_PRICE = 100_050;
+const other = sampleCartLine({
+  id: landmarks.offers.withTwoInStock,
+  quantity: 1,
+  price: OTHER_PRICE,
+});
+
 let store: AppStore;
 
 beforeEach(async () => {
   await backend.behave();
   await backend.forgetRequests();
+  await backend.changeOffer(other.id, { price: OTHER_PRICE });
   store = createStore();
   await signIn(store, EMAILS.business);
 });
 
-async function reviewOrder(): Promise<CheckoutOrder> {
+async function reviewOrder(...more: CartOffer[]): Promise<ReviewedOrder> {
   const { getShippingAddressList } = userApi.endpoints;
   const [shipping] = await store.dispatch(getShippingAddressList.initiate()).unwrap();
   if (!shipping) throw new Error('The customer has no address');
-  store.dispatch(updateLocalOffers([sampleCartLine({ id: landmarks.offers.ordinary })]));
+  // Another test may have left the other line in her account.
+  const lines = [
+    sampleCartLine({ id: landmarks.offers.ordinary }),
+    { ...other, quantity: 0 },
+    ...more,
+  ];
+  store.dispatch(updateLocalOffers(lines));
   await store.dispatch(cartApi.endpoints.getCart.initiate({ deliveryInfo: { shipping } }));
-  const { offers: lines } = store.getState().cart;
-  const offers = Object.fromEntries(lines.map(({ id, quantity }) => [id, quantity]));
+  const { offers: priced } = store.getState().cart;
+  const offers = Object.fromEntries(priced.map(({ id, quantity }) => [id, quantity]));
   const { getCheckoutReview } = checkoutApi.endpoints;
   const { packages } = await store
     .dispatch(getCheckoutReview.initiate({ offers, shipping: shipping.id }))
     .unwrap();
-  return composeCheckoutOrder(packages, lines, { shipping });
+  return composeCheckoutOrder(packages, priced, { shipping });
 }
 
-const place = (order: CheckoutOrder, providerId: string) =>
-  store.dispatch(placeOrder({ order, providerId, untilInFront: async () => undefined }));
+const here = { isInFront: () => true, untilInFront: async () => true };
+
+const place = (order: ReviewedOrder, providerId: string, screen = here) =>
+  store.dispatch(placeOrder({ order, providerId, screen }));
+
+function isBeingPaid(): boolean {
+  const { createdOrder, processingPayments } = store.getState().orders;
+  return isProcessingPaymentStatus(createdOrder?.id ?? 0, processingPayments);
+}
 
 const getToast = () => store.getState().alert.timeoutAlertParams?.message;
 
@@ -60,20 +87,19 @@ async function payAgain(): Promise<string | undefined> {
   return getToast();
 }
 
-const PAID = 'This order is already paid';
-const UNDER_WAY = 'Your payment is still being processed';
-const NEWLY_PAID = 'Your payment is successful! Order was paid.';
+const UNDER_WAY = PAYMENT_MESSAGES.pending;
+const NEWLY_PAID = PAYMENT_MESSAGES.success;
 
 test.each<[provider: string, PaymentAnswer | undefined, PaymentStatus, again: string]>([
-  ['razorpay', 'Pay', 'success', PAID],
+  ['razorpay', 'Pay', 'success', UNDER_WAY],
   ['razorpay', 'Pending', 'pending', UNDER_WAY],
   ['razorpay', 'Cancel', 'failed', NEWLY_PAID],
   ['razorpay', 'Fail', 'failed', NEWLY_PAID],
-  ['paytm', 'Pay', 'success', PAID],
+  ['paytm', 'Pay', 'success', UNDER_WAY],
   ['paytm', 'Pending', 'pending', UNDER_WAY],
   ['paytm', 'Cancel', 'failed', NEWLY_PAID],
-  ['bank_transfer', undefined, 'success', PAID],
-  ['tarvel_wallet', undefined, 'success', PAID],
+  ['bank_transfer', undefined, 'success', UNDER_WAY],
+  ['tarvel_wallet', undefined, 'success', UNDER_WAY],
 ])('an order paid by %s (%s) ends as %s', async (providerId, answer, status, again) => {
   if (answer) standIns.setPayment(answer);
   const order = await reviewOrder();
@@ -85,12 +111,8 @@ test.each<[provider: string, PaymentAnswer | undefined, PaymentStatus, again: st
     paymentMethod: providerId,
     subTotal: order.subTotal,
   });
-  // Who pays outside has paid before the order's own page knows.
-  const isUnderWay = isProcessingPaymentStatus(
-    orders.createdOrder?.id ?? 0,
-    orders.processingPayments,
-  );
-  expect(isUnderWay).toBe(answer === 'Pay' || answer === 'Pending');
+  // She has paid before the order's own page knows.
+  expect(isBeingPaid()).toBe(status !== 'failed');
   expect(await payAgain()).toBe(again);
 });
 
@@ -98,7 +120,6 @@ test.each([
   ['the payment can’t be started', { path: PAY, status: 500 as const }, 'razorpay'],
   ['the bank refuses', { path: PAY, body: { data: { success: false } } }, 'bank_transfer'],
   ['the wallet holds too little', { path: PAY, body: { paid: false } }, 'tarvel_wallet'],
-  ['the backend can’t be told', { path: PROCESS, status: 500 as const }, 'razorpay'],
   ['nobody knows the provider', { path: PAY, body: {} }, 'barter'],
 ])('when %s, the order is there to be paid later', async (_case, fault, providerId) => {
   standIns.setPayment('Pay');
@@ -109,19 +130,129 @@ test.each([
   expect(store.getState().cart.offers).toEqual([]);
 });
 
-test('nothing is ordered that she hasn’t reviewed', async () => {
+test.each([
+  ['the wallet', { path: PAY, isCarriedOut: true, isCutOff: true }, 'tarvel_wallet'],
+  ['the bank', { path: PAY, isCarriedOut: true, status: 504 as const }, 'bank_transfer'],
+  ['the shop, told of a payment,', { path: PROCESS, status: 500 as const }, 'razorpay'],
+  ['the shop, told of one by Paytm,', { path: PROCESS, body: 'nothing' }, 'paytm'],
+])('when %s gives no answer, she isn’t asked to pay again', async (_who, fault, providerId) => {
+  standIns.setPayment('Pay');
   const order = await reviewOrder();
-  store.dispatch(
-    updateLocalOffers(store.getState().cart.offers.map((line) => ({ ...line, quantity: 5 }))),
+  await backend.misbehave(fault);
+  expect(await place(order, providerId)).toBe('pending');
+  expect(isBeingPaid()).toBe(true);
+  expect(store.getState().alert.alertState).toBe(false);
+});
+
+const costing = (change: Partial<CartOffer>) => (order: ReviewedOrder) => ({
+  ...order,
+  packages: order.packages.map((entry) => ({
+    ...entry,
+    items: entry.items.map((line) => ({ ...line, ...change })),
+  })),
+});
+const unchanged = (order: ReviewedOrder) => order;
+const CHANGED = Messages.cartChanged.title;
+
+describe('she orders what she has reviewed, at the price that she was told', () => {
+  const add = (line: CartOffer) =>
+    store.dispatch(updateLocalOffers([...store.getState().cart.offers, line]));
+
+  test.each<[string, (order: ReviewedOrder) => ReviewedOrder, () => unknown, string | undefined]>([
+    ['nothing has changed', unchanged, () => undefined, undefined],
+    [
+      'a removed line waits for her account',
+      unchanged,
+      () => add({ ...other, quantity: 0 }),
+      undefined,
+    ],
+    [
+      'the review has left a line out',
+      (order) => ({ ...order, leftOut: [other.id] }),
+      () => add(other),
+      undefined,
+    ],
+    ['there is more of a part', costing({ quantity: 5 }), () => undefined, CHANGED],
+    ['delivery has another price', costing({ deliveryPrice: 1 }), () => undefined, CHANGED],
+    [
+      'the platform takes another fee',
+      costing({ serviceChargePrice: 1 }),
+      () => undefined,
+      CHANGED,
+    ],
+    ['a part was added', unchanged, () => add(other), CHANGED],
+    [
+      'the prices can’t be loaded',
+      unchanged,
+      () => backend.misbehave({ path: '/checkout/cart', status: 500, body: { detail: 'Closed' } }),
+      'Closed',
+    ],
+  ])('%s', async (_case, tell, change, refusal) => {
+    const order = await reviewOrder();
+    await change();
+    expect(await place(tell(order), 'bank_transfer')).toBe(refusal ? undefined : 'success');
+    if (refusal) expect(getToast()).toBe(refusal);
+    expect(await backend.requests('/checkout/place-order')).toHaveLength(refusal ? 0 : 1);
+    expect(store.getState().checkout.isFetching).toBe(false);
+  });
+});
+
+test('whoever has gone elsewhere is told that nothing was ordered', async () => {
+  const order = await reviewOrder();
+  const away = { isInFront: () => false, untilInFront: async () => false };
+  expect(await place(costing({ price: 1 })(order), 'bank_transfer', away)).toBeUndefined();
+  expect(store.getState().alert.alertMessage).toMatch(/^Your order was not placed/);
+});
+
+test.each([
+  [{ STATUS: 'PENDING' }, 'pending'],
+  [{ STATUS: 'TXN_FAILURE' }, 'failed'],
+  ['nothing', 'failed'],
+])('Paytm’s answer %j leaves an order’s payment %s', async (answer, status) => {
+  jest.spyOn(paytm, 'startTransaction').mockResolvedValueOnce(answer);
+  expect(await place(await reviewOrder(), 'paytm')).toBe(status);
+  expect(isBeingPaid()).toBe(status === 'pending');
+});
+
+test('what a business customer has paid from her wallet counts at once', async () => {
+  await store.dispatch(userApi.endpoints.getProfile.initiate()).unwrap();
+  const order = await reviewOrder();
+  const { turnover } = store.getState().cart;
+  expect(await place(order, 'tarvel_wallet')).toBe('success');
+  await waitFor(() => expect(store.getState().cart.turnover).toBe(turnover + order.subTotal));
+});
+
+test('one order is placed at a time, and takes only its own out of the cart', async () => {
+  const oilFilter = sampleCartLine({ id: 10 * landmarks.parts.withMaskedNumber, quantity: 1 });
+  const order = await reviewOrder(oilFilter);
+  const grown = order.packages.flatMap(({ items }) =>
+    items.filter(({ id }) => id !== oilFilter.id),
   );
-  expect(await place(order, 'razorpay')).toBeUndefined();
-  expect(getToast()).toBe(Messages.cartChanged.title);
-  expect(await backend.requests('/checkout/place-order')).toEqual([]);
+  const PLACE = '/checkout/place-order';
+  await backend.misbehave({ path: PLACE, isCarriedOut: true, isHeld: true });
+  const placing = place(order, 'bank_transfer');
+  expect(place(order, 'bank_transfer')).toBeUndefined();
+  await waitFor(async () => expect(await backend.requests(PLACE)).toHaveLength(1));
+  expect(place(order, 'bank_transfer')).toBeUndefined();
+
+  await backend.forgetRequests();
+  store.dispatch(addProductToCart([...grown.map((line) => ({ ...line, quantity: 1 })), other]));
+  await waitFor(async () => expect(await backend.requests('/checkout/sync-cart')).toHaveLength(1));
+  await backend.behave();
+  expect(await placing).toBe('success');
+  const getLeft = () =>
+    new Map(store.getState().cart.offers.map((line) => [line.id, line.quantity]));
+  const left = new Map([...grown, other].map(({ id }) => [id, 1]));
+  expect(getLeft()).toEqual(left);
+  // Her account has heard of the ordered lines once more while they were on their way.
+  await store.dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
+  expect(getLeft()).toEqual(left);
 });
 
 test.each([
   ['refused', { status: 409 as const, body: { detail: 'Sold out', status: 409 } }, 'Sold out'],
-  ['not answered', { body: 'nothing' }, expect.stringContaining('look into My Orders')],
+  ['not answered', { body: 'nothing' }, expect.stringContaining('whether your order was placed')],
+  ['answered by a gateway', { status: 504 as const }, expect.stringContaining('My Orders</a>')],
 ])('an order that is %s isn’t paid, and the cart stays', async (_case, answer, message) => {
   const order = await reviewOrder();
   await backend.misbehave({ path: '/checkout/place-order', ...answer });
@@ -152,6 +283,106 @@ test.each<[PaymentAnswer, string, told: PaymentStatus[], message: string]>([
   await waitFor(() => expect(getToast()).toBe(message));
   expect(statuses).toEqual(told);
   expect(store.getState().payment.orderId).toBeNull();
+});
+
+test('the late result of one order’s payment says nothing of another’s', async () => {
+  standIns.setPayment('Pay');
+  await backend.misbehave({ path: PROCESS, isHeld: true });
+  const first = place(await reviewOrder(), 'razorpay');
+  await waitFor(async () => expect(await backend.requests(PROCESS)).toHaveLength(1));
+
+  standIns.setPayment('Fail');
+  expect(await place(await reviewOrder(), 'razorpay')).toBe('failed');
+  const { payment } = store.getState();
+  expect(payment.paymentResultFetching).toBe(false);
+  await backend.behave();
+  expect(await first).toBe('success');
+  expect(store.getState().payment).toBe(payment);
+});
+
+test('ways to pay that fail late don’t close the sheet for the next order', async () => {
+  await place(await reviewOrder(), 'tarvel_wallet');
+  const { createdOrder } = store.getState().orders;
+  const { getPaymentProviders } = checkoutApi.endpoints;
+  await backend.misbehave({ path: '/payment/providers/', times: 1, delayMs: 100, status: 500 });
+  const former = store.dispatch(getPaymentProviders.initiate(1));
+  await store.dispatch(getPaymentProviders.initiate(createdOrder?.id ?? 0));
+  await former;
+  expect(store.getState().payment.orderId).toBe(createdOrder?.id);
+  expect(store.getState().alert.alertState).toBe(false);
+});
+
+test('a pay-now sheet that was closed early can be opened at once again', async () => {
+  const { getPaymentProviders } = checkoutApi.endpoints;
+  await backend.misbehave({ path: '/payment/providers/', times: 1, isHeld: true });
+  const ask = () => store.dispatch(getPaymentProviders.initiate(1, { forceRefetch: true }));
+  const former = ask();
+  store.dispatch(closePayNow());
+  expect(store.getState().payment.orderId).toBeNull();
+  await former;
+  const asked = ask();
+  expect(store.getState().payment.orderId).toBe(1);
+  await backend.behave();
+  await asked;
+});
+
+/** She is elsewhere until she comes back to the checkout. */
+function leaveCheckout() {
+  let comeBack = () => {};
+  const isBack = new Promise<boolean>((resolve) => (comeBack = () => resolve(true)));
+  return { comeBack, away: { isInFront: () => true, untilInFront: () => isBack } };
+}
+
+test.each(['razorpay', 'tarvel_wallet'])(
+  'an order that she pays elsewhere before its answer comes isn’t paid by %s, too',
+  async (providerId) => {
+    standIns.setPayment('Pay');
+    const order = await reviewOrder();
+    const PLACE = '/checkout/place-order';
+    await backend.misbehave({ path: PLACE, isCarriedOut: true, isHeld: true });
+    const { comeBack, away } = leaveCheckout();
+    const placing = place(order, providerId, away);
+    await waitFor(async () => expect(await backend.requests(PLACE)).toHaveLength(1));
+
+    // My Orders shows it already. The provider has the money, and the shop hasn't heard of it.
+    const ask = await asCustomer(EMAILS.business);
+    const list = await ask('POST', '/../../../v2/customer/api/sales/order/list', {
+      limit: 1,
+      filters: {},
+    });
+    const [{ id }] = (list.body as { data: [{ id: number }] }).data;
+    store.dispatch(setOrderProcessingPayment(id));
+    await backend.behave();
+    comeBack();
+    expect(await placing).toBe('pending');
+    expect(store.getState().orders.createdOrder?.id).toBe(id);
+    expect(await backend.requests(PROCESS)).toEqual([]);
+    expect(await backend.requests('/tarvel_wallet')).toEqual([]);
+  },
+);
+
+test('nobody else pays the order of a customer who has signed out', async () => {
+  const order = await reviewOrder();
+  const { comeBack, away } = leaveCheckout();
+  const placing = place(order, 'razorpay', away);
+  await waitFor(() => expect(store.getState().orders.createdOrder).not.toBeNull());
+  await store.dispatch(logout());
+  await signIn(store, EMAILS.plain);
+  comeBack();
+  expect(await placing).toBeUndefined();
+  expect(await backend.requests(PAY)).toEqual([]);
+});
+
+test('who signs out before her order is answered hears that it may exist', async () => {
+  const order = await reviewOrder();
+  const PLACE = '/checkout/place-order';
+  await backend.misbehave({ path: PLACE, isCarriedOut: true, isHeld: true });
+  const placing = place(order, 'razorpay');
+  await waitFor(async () => expect(await backend.requests(PLACE)).toHaveLength(1));
+  await store.dispatch(logout());
+  expect(await placing).toBeUndefined();
+  expect(store.getState().alert.alertMessage).toContain('whether your order was placed');
+  expect(store.getState().checkout.isUnanswered).toBe(false);
 });
 
 test('who signs out while she pays isn’t led to an order', async () => {

@@ -1,79 +1,128 @@
 import { FirebaseService } from '@/analytics/FirebaseService';
 import { toRupees } from '@/analytics/toRupees';
-import { cartApi } from '@/api/cartApi';
-import { loadAnew } from '@/api/loadAnew';
-import type { CheckoutOrder } from '@/api/records/checkout';
+import type { CreatedOrder } from '@/api/records/checkout';
 import type { PaymentStatus } from '@/api/records/payments';
-import { Messages } from '@/app/Messages';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { auth } from '@/platform/auth';
+import { showAlert, showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
-import type { CartState } from '@/store/cartReducer';
+import { receiveErrorCreateOrder, startPlacement } from '@/store/checkoutActions';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
+import { setCreatedOrder } from '@/store/ordersActions';
+import { PAYMENT_STATUS } from '@/store/paymentStatus';
 import { checkoutApi } from '../checkoutApi';
-import { getCartChange } from '../steps/getCartChange';
-import { isBelowMinimum } from '../steps/orderMinimum';
+import type { ReviewedOrder } from '../review/composeCheckoutOrder';
 import { reportStep } from '../steps/reportStep';
+import { findObstacle, type Obstacle } from './findObstacle';
 import { handOverPayment } from './handOverPayment';
-import { toPlaceOrderRequest } from './toPlaceOrderRequest';
-
-/** Whether the customer has reviewed what is in her cart: another checkout may have changed it. */
-function isReviewed({ packages }: CheckoutOrder, cart: CartState): boolean {
-  const lines = new Map(cart.offers.map((line) => [line.id, line]));
-  return packages
-    .flatMap(({ items }) => items)
-    .every(({ id, quantity, price }) => {
-      const line = lines.get(id);
-      return line?.quantity === quantity && line.price === price;
-    });
-}
+import { opensSheet } from './opensSheet';
+import { startPayment } from './startPayment';
+import { tellOfOrder } from './tellOfOrder';
+import type { CheckoutScreen } from './untilInFront';
 
 interface Placement {
-  order: CheckoutOrder;
+  order: ReviewedOrder;
   providerId: string;
-  /** Ends when the customer looks at the checkout: only there may a payment sheet open. */
-  untilInFront: () => Promise<void>;
+  screen: CheckoutScreen;
 }
 
-/**
- * Places the order and has it paid. Gives how the payment ended, or nothing when there is no order:
- * then the cart has changed, or the backend has refused.
- */
-export const placeOrder =
-  ({ order, providerId, untilInFront }: Placement): AppThunk<Promise<PaymentStatus | undefined>> =>
-  async (dispatch, getState) => {
-    const { createOrder, payOrder } = checkoutApi.endpoints;
-    await dispatch(loadAnew(cartApi.endpoints.getCart, { deliveryInfo: order.address }));
-    const { cart } = getState();
-    // The checkout leads back to the cart, which says why.
-    if (getCartChange(cart, false) || isBelowMinimum(cart)) return undefined;
-    if (!isReviewed(order, cart)) {
-      dispatch(showTimeoutAlert({ type: 'warning', message: Messages.cartChanged.title }));
-      return undefined;
+/** Nobody may take an order for placed that isn't, wherever she is by now. */
+const tellOfObstacle =
+  ({ message, isToldByCart }: Obstacle, { isInFront }: CheckoutScreen): AppThunk =>
+  (dispatch) => {
+    if (!isInFront()) {
+      const alertMessage = `Your order was not placed. ${message}`;
+      dispatch(showAlert({ alertHeader: 'Warning', alertMessage }));
+    } else if (!isToldByCart) {
+      dispatch(showTimeoutAlert({ type: 'warning', message }));
     }
+  };
 
+const createOrder =
+  ({ order, providerId }: Placement): AppThunk<Promise<CreatedOrder | undefined>> =>
+  async (dispatch, getState) => {
     dispatch(reportStep(CHECKOUT_STEPS.PAYMENT, providerId));
     void FirebaseService.addPaymentInfo({
       value: toRupees(order.grandTotal),
       payment_type: providerId,
     });
-    const payload = toPlaceOrderRequest(order);
-    const { data: placed } = await dispatch(
-      createOrder.initiate({ payload, checkoutOrder: order, paymentId: providerId }, UNTRACKED),
-    );
-    if (!placed) return undefined;
-
-    const { data: payment } = await dispatch(
-      payOrder.initiate({ orderId: placed.id, providerId }, UNTRACKED),
-    );
-    await untilInFront();
-    const status = await new Promise<PaymentStatus>((resolve) => {
-      const fail = () => resolve('failed');
-      if (!payment) return fail();
-      const handover = { providerId, payment, tellsOutcome: false, onStatus: resolve };
-      dispatch(handOverPayment(handover)).then(fail, fail);
-    });
-    // Who has signed out meanwhile finds the order in her account.
-    return getState().user.access_token ? status : undefined;
+    const placement = { checkoutOrder: order, paymentId: providerId };
+    const request = checkoutApi.endpoints.createOrder.initiate(placement, { track: false });
+    const { data } = await dispatch(request);
+    return data && (getState().orders.createdOrder ?? undefined);
   };
 
-const UNTRACKED = { track: false };
+/**
+ * Starts a payment while she looks at the checkout. One that was started before she left isn't used:
+ * she may have paid the order elsewhere, and the backend refuses a new one then.
+ */
+const startInFront = async <Start>(
+  start: () => Promise<Start>,
+  screen: CheckoutScreen,
+): Promise<Start | undefined> => {
+  if (!(await screen.untilInFront())) return undefined;
+  const started = await start();
+  return screen.isInFront() ? started : startInFront(start, screen);
+};
+
+const payOrder =
+  (
+    { id: orderId, paymentMethod: providerId }: CreatedOrder,
+    screen: CheckoutScreen,
+  ): AppThunk<Promise<PaymentStatus>> =>
+  async (dispatch) => {
+    const ask = () => dispatch(startPayment({ orderId, providerId }));
+    const start = await (opensSheet(providerId) ? startInFront(ask, screen) : ask());
+    if (!start) return PAYMENT_STATUS.FAILED;
+    if (!('payment' in start)) return start.status;
+    return new Promise((resolve) => {
+      const fail = () => resolve(PAYMENT_STATUS.FAILED);
+      const handover = { ...start, providerId, tellsOutcome: false, onStatus: resolve };
+      dispatch(handOverPayment(handover)).then(fail, fail);
+    });
+  };
+
+/**
+ * Places the order and has it paid, wherever she goes meanwhile. Gives how the payment ended, or
+ * nothing when there is nothing to lead her to: the cart has changed, the backend has refused, or she
+ * has closed the checkout. One order is placed at a time, so there may be no placement at all.
+ */
+export const placeOrder =
+  (placement: Placement): AppThunk<Promise<PaymentStatus | undefined> | undefined> =>
+  (dispatch, getState) => {
+    if (getState().checkout.isFetching) return undefined;
+    dispatch(startPlacement());
+    return dispatch(followPlacement(placement));
+  };
+
+const followPlacement =
+  (placement: Placement): AppThunk<Promise<PaymentStatus | undefined>> =>
+  async (dispatch) => {
+    const { order } = placement;
+    const customer = auth.currentUser?.uid;
+    const isStillHers = () => auth.currentUser?.uid === customer;
+    const screen: CheckoutScreen = {
+      ...placement.screen,
+      // The one who comes back to it may be somebody else.
+      untilInFront: async () => (await placement.screen.untilInFront()) && isStillHers(),
+    };
+    const obstacle = await dispatch(findObstacle(order));
+    if (!isStillHers()) return undefined;
+    if (obstacle) {
+      dispatch(receiveErrorCreateOrder());
+      dispatch(tellOfObstacle(obstacle, screen));
+      return undefined;
+    }
+    const created = await dispatch(createOrder(placement));
+    if (!created) return undefined;
+    const status = await dispatch(payOrder(created, screen));
+    const isOpen = await screen.untilInFront();
+    // Who has signed out meanwhile finds the order in her account.
+    if (!isStillHers()) return undefined;
+    if (!isOpen) {
+      dispatch(tellOfOrder(created, status));
+      return undefined;
+    }
+    // Another checkout may have begun since.
+    dispatch(setCreatedOrder(created));
+    return status;
+  };

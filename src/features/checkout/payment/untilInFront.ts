@@ -1,17 +1,33 @@
+import type { NavigationState, PartialState } from '@react-navigation/native';
+import { getNavigationState, navigationRef } from '@/api/navigationService';
 import type { ScreenProps } from '@/navigation/routes';
 
-/** Ends when the customer looks at the screen: at once, or when she comes back to it. */
-export const untilInFront = ({
-  isFocused,
-  addListener,
-}: ScreenProps<'Checkout'>['navigation']): Promise<void> =>
+/** The checkout, which the customer may leave and close while her order is on its way. */
+export interface CheckoutScreen {
+  isInFront: () => boolean;
+  /** Answers with false when she has closed it. */
+  untilInFront: () => Promise<boolean>;
+}
+
+const isOpen = (
+  key: string,
+  state: NavigationState | PartialState<NavigationState> | undefined = getNavigationState(),
+): boolean =>
+  state?.routes.some((route) => route.key === key || (route.state && isOpen(key, route.state))) ??
+  false;
+
+/**
+ * Waits until the customer looks at the checkout, at once or when she comes back to it. Answers with
+ * false when she has closed it instead.
+ */
+export const untilInFront = ({ navigation, route }: ScreenProps<'Checkout'>): Promise<boolean> =>
   new Promise((resolve) => {
-    if (isFocused()) {
-      resolve();
-      return;
-    }
-    const unsubscribe = addListener('focus', () => {
+    const look = () => {
+      const isStillOpen = isOpen(route.key);
+      if (isStillOpen && !navigation.isFocused()) return;
       unsubscribe();
-      resolve();
-    });
+      resolve(isStillOpen);
+    };
+    const unsubscribe = navigationRef.addListener('state', look);
+    look();
   });

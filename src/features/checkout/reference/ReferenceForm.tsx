@@ -1,7 +1,5 @@
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { failureOf } from '@/api/RequestFailure';
-import { showFailure } from '@/api/showFailure';
 import { useUpdateReferenceOrderMutation } from '@/features/orders/ordersApi';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
@@ -36,15 +34,12 @@ export function ReferenceForm({ id, reference, isOrder, onSaved }: Props) {
     const changed = { id, value };
     if (isOrder) {
       const { error } = await updateReferenceOrder(changed);
-      if (error) {
-        dispatch(showFailure(failureOf(error)));
-        return;
-      }
+      if (error) return;
     }
     onSaved(changed);
     const done = value ? (reference ? 'edited' : 'added') : 'removed';
     const message = `Reference was successfully ${done}`;
-    dispatch(showTimeoutAlert({ type: 'success', message, buttons: true }));
+    dispatch(showTimeoutAlert({ type: 'success', message }));
   };
 
   const isRemoving = isLoading && originalArgs?.value === '';

@@ -1,19 +1,19 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { push } from '@/api/navigationService';
 import type { CartOffer } from '@/api/records/cart';
 import { MEDIA_URL } from '@/app/constants';
 import { useAppDispatch } from '@/store/hooks';
 import { colors } from '@/ui/colors';
-import { DashedText } from '@/ui/DashedText';
 import { FadeText } from '@/ui/FadeText';
 import { fonts } from '@/ui/fonts';
 import { formatMoney } from '@/ui/formatMoney';
 import { HorizontalLine } from '@/ui/HorizontalLine';
 import { ImageView } from '@/ui/ImageView';
-import { PressableView } from '@/ui/PressableView';
+import { letThrough, PressableArea } from '@/ui/PressableArea';
 import { Text } from '@/ui/Text';
 import { changeReference } from '../cart/changeReference';
+import { PartNumberButton } from '../cart/PartNumberButton';
 import { ReferenceField } from '../ReferenceField';
 
 interface Props {
@@ -26,42 +26,47 @@ interface Props {
 export function CheckoutProductsListItem({ item, isSuccessOrder = false, onPressNumber }: Props) {
   const dispatch = useAppDispatch();
   const { id, part, price, mrpPrice, safePercent, warehouseName, quantity, reference } = item;
-  const { altNumbers = [] } = part;
+  const altNumbers = part.altNumbers ?? [];
   const facts = (
     <>
-      <ImageView image={part.image} prefix={MEDIA_URL.catalogPart} style={styles.picture} />
+      <View style={letThrough}>
+        <ImageView image={part.image} prefix={MEDIA_URL.catalogPart} style={styles.picture} />
+      </View>
       <View style={styles.facts}>
-        <FadeText containerStyle={styles.line} style={styles.name}>
-          {part.name}
-        </FadeText>
-        <Text style={styles.price}>{formatMoney(price, { paise: true })}</Text>
-        {Boolean(safePercent) && (
-          <Text style={styles.text}>
-            {'MRP: '}
-            <Text style={styles.struck}>{formatMoney(mrpPrice, { paise: true })}</Text>
-          </Text>
-        )}
-        <Fact label="P/N ">
-          {altNumbers.length > 0 ? (
-            <Pressable role="button" hitSlop={5} onPress={() => onPressNumber(altNumbers)}>
-              <DashedText style={styles.text}>{part.number}</DashedText>
-            </Pressable>
-          ) : (
-            part.number
+        <View style={[letThrough, styles.texts]}>
+          <FadeText containerStyle={styles.line} style={styles.name}>
+            {part.name}
+          </FadeText>
+          <Text style={styles.price}>{formatMoney(price, { paise: true })}</Text>
+          {Boolean(safePercent) && (
+            <Text style={styles.text}>
+              {'MRP: '}
+              <Text style={styles.struck}>{formatMoney(mrpPrice, { paise: true })}</Text>
+            </Text>
           )}
-        </Fact>
-        <Fact label="Brand ">{part.brandName}</Fact>
-        <Fact label="Sold by ">{warehouseName}</Fact>
-        <Fact label="Qty ">{quantity}</Fact>
+          {altNumbers.length === 0 && <Fact label="P/N ">{part.number}</Fact>}
+        </View>
+        {altNumbers.length > 0 && (
+          <PartNumberButton number={part.number} onPress={() => onPressNumber(altNumbers)} />
+        )}
+        <View style={[letThrough, styles.texts]}>
+          <Fact label="Brand ">{part.brandName}</Fact>
+          <Fact label="Sold by ">{warehouseName}</Fact>
+          <Fact label="Qty ">{quantity}</Fact>
+        </View>
       </View>
     </>
   );
   return (
     <View style={styles.item}>
       {isSuccessOrder ? (
-        <PressableView onPress={() => push('Product', { partId: part.id })} style={styles.row}>
+        <PressableArea
+          label={`Open ${part.name}`}
+          onPress={() => push('Product', { partId: part.id })}
+          style={styles.row}
+        >
           {facts}
-        </PressableView>
+        </PressableArea>
       ) : (
         <View style={styles.row}>{facts}</View>
       )}
@@ -91,11 +96,7 @@ export function CheckoutProductsListItem({ item, isSuccessOrder = false, onPress
 const Fact = ({ label, children }: { label: string; children: ReactNode }) => (
   <View style={styles.fact}>
     <Text style={styles.label}>{label}</Text>
-    {typeof children === 'object' ? (
-      children
-    ) : (
-      <Text style={[styles.text, styles.value]}>{children}</Text>
-    )}
+    <Text style={[styles.text, styles.value]}>{children}</Text>
   </View>
 );
 
@@ -103,14 +104,15 @@ const styles = StyleSheet.create({
   item: { gap: 10 },
   row: { flexDirection: 'row', gap: 12 },
   picture: { width: 128, height: 96 },
-  facts: { flex: 1, minWidth: 0, gap: 3 },
+  facts: { flex: 1, minWidth: 0, gap: 3, pointerEvents: 'box-none' },
+  texts: { gap: 3 },
   line: { flexGrow: 0 },
   name: { fontSize: 14, fontFamily: fonts.medium, color: colors.PRIMARY },
   price: { fontSize: 16, fontFamily: fonts.bold, color: colors.PRIMARY },
   text: { fontSize: 12, lineHeight: 18, color: colors.PRIMARY },
   struck: { textDecorationLine: 'line-through' },
   fact: { flexDirection: 'row' },
-  label: { fontSize: 12, lineHeight: 18, color: colors.PRODUCT_LABEL },
+  label: { flexShrink: 0, fontSize: 12, lineHeight: 18, color: colors.PRODUCT_LABEL },
   value: { flexShrink: 1 },
   reference: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   referenceLabel: { fontSize: 14, color: colors.PRIMARY },

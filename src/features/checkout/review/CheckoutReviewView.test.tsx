@@ -4,13 +4,16 @@ import type { CustomerAddress } from '@/api/records/customer';
 import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
 import { deviceStorage } from '@/platform/deviceStorage';
+import { CONNECTIONS } from '@/platform/standIns.web';
 import { updateLocalOffers } from '@/store/cartActions';
+import { setConnectionInfo } from '@/store/deviceActions';
 import { createStore, type AppStore } from '@/store/store';
 import { landmarks } from '../../../../backend/seeds/landmarks';
 import { backend } from '../../../../test/backend';
 import { settle } from '../../../../test/settle';
 import { showScreen } from '../../../../test/showScreen';
 import { signInNewCustomer } from '../../../../test/signInNewCustomer';
+import { changeReference } from '../cart/changeReference';
 import { CheckoutReviewView } from './CheckoutReviewView';
 
 const { ordinary, withTwoInStock } = landmarks.offers;
@@ -75,6 +78,22 @@ test('the way of delivery decides what an order costs', async () => {
     'self-pickup',
     'standard',
   ]);
+});
+
+test('her choices outlive a lost connection, but not another cart', async () => {
+  const connect = (connection: keyof typeof CONNECTIONS) =>
+    act(async () => store.dispatch(setConnectionInfo(CONNECTIONS[connection])));
+  await open();
+  await screen.findByText('₹4,830.00');
+  press(/^Express/, 'radio');
+  await connect('offline');
+  await connect('online');
+  await waitFor(async () => expect(await countReviews()).toBe(2));
+  expect(await screen.findByText('₹4,929.00')).toBeOnTheScreen();
+
+  act(() => store.dispatch(changeReference({ id: ordinary, value: 'Blue Swift' })));
+  expect(await screen.findByText('₹4,830.00')).toBeOnTheScreen();
+  await act(() => settle(store));
 });
 
 test('whoever continues too early waits for the proposal', async () => {

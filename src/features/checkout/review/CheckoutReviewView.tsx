@@ -13,7 +13,7 @@ import { PageTitle } from '@/ui/PageTitle';
 import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { StepBody } from '../steps/StepBody';
 import { CheckoutPackageView } from './CheckoutPackageView';
-import { selectDelivery } from './composeCheckoutOrder';
+import { selectDelivery, type ReviewedOrder } from './composeCheckoutOrder';
 import { DeliveryAddress } from './DeliveryAddress';
 import { ReplacementsSwitch } from './ReplacementsSwitch';
 import { ReviewSummary } from './ReviewSummary';
@@ -21,7 +21,7 @@ import { useCheckoutReview } from './useCheckoutReview';
 
 interface Props {
   deliveryInfo: DeliveryInfo;
-  onComplete: (order: CheckoutOrder) => void;
+  onComplete: (order: ReviewedOrder) => void;
 }
 
 /** The review step: the order as it will be sent. */
@@ -41,7 +41,6 @@ function AddressMissing() {
       showTimeoutAlert({
         type: 'warning',
         message: 'Please select shipping address',
-        buttons: true,
       }),
     );
     navigate('Checkout', { step: CHECKOUT_STEPS.DELIVERY });
@@ -51,7 +50,7 @@ function AddressMissing() {
 
 interface ReviewProps {
   address: CheckoutOrder['address'];
-  onComplete: (order: CheckoutOrder) => void;
+  onComplete: (order: ReviewedOrder) => void;
 }
 
 function Review({ address, onComplete }: ReviewProps) {

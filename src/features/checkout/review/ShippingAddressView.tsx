@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { push } from '@/api/navigationService';
 import type { CustomerAddress } from '@/api/records/customer';
 import { getAddressLine, getContact } from '@/features/addresses/addressTexts';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Icons } from '@/ui/Icons';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 
 /** Who gets an order, and where. */

@@ -7,6 +7,12 @@ import type {
   ReviewPackage,
 } from '@/api/records/checkout';
 
+/** An order as she has seen it. */
+export interface ReviewedOrder extends CheckoutOrder {
+  /** The ids of the cart's lines that no package takes. */
+  leftOut: number[];
+}
+
 type Sums = Omit<CheckoutTotals, 'deliveryTotal'>;
 
 const add = (a: Sums, b: Sums): Sums => ({
@@ -30,8 +36,8 @@ function composePackage(
   { id, offers, deliveryOptions }: ReviewPackage,
   lines: CartOffer[],
 ): CheckoutPackage[] {
-  const [selectedDeliveryOption] = deliveryOptions;
-  if (!selectedDeliveryOption) return [];
+  const [selectedDeliveryOption] = deliveryOptions ?? [];
+  if (!deliveryOptions || !selectedDeliveryOption) return [];
   const items = lines.filter((line) => offers.includes(line.id));
   const { deliveryTotal } = selectedDeliveryOption;
   const sums = items.map(sumsOf).reduce(add, NOTHING);
@@ -52,18 +58,20 @@ export function composeCheckoutOrder(
   proposed: ReviewPackage[],
   lines: CartOffer[],
   address: CheckoutOrder['address'],
-): CheckoutOrder {
+): ReviewedOrder {
   const packages = proposed.flatMap((entry) => composePackage(entry, lines));
   const sums = packages.reduce(add, NOTHING);
-  return addDelivery({ packages, ...sums, address, isDisabledReplacements: false });
+  const taken = new Set(packages.flatMap(({ items }) => items.map(({ id }) => id)));
+  const leftOut = lines.map(({ id }) => id).filter((id) => !taken.has(id));
+  return addDelivery({ packages, ...sums, address, isDisabledReplacements: false, leftOut });
 }
 
 /** The order with another way of delivery for one of its packages. */
 export const selectDelivery = (
-  order: CheckoutOrder,
+  order: ReviewedOrder,
   packageId: CheckoutPackage['id'],
   option: DeliveryOption,
-): CheckoutOrder =>
+): ReviewedOrder =>
   addDelivery({
     ...order,
     packages: order.packages.map((entry) =>
@@ -72,3 +80,18 @@ export const selectDelivery = (
         : entry,
     ),
   });
+
+const idsOf = ({ items }: CheckoutPackage) => items.map(({ id }) => id).join();
+
+/** A new proposal for the same lines, with what she had chosen before, where it is still to be had. */
+export const keepChoices = (proposed: ReviewedOrder, former: ReviewedOrder): ReviewedOrder =>
+  proposed.packages.reduce(
+    (order, entry) => {
+      const before = former.packages.find((other) => idsOf(other) === idsOf(entry));
+      const chosen = entry.deliveryOptions.find(
+        ({ id, isAvailable }) => isAvailable && id === before?.selectedDeliveryOption.id,
+      );
+      return chosen ? selectDelivery(order, entry.id, chosen) : order;
+    },
+    { ...proposed, isDisabledReplacements: former.isDisabledReplacements },
+  );

@@ -2,36 +2,51 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { cartApi } from '@/api/cartApi';
 import { loadAnew } from '@/api/loadAnew';
+import type { CartOffer } from '@/api/records/cart';
 import type { CheckoutOrder, ReviewPackage } from '@/api/records/checkout';
 import { isGivenUp } from '@/api/RequestFailure';
 import { Messages } from '@/app/Messages';
-import { clearLocation } from '@/features/addresses/clearLocation';
 import { showTimeoutAlert } from '@/store/alertSlice';
+import { clearLocation } from '@/store/clearLocation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectNetworkState } from '@/store/networkReducer';
 import { selectCartState } from '@/store/selectors';
 import { useGetCheckoutReviewMutation } from '../checkoutApi';
-import { composeCheckoutOrder } from './composeCheckoutOrder';
+import { costsTheSame } from '../steps/costsTheSame';
+import { composeCheckoutOrder, keepChoices, type ReviewedOrder } from './composeCheckoutOrder';
 import { reportOrderPreview } from './reportOrderPreview';
 
 interface Options {
   address: CheckoutOrder['address'];
-  onComplete: (order: CheckoutOrder) => void;
+  onComplete: (order: ReviewedOrder) => void;
 }
+
+/** Whether a cart is as it was, at the same prices and with the same references. */
+const isSameCart = (lines: CartOffer[], before: CartOffer[]) =>
+  lines.length === before.length &&
+  lines.every((line) => {
+    const former = before.find(({ id }) => id === line.id);
+    return costsTheSame(line, former) && (line.reference ?? '') === (former?.reference ?? '');
+  });
 
 /**
  * The order as the backend proposes it, at the prices of now. Whenever the cart changes there is a new
- * proposal, for which the customer hasn't chosen anything yet.
+ * proposal, for which the customer hasn't chosen anything yet. When only the connection is back, or she
+ * from another screen, her choices stay.
  */
 export function useCheckoutReview({ address, onComplete }: Options) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const isOffline =
     useAppSelector(selectNetworkState).connectionInfo?.isInternetReachable === false;
-  const { offers: lines, isFetching } = useAppSelector(selectCartState);
+  const { cart, offers, isFetching } = useAppSelector(selectCartState);
+  // With one way to pay, the next step places the order at once.
+  const isLastLook = (cart?.payments ?? []).length === 1;
   const [getCheckoutReview, { isLoading: isReviewing }] = useGetCheckoutReviewMutation();
 
-  const [order, setOrder] = useState<CheckoutOrder>();
+  const [order, setOrder] = useState<ReviewedOrder>();
+  /** The cart that the order was proposed for. */
+  const [reviewed, setReviewed] = useState<CartOffer[]>([]);
   const [isPriced, setIsPriced] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
   const [attempts, setAttempts] = useState(0);
@@ -52,32 +67,39 @@ export function useCheckoutReview({ address, onComplete }: Options) {
     };
   }, [isFocused, isOffline, attempts]);
 
-  const review = useEffectEvent(() => {
-    dispatch(reportOrderPreview());
-    const offers = Object.fromEntries(lines.map(({ id, quantity }) => [id, quantity]));
-    return getCheckoutReview({ offers, shipping: address.shipping.id });
+  const review = useEffectEvent((lines: CartOffer[]) => {
+    dispatch(reportOrderPreview(lines));
+    const quantities = Object.fromEntries(lines.map(({ id, quantity }) => [id, quantity]));
+    return getCheckoutReview({ offers: quantities, shipping: address.shipping.id });
   });
-  const receive = useEffectEvent((packages: ReviewPackage[] = []) => {
+  const receive = useEffectEvent((lines: CartOffer[], packages: ReviewPackage[] = []) => {
     // Without one of its packages the order would leave out what she has in her cart.
-    const isWhole = packages.length > 0 && packages.every((entry) => entry.deliveryOptions.length);
+    const isWhole =
+      packages.length > 0 &&
+      packages.every((entry) => entry.offers?.length && entry.deliveryOptions?.length);
     setHasFailed(!isWhole);
     setIsContinuing(false);
     if (isWhole) {
-      const proposed = composeCheckoutOrder(packages, lines, address);
+      const composed = composeCheckoutOrder(packages, lines, address);
+      const proposed =
+        order && isSameCart(lines, reviewed) ? keepChoices(composed, order) : composed;
       setOrder(proposed);
-      if (isContinuing) onComplete(proposed);
+      setReviewed(lines);
+      if (isContinuing && !isLastLook) onComplete(proposed);
     } else {
-      dispatch(showTimeoutAlert({ type: 'error', message: Messages.requestError, buttons: true }));
+      dispatch(showTimeoutAlert({ type: 'error', message: Messages.requestError }));
     }
   });
   useEffect(() => {
+    // Removed lines stay until her account knows of it.
+    const lines = offers.filter(({ quantity }) => quantity > 0);
     if (!isPriced || isFetching || lines.length === 0) return;
-    const request = review();
+    const request = review(lines);
     void request.then(({ data, error }) => {
-      if (!isGivenUp(error)) receive(data?.packages);
+      if (!isGivenUp(error)) receive(lines, data?.packages ?? undefined);
     });
     return () => request.abort();
-  }, [isPriced, isFetching, lines]);
+  }, [isPriced, isFetching, offers]);
 
   const isPricing = !isOffline && (!isPriced || isFetching);
   const isLoading = isPricing || isReviewing;

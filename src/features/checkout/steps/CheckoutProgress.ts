@@ -1,6 +1,7 @@
-import type { CheckoutOrder, DeliveryInfo } from '@/api/records/checkout';
+import type { DeliveryInfo } from '@/api/records/checkout';
 import type { CartState } from '@/store/cartReducer';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
+import type { ReviewedOrder } from '../review/composeCheckoutOrder';
 import { getCartChange, type CartChange } from './getCartChange';
 import { isBelowMinimum } from './orderMinimum';
 
@@ -11,7 +12,7 @@ export interface CheckoutProgress {
   step: CHECKOUT_STEPS;
   deliveryInfo: DeliveryInfo;
   /** As she has reviewed it. */
-  order?: CheckoutOrder;
+  order?: ReviewedOrder;
   /** The order is being placed or paid. Until that has ended, nothing leads away from it. */
   isPlacing?: boolean;
 }

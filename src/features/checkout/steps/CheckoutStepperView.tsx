@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 import { colors } from '@/ui/colors';
 import { Icons } from '@/ui/Icons';
+import { Pressable } from '@/ui/Pressable';
 
 const { CART, AUTHORIZATION, DELIVERY, REVIEW, PAYMENT } = CHECKOUT_STEPS;
 

@@ -8,6 +8,7 @@ const showStockError = () =>
     type: 'warning',
     message:
       "Can't proceed - the quantity selected for one of the parts is greater than the available quantity",
+    buttons: false,
   });
 
 /** Whether the cart can be ordered as it is. Tells the customer if not. */

@@ -5,8 +5,8 @@ import type { CartState } from '@/store/cartReducer';
 export type CartChange = 'price' | 'added' | 'stock' | 'removed';
 
 /** Without a known stock there is no limit. */
-export const exceedsStock = ({ quantity, stockQuantity = 0 }: CartOffer) =>
-  stockQuantity > 0 && quantity > stockQuantity;
+export const exceedsStock = ({ quantity, stockQuantity }: CartOffer) =>
+  Boolean(stockQuantity) && quantity > Number(stockQuantity);
 
 /** What the last pricing has changed. The cart itself warns of lines that exceed their stock. */
 export function getCartChange(cart: CartState, isInCart: boolean): CartChange | undefined {

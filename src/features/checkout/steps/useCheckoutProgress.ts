@@ -2,9 +2,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { useAddWishlistPartsMutation } from '@/api/wishlistsApi';
 import type { ScreenProps } from '@/navigation/routes';
+import { useAuthUser } from '@/platform/useAuthUser';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectAccessToken, selectCartState } from '@/store/selectors';
+import { selectHasAccessToken, selectCartState } from '@/store/selectors';
 import {
   findCartProblem,
   findPossibleStep,
@@ -18,7 +19,7 @@ import { showCartMinValueError } from './orderMinimum';
 export function useCheckoutProgress({ route, navigation }: ScreenProps<'Checkout'>) {
   const dispatch = useAppDispatch();
   const cart = useAppSelector(selectCartState);
-  const isSignedIn = Boolean(useAppSelector(selectAccessToken));
+  const isSignedIn = useAppSelector(selectHasAccessToken);
   const [addWishlistParts] = useAddWishlistPartsMutation();
 
   const { step: asked } = route.params;
@@ -26,6 +27,13 @@ export function useCheckoutProgress({ route, navigation }: ScreenProps<'Checkout
   const { step, isPlacing } = progress;
 
   let next = progress;
+  // A checkout that was left open may be found by the next customer.
+  const customer = useAuthUser()?.uid;
+  const [decidedBy, setDecidedBy] = useState(customer);
+  if (customer !== decidedBy) {
+    setDecidedBy(customer);
+    next = { step: Math.min(step, CHECKOUT_STEPS.DELIVERY), deliveryInfo: {} };
+  }
   // The header and links ask for a step through the route.
   const [lastAsked, setLastAsked] = useState(asked);
   if (asked !== lastAsked) {
@@ -70,5 +78,5 @@ export function useCheckoutProgress({ route, navigation }: ScreenProps<'Checkout
     void CrashlyticsService.log(`Checkout step: ${CHECKOUT_STEPS[step]}`);
   }, [step]);
 
-  return { progress, setProgress, displayedStep, cartProblem };
+  return { customer, progress, setProgress, displayedStep, cartProblem };
 }

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { PaymentStatus } from '@/api/records/payments';
-import { useAppSelector } from '@/store/hooks';
-import { selectPaymentState, type PaymentState } from '@/store/paymentReducer';
+import type { PaymentState } from '@/store/paymentReducer';
+import { PAYMENT_STATUS } from '@/store/paymentStatus';
 import { AlertMessage } from '@/ui/AlertMessage';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
@@ -11,12 +11,11 @@ import { getRefusal } from '../payment/paymentApi';
 import { PAYMENT_MESSAGES } from '../paymentMessages';
 
 const getMessage = (payment: PaymentState, status: PaymentStatus) =>
-  getRefusal(payment.paymentProviderInfoError) ||
-  payment.paymentResultError?.detail ||
-  payment.paymentResult?.message ||
-  PAYMENT_MESSAGES[status];
+  payment.paymentResultError?.detail || payment.paymentResult?.message || PAYMENT_MESSAGES[status];
 
 interface Props {
+  /** What is known of it. */
+  payment: PaymentState;
   /** How the payment has ended. */
   status: PaymentStatus;
   onPayNow: () => void;
@@ -24,8 +23,7 @@ interface Props {
 }
 
 /** What became of an order's payment, with a way to pay again when it failed. */
-export function PaymentBanner({ status, onPayNow, onOpenOrders }: Props) {
-  const payment = useAppSelector(selectPaymentState);
+export function PaymentBanner({ payment, status, onPayNow, onOpenOrders }: Props) {
   if (payment.paymentResultFetching) {
     return (
       <View style={styles.processing}>
@@ -34,9 +32,11 @@ export function PaymentBanner({ status, onPayNow, onOpenOrders }: Props) {
       </View>
     );
   }
+  const refusal = getRefusal(payment.paymentProviderInfoError);
+  if (refusal) return <AlertMessage type="warning" message={refusal} />;
   const message = getMessage(payment, status);
-  if (status === 'pending') return <AlertMessage type="warning" message={message} />;
-  if (status === 'success') return <AlertMessage type="success" message={message} />;
+  if (status === PAYMENT_STATUS.PENDING) return <AlertMessage type="warning" message={message} />;
+  if (status === PAYMENT_STATUS.SUCCESS) return <AlertMessage type="success" message={message} />;
   return (
     <AlertMessage type="error" icon="info" message="Payment failed" titleStyle={styles.failed}>
       <Text style={styles.text}>{message}</Text>

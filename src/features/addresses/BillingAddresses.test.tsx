@@ -1,0 +1,92 @@
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { userApi } from '@/features/account/userApi';
+import { auth } from '@/platform/auth';
+import { createStore, type AppStore } from '@/store/store';
+import { backend } from '../../../test/backend';
+import { settle } from '../../../test/settle';
+import { showScreen } from '../../../test/showScreen';
+import { signIn } from '../../../test/signIn';
+import { signInNewCustomer } from '../../../test/signInNewCustomer';
+import { BillingAddresses } from './BillingAddresses';
+
+const LIST = '/list/billing';
+/** More than a sheet takes to leave. */
+const LEAVING_MS = 600;
+
+let store: AppStore;
+const open = () => showScreen(BillingAddresses, { store, name: 'BillingAddresses' });
+
+beforeEach(async () => {
+  store = createStore();
+  await backend.behave();
+  await backend.forgetRequests();
+});
+afterEach(() => auth.signOut());
+
+test('the first address can be saved only once', async () => {
+  await signInNewCustomer(store);
+  await store.dispatch(userApi.endpoints.getProfile.initiate());
+  open();
+  const typed = {
+    'Company name': 'Nair Motors',
+    Mobile: '9847012345',
+    'GST number': '32ABCPM9876F1Z5',
+    Address: '14 Marine Drive',
+    Pincode: '682031',
+  };
+  await screen.findByPlaceholderText('Company name');
+  await act(async () => {
+    for (const [placeholder, text] of Object.entries(typed)) {
+      fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
+    }
+  });
+  expect(await screen.findByText('Kochi, Kerala, India')).toBeOnTheScreen();
+  await act(() => settle(store));
+
+  await backend.misbehave({ path: LIST, status: 500 });
+  await userEvent.press(screen.getByRole('button', { name: 'SAVE' }));
+  const again = await screen.findByRole('button', { name: 'TRY AGAIN' });
+  expect(screen.queryByPlaceholderText('Company name')).toBeNull();
+  await backend.behave();
+  await userEvent.press(again);
+  expect(await screen.findByText('Business with a registered GST')).toBeOnTheScreen();
+  expect(screen.getByText('14 Marine Drive, Kerala, Kochi, 682031')).toBeOnTheScreen();
+  expect(await backend.requests('/customer/profile/address')).toHaveLength(1);
+});
+
+test('nothing is said about a company that isn’t known', async () => {
+  await signIn(store);
+  await backend.misbehave({ path: '/customer/profile', status: 500 });
+  open();
+  const again = await screen.findByRole('button', { name: 'TRY AGAIN' });
+  expect(screen.queryByText(/^Business with/)).toBeNull();
+  expect(screen.queryByRole('button', { name: 'SAVE' })).toBeNull();
+  await backend.behave();
+  await userEvent.press(again);
+  await waitFor(() => expect(screen.getByText(/^Business with no/)).toBeOnTheScreen());
+});
+
+test('a number that is saved late closes only the sheet it was typed into', async () => {
+  const ask = await signInNewCustomer(store);
+  const address = { type: 'billing', address: '14 Marine Drive', phone: '9847012345', pin: 682031 };
+  await ask('POST', '/customer/profile/address', address);
+  await store.dispatch(userApi.endpoints.getProfile.initiate());
+  open();
+  const openSheet = async () =>
+    userEvent.press(await screen.findByText('I want to receive GST invoices'));
+  const gst = () => screen.findByPlaceholderText('GST number');
+  await openSheet();
+  fireEvent.changeText(await gst(), '32ABCPM9876F1Z5');
+  await act(() => settle(store));
+  await backend.misbehave({ method: 'PUT', path: '/profile/address', isHeld: true });
+  await userEvent.press(screen.getByRole('button', { name: 'Save' }));
+  await userEvent.press(screen.getByRole('button', { name: 'Close' }));
+  await waitFor(() => expect(screen.queryByPlaceholderText('GST number')).toBeNull());
+
+  await openSheet();
+  fireEvent.changeText(await gst(), '32ABC');
+  await backend.behave();
+  await act(() => settle(store));
+  await act(() => new Promise((resolve) => setTimeout(resolve, LEAVING_MS)));
+  expect(await gst()).toHaveDisplayValue('32ABC');
+});

@@ -1,0 +1,11 @@
+import { render, renderHook, screen, userEvent } from '@testing-library/react-native';
+import { useForm } from 'react-hook-form';
+import { toAddressValues } from './AddressValues';
+import { PhoneField } from './PhoneField';
+
+test('a number typed with the country’s code is kept whole', async () => {
+  const { result } = renderHook(() => useForm({ defaultValues: toAddressValues() }));
+  render(<PhoneField form={result.current} />);
+  await userEvent.type(screen.getByPlaceholderText('Mobile'), '+91 98470 12345');
+  expect(result.current.getValues('phone')).toBe('9847012345');
+});

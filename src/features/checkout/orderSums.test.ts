@@ -1,0 +1,105 @@
+import { cartApi } from '@/api/cartApi';
+import { loadAnew } from '@/api/loadAnew';
+import type { CartOffer } from '@/api/records/cart';
+import type { CustomerAddress } from '@/api/records/customer';
+import type { OrderDocuments } from '@/api/records/documents';
+import type { OrderDetails } from '@/api/records/orders';
+import { standIns } from '@/platform/standIns.web';
+import { updateLocalOffers } from '@/store/cartActions';
+import { createStore } from '@/store/store';
+import { chance, pick } from '../../../backend/seeds/chance';
+import { landmarks } from '../../../backend/seeds/landmarks';
+import { FIRST_PART_ID } from '../../../backend/seeds/parts';
+import { backend } from '../../../test/backend';
+import { sampleCartLine } from '../../../test/samples';
+import { signInNewCustomer } from '../../../test/signInNewCustomer';
+import { checkoutApi } from './checkoutApi';
+import { placeOrder } from './payment/placeOrder';
+import {
+  composeCheckoutOrder,
+  selectDelivery,
+  type ReviewedOrder,
+} from './review/composeCheckoutOrder';
+
+const { ordinary, withTwoInStock } = landmarks.offers;
+const inFours = 10 * landmarks.parts.soldInFours;
+const others = [20, 21, 22, 23, 24, 25].map((place) => 10 * (FIRST_PART_ID + place));
+const CARTS = Array.from({ length: 20 }, (_, cart) => cart);
+
+const store = createStore();
+let ask: Awaited<ReturnType<typeof signInNewCustomer>>;
+let shipping: CustomerAddress;
+
+const get = async <T>(path: string) => (await ask('GET', path)).body as T;
+
+beforeAll(async () => {
+  ask = await signInNewCustomer(store);
+  // There is express delivery to Delhi, and she can collect parts there.
+  await ask('POST', '/customer/profile/address', { type: 'shipping', address: '1', pin: 110_014 });
+  const { items } = await get<{ items: [CustomerAddress] }>('/customer/address/list/shipping');
+  [shipping] = items;
+  standIns.setPayment('Pay');
+});
+
+/** Lines at any price and in whole packs, and one that she has removed. */
+async function fillCart(cart: number): Promise<void> {
+  const chosen = [inFours, ...others].filter((id) => chance(cart, id) < 0.4);
+  const lines = [ordinary, ...chosen].map((id): CartOffer => {
+    const packs = 1 + Math.floor(5 * chance(cart, id + 1));
+    return sampleCartLine({ id, quantity: id === inFours ? 4 * packs : packs });
+  });
+  for (const { id } of lines) {
+    const price = 10_001 + Math.floor(200_000 * chance(cart, id + 2));
+    await backend.changeOffer(id, { price, stockQuantity: 0 });
+  }
+  store.dispatch(
+    updateLocalOffers([sampleCartLine({ id: withTwoInStock, quantity: 0 }), ...lines]),
+  );
+  await store.dispatch(loadAnew(cartApi.endpoints.getCart, { deliveryInfo: { shipping } }));
+}
+
+/** The order with any way of delivery for each package. */
+async function reviewCart(cart: number): Promise<ReviewedOrder> {
+  const { offers: lines } = store.getState().cart;
+  const offers = Object.fromEntries(lines.map(({ id, quantity }) => [id, quantity]));
+  const { getCheckoutReview } = checkoutApi.endpoints;
+  const { packages } = await store
+    .dispatch(getCheckoutReview.initiate({ offers, shipping: shipping.id }))
+    .unwrap();
+  const proposed = composeCheckoutOrder(packages, lines, { shipping });
+  return proposed.packages.reduce((order, { id, deliveryOptions }) => {
+    const available = deliveryOptions.filter(({ isAvailable }) => isAvailable);
+    return selectDelivery(order, id, pick(available, cart, Number(id)));
+  }, proposed);
+}
+
+/** What the customer reads of the order just placed, and what the provider has taken. */
+async function readSums() {
+  const id = store.getState().orders.createdOrder?.id;
+  const { data } = store.getState().payment.paymentProviderInfo ?? {};
+  const details = await get<OrderDetails>(`/sales/order/${id}/info`);
+  await backend.deliver(String(id));
+  const { invoices } = await get<OrderDocuments>(`/sales/order/${id}/documents`);
+  return {
+    parts: details.ordered_total,
+    ordered: details.grand_total,
+    paid: data && 'amount' in data && data.amount,
+    invoiced: invoices?.reduce((total, { totalAmount }) => total + totalAmount, 0),
+  };
+}
+
+test('from the cart to the invoices every sum is the one that she was told', async () => {
+  const ways = new Set<string>();
+  for (const cart of CARTS) {
+    await fillCart(cart);
+    const { subTotal } = store.getState().cart;
+    const order = await reviewCart(cart);
+    const screen = { isInFront: () => true, untilInFront: async () => true };
+    await store.dispatch(placeOrder({ order, providerId: 'razorpay', screen }));
+    const told = order.grandTotal;
+    const expected = { parts: subTotal, ordered: told, paid: told, invoiced: told };
+    expect([cart, await readSums()]).toEqual([cart, expected]);
+    order.packages.forEach((entry) => ways.add(entry.selectedDeliveryOption.type));
+  }
+  expect(ways.size).toBe(3);
+});
