@@ -25,34 +25,41 @@ const startAsGuest = (page: Page, viewed: number[] = []) =>
 const screensSeen = (page: Page) =>
   page.evaluate(() => globalThis.standIns?.recorder.calls('cleverTap', 'recordScreenView').flat());
 
-journey('a guest goes where the home page leads, and finds her place again', async ({ page }) => {
-  await startAsGuest(page);
-  await page.goto('/');
-  await expect(heading(page, 'Why Choose Aftermarket Products ?')).toBeVisible();
-  await expect(heading(page, 'Recently Viewed')).toBeHidden();
-  await expect(heading(page, 'Latest Ordered Parts')).toBeHidden();
+journey(
+  'a guest goes where the home page leads, and finds her place again',
+  async ({ page, backend }) => {
+    await startAsGuest(page);
+    await page.goto('/');
+    await expect(heading(page, 'Why Choose Aftermarket Products ?')).toBeVisible();
+    await expect(heading(page, 'Recently Viewed')).toBeHidden();
+    await expect(heading(page, 'Latest Ordered Parts')).toBeHidden();
 
-  await banner(page).tap();
-  await expect(page.getByText(/results found/)).toBeVisible();
-  await button(page, 'Back').tap();
-  await brand(page).tap();
-  await expect(button(page, 'HYUNDAI')).toBeVisible();
-  await button(page, 'Back').tap();
-  await brakes(page).tap();
-  await expect(link(page, 'Brake Pads')).toBeVisible();
-  await button(page, 'Back').tap();
+    await banner(page).tap();
+    await expect(page.getByText(/results found/)).toBeVisible();
+    await button(page, 'Back').tap();
+    await brand(page).tap();
+    await expect(button(page, 'HYUNDAI')).toBeVisible();
+    await button(page, 'Back').tap();
+    await brakes(page).tap();
+    await expect(link(page, 'Brake Pads')).toBeVisible();
+    await button(page, 'Back').tap();
 
-  await expect(article(page)).not.toBeInViewport();
-  await article(page).tap();
-  await button(page, 'Close').tap();
-  await expect(article(page)).toBeInViewport();
+    // The browser may have scrolled for the taps before.
+    await page.getByLabel('Search', { exact: true }).scrollIntoViewIfNeeded();
+    await expect(article(page)).not.toBeInViewport();
+    await article(page).tap();
+    await button(page, 'Close').tap();
+    await expect(article(page)).toBeInViewport();
+    expect(await backend.requests('/cms/slider/')).toHaveLength(1);
+    expect(await backend.requests('/cms/page/list')).toHaveLength(1);
 
-  await expect(brakes(page)).not.toBeInViewport({ ratio: 1 });
-  await button(page, 'Menu').tap();
-  await button(page, 'Search by').tap();
-  await button(page, 'Categories').tap();
-  await expect(brakes(page)).toBeInViewport({ ratio: 1 });
-});
+    await expect(brakes(page)).not.toBeInViewport({ ratio: 1 });
+    await button(page, 'Menu').tap();
+    await button(page, 'Search by').tap();
+    await button(page, 'Categories').tap();
+    await expect(brakes(page)).toBeInViewport({ ratio: 1 });
+  },
+);
 
 journey('a returning customer finds what she looked at last', async ({ page, backend }) => {
   await startAsGuest(page, [parts.soldInFours, 99, parts.ordinary]);

@@ -28,7 +28,12 @@ async function expectNoTooltip(page: Page) {
 }
 
 journey('a new customer is led through the ways to search, once', async ({ page }) => {
-  await press(page, 'direct search', 'Next');
+  // A hurried second tap neither goes on again nor reaches what lies beneath.
+  const next = tooltip(page, 'direct search').getByRole('button', { name: 'Next' });
+  await next.tap({ trial: true });
+  const { x, y } = await next.evaluate((element) => element.getBoundingClientRect());
+  await page.touchscreen.tap(x + 10, y + 10);
+  await page.touchscreen.tap(x + 10, y + 10);
   await expect(tooltip(page, 'CAR')).toBeVisible();
 
   // On another day she goes on where she left off.

@@ -58,7 +58,7 @@ function toModifications({ items }: ModificationListReply): Modification[] {
 /** The cars by which customers say what parts must fit. */
 export const carsApi = brandsApi.injectEndpoints({
   endpoints: (build) => ({
-    getCarMakers: build.query<{ items?: CarMakerReply[] }, void>({
+    getCarMakers: build.query<{ items?: CarMakerReply[] | null }, void>({
       query: () => '/catalog/vehicle/car-maker-list',
       extraOptions: { needs: [] },
       keepUnusedDataFor: DAY,

@@ -2,7 +2,7 @@ import { CleverTapService } from '@/analytics/CleverTapService';
 import type { AppThunk } from '@/store/AppThunk';
 import { receiveErrorParts, receiveErrorPartsOnSearch, receiveParts } from '@/store/partsActions';
 import { showRechargeModal, showSignInModal } from '@/store/searchPointsSlice';
-import { navigate, push } from '../navigationService';
+import { markPlace, push } from '../navigationService';
 import { onApiError } from '../onApiError';
 import type { RequestFailure } from '../RequestFailure';
 import { readSearchLimitText } from './readSearchLimitText';
@@ -21,17 +21,21 @@ interface FailedList {
   isSearch: boolean;
   /** Whether the parts are still those that the catalogue is to show. */
   isCurrent: () => boolean;
+  /** Whether the customer still waits for them. Otherwise nothing may come up over what she does. */
+  isAwaited: boolean;
 }
 
 export const failPartList =
-  ({ failure, isSearch, isCurrent }: FailedList): AppThunk =>
+  ({ failure, isSearch, isCurrent, isAwaited }: FailedList): AppThunk =>
   (dispatch, getState) => {
     const { status, data } = failure;
-    const isRefusal = isSearch && SEARCH_REFUSALS.includes(status);
+    const isRefusal = isSearch && isAwaited && SEARCH_REFUSALS.includes(status);
     const text = isRefusal ? readSearchLimitText(status) : undefined;
     if (text) {
+      const isStillHere = markPlace();
       setTimeout(() => {
         if (isCurrent()) dispatch(receiveErrorPartsOnSearch(data.status));
+        if (!isStillHere()) return;
         dispatch(
           status === NO_POINTS
             ? showRechargeModal({
@@ -46,10 +50,9 @@ export const failPartList =
     }
     dispatch(onApiError({ error: { ...data, status }, name: 'getPartList' }));
 
-    if (isSearch && status === UNUSABLE_SEARCH && isCurrent()) {
+    if (isSearch && isAwaited && status === UNUSABLE_SEARCH && isCurrent()) {
       dispatch(receiveParts([], 0));
-      // From the search sheet it is a new catalogue: one of before would bring its own parts back.
+      // The search sheet leads on to it. A catalogue of before would bring its own parts back.
       if (getState().smartSearch.visible) push('Catalog');
-      else navigate('Catalog');
     }
   };

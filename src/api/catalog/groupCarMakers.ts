@@ -2,8 +2,8 @@ import type { CarMaker, CarMakerReply } from '../records/vehicles';
 import { byName } from './byName';
 
 /** The rows of the maker pickers, and the makers that have a page to look up a VIN. */
-export function groupCarMakers(items: CarMakerReply[] = []) {
-  const makers = [...items].sort(byName);
+export function groupCarMakers(items?: CarMakerReply[] | null) {
+  const makers = [...(items ?? [])].sort(byName);
   return {
     carMakers: makers.length > 0 ? toRows(makers) : [],
     carMakers_vin: makers

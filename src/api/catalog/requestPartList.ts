@@ -2,9 +2,11 @@ import type { BaseQueryApi } from '@reduxjs/toolkit/query';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { DEFAULT_SORTED_BY } from '@/app/constants';
 import { deviceInfo } from '@/platform/deviceInfo';
+import { isReplyAwaited } from '@/store/isReplyAwaited';
 import { clearSearchPage, receiveParts, requestParts } from '@/store/partsActions';
 import type { PartsState } from '@/store/partsReducer';
 import type { RootState } from '@/store/rootReducer';
+import { navigationRef } from '../navigationService';
 import type { PartListReply } from '../records/parts';
 import { askCatalogue } from './askCatalogue';
 import { failPartList } from './failPartList';
@@ -26,6 +28,18 @@ function toQuestion({ searchParameters, pageType }: PartsState) {
   return { path: '/catalog/part/list', params: { ...params, ...(pageType && { pageType }) } };
 }
 
+const isCatalogueInFront = () =>
+  navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'Catalog';
+
+/** How to tell later whether the customer still waits for parts, in the search sheet or the catalogue. */
+function followCustomer(getState: () => RootState): () => boolean {
+  const { visible, result } = getState().smartSearch;
+  return () =>
+    visible
+      ? isReplyAwaited(getState(), result)
+      : !getState().smartSearch.visible && isCatalogueInFront();
+}
+
 /**
  * Loads the page of parts that the stored query names, and what there is to tell about its car and
  * its category; without `fetchList` only the latter.
@@ -35,7 +49,8 @@ export async function requestPartList(
   context: Pick<BaseQueryApi, 'dispatch' | 'getState'>,
 ) {
   const { dispatch } = context;
-  const getParts = () => (context.getState() as RootState).parts;
+  const getState = () => context.getState() as RootState;
+  const getParts = () => getState().parts;
   const parts = getParts();
   const { searchParameters } = parts;
   if (parts.isFetching || !isSearchable(searchParameters)) return { data: null };
@@ -47,20 +62,23 @@ export async function requestPartList(
 
   if (!page || page === 1) dispatch(clearSearchPage(searchParameters.searchQuery));
   dispatch(requestParts());
-  const isPage = ({ items, list }: Partial<PartListReply>) => Boolean(items && list);
+  const isAwaited = followCustomer(getState);
+  // Of no parts there may be no list.
+  const isPage = ({ items, list }: Partial<PartListReply>) =>
+    Boolean(list && (items || !list.size));
   const answer = await askCatalogue<PartListReply>(toQuestion(parts), context, isPage);
 
   /** Each stored query is a new record. An answer to an older one would show the wrong parts. */
   const isCurrent = () => getParts().searchParameters === searchParameters;
   if (answer.error) {
     const isSearch = Boolean(searchParameters.searchQuery);
-    dispatch(failPartList({ failure: answer.error, isSearch, isCurrent }));
+    dispatch(failPartList({ failure: answer.error, isSearch, isCurrent, isAwaited: isAwaited() }));
     return answer;
   }
   const { items, list, optional_data } = answer.data;
   // The caller goes on first: it may open the catalogue before the parts are in it.
   setTimeout(() => {
-    if (isCurrent()) dispatch(receiveParts(items, list.size, optional_data?.filter_url));
+    if (isCurrent()) dispatch(receiveParts(items ?? [], list.size, optional_data?.filter_url));
   });
   return answer;
 }

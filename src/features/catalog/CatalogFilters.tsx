@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { metricsFilterButtonsClick } from '@/analytics/dataLayer';
@@ -11,8 +11,8 @@ import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { HeaderTextButton } from '@/ui/HeaderTextButton';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
-import { useIsSettled } from '@/ui/useIsSettled';
 import { FilterPanel } from './filters/FilterPanel';
 import { getFilterTabs } from './filters/getFilterTabs';
 import { canReset } from './filters/getResetQuery';
@@ -20,14 +20,10 @@ import { useFilterDraft } from './filters/useFilterDraft';
 import { LoadFailure } from './LoadFailure';
 import type { FilterKind } from './selectedFilters/getFilterTexts';
 
-const DOUBLE_TAP_MS = 300;
-
 /** Narrows the catalogue, one kind of filter after the other. */
 export function CatalogFilters({ route, navigation }: ScreenProps<'CatalogFilters'>) {
   const { params = {} } = route;
   const { bottom } = useSafeAreaInsets();
-  // The catalogue's own buttons were here a moment ago.
-  const isSettled = useIsSettled(DOUBLE_TAP_MS);
   const { aggregation, aggregationError, aggregationFetching, searchParameters } =
     useAppSelector(selectPartsState);
   const isSignedIn = Boolean(useAuthUser());
@@ -99,7 +95,7 @@ export function CatalogFilters({ route, navigation }: ScreenProps<'CatalogFilter
   return (
     <View style={[styles.filling, { paddingBottom: bottom }]}>
       {drawBody()}
-      <View pointerEvents={isSettled ? 'auto' : 'none'} style={styles.footer}>
+      <View style={styles.footer}>
         <ButtonSolid
           fullWidth
           title="CLOSE"

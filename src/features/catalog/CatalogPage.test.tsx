@@ -121,6 +121,46 @@ test('a first page that fails is no empty catalogue', async () => {
   await shows(12);
 });
 
+test('what parts and facets lack breaks no page', async () => {
+  const nulls = ['brand', 'family', 'labels', 'selfPickup', 'origin', 'price', 'category'];
+  await backend.misbehave({ path: '/catalog/', nulls });
+  open(GLOW_PLUGS);
+  await shows(12);
+  expect(await screen.findAllByText(/^P\/N/)).not.toHaveLength(0);
+});
+
+test.each([
+  [503, 'Catalog'],
+  [404, 'Home'],
+] as const)('a category whose look-up ends with %d leads to %s', async (status, name) => {
+  await backend.misbehave({ path: '/catalog/category/', status });
+  open(GLOW_PLUGS);
+  await waitFor(() => expect(store.getState().parts.total).toBe(12));
+  await act(() => settle(store));
+  await waitFor(() => expect(getMainRoute()?.name).toBe(name));
+});
+
+test('a car that can’t be looked up stays the one that parts are listed for', async () => {
+  const { swift, withoutOemCatalogue } = landmarks.modifications;
+  await backend.misbehave({ path: '/vehicle/modification/', status: 503 });
+  open({ ...GLOW_PLUGS, 'filter[modification]': swift });
+  await shows(2);
+  await act(() => settle(store));
+  expect(store.getState().parts.searchParameters['filter[modification]']).toBe(swift);
+
+  // Only the car tells what else there is when it has no parts.
+  act(() => {
+    store.dispatch(
+      prepareCatalogue({ ...GLOW_PLUGS, 'filter[modification]': withoutOemCatalogue }),
+    );
+    push('Catalog');
+  });
+  const retry = await screen.findByRole('button', { name: 'TRY AGAIN' });
+  await backend.behave();
+  await userEvent.press(retry);
+  expect(await screen.findByText(/there are no parts for this car/)).toBeOnTheScreen();
+});
+
 test('the exact car of a list is reported', async () => {
   open({ ...GLOW_PLUGS, 'filter[modification]': landmarks.modifications.swift });
   await shows(2);

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CustomRedirect } from '@/api/records/parts';
@@ -10,6 +9,7 @@ import { colors } from '@/ui/colors';
 import { CustomModal } from '@/ui/CustomModal';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { Text } from '@/ui/Text';
+import { useInFront } from './useInFront';
 
 interface CategoryRedirectModalHandle {
   /** Opens the sheet, or closes it without following the redirect. */
@@ -28,14 +28,14 @@ interface Props {
  */
 export function CategoryRedirectModal({ ref, redirect }: Props) {
   const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
+  const isInFront = useInFront();
   const { categoryInfo, categoryRedirectUrl } = useAppSelector(selectCategoryInfo);
   const target = redirect?.url ? redirect : categoryInfo?.custom_redirect;
   const [isOpen, setIsOpen] = useState(false);
   useImperativeHandle(ref, () => ({ toggleRedirectModal: () => setIsOpen(!isOpen) }));
 
   const isNew = Boolean(redirect?.url) && redirect?.url !== categoryRedirectUrl;
-  const isVisible = isFocused && (isOpen || isNew);
+  const isVisible = isInFront && (isOpen || isNew);
 
   const openRedirect = () => {
     setIsOpen(false);

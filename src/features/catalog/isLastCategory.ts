@@ -1,4 +1,4 @@
-import type { FacetCategory } from '@/api/records/catalogue';
+import type { Aggregation, FacetCategory } from '@/api/records/catalogue';
 
 const getIds = ({ path }: FacetCategory) => path.split('.');
 
@@ -7,7 +7,7 @@ const getIds = ({ path }: FacetCategory) => path.split('.');
  * rather than its categories. One that the facets don't have is taken for a last one.
  */
 export function isLastCategory(
-  categories: FacetCategory[] | undefined,
+  categories: Aggregation['category'],
   id: number | undefined,
 ): boolean {
   if (!categories?.length) return false;

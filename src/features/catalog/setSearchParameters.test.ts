@@ -6,6 +6,7 @@ import { deviceInfo } from '@/platform/deviceInfo';
 import { recorder } from '@/platform/recorder.web';
 import { remoteConfig } from '@/platform/remoteConfig';
 import type { PartsState } from '@/store/partsReducer';
+import { setSmartSearchVisibility } from '@/store/smartSearchActions';
 import { createStore } from '@/store/store';
 import { backend } from '../../../test/backend';
 import { getAggregationParams } from './getAggregationParams';
@@ -54,10 +55,10 @@ test('a brand within a price range answers with parts and facets', async () => {
   expect(getParts().items).toHaveLength(25);
   expect(getParts().total).toBeGreaterThan(25);
   for (const {
-    brand: { name },
+    brand,
     offer: { price },
   } of getParts().items) {
-    expect(name).toBe('Brakora');
+    expect(brand?.name).toBe('Brakora');
     expect(price).toBeGreaterThanOrEqual(50_000);
     expect(price).toBeLessThanOrEqual(200_000);
   }
@@ -144,6 +145,8 @@ describe('a search', () => {
   const prompts = () => store.getState().searchPoints;
 
   beforeAll(() => remoteConfig.fetchAndActivate());
+  // It begins in the search sheet.
+  beforeEach(() => store.dispatch(setSmartSearchVisibility(true)));
 
   test('sends 25 characters and names the device', async () => {
     jest.replaceProperty(deviceInfo, 'uniqueId', 'device-1');
@@ -182,10 +185,16 @@ describe('a search', () => {
     expect(prompts()).toMatchObject({ signIn: false, recharge: false });
   });
 
+  test('that finds nothing has not failed, whatever stands for no parts', async () => {
+    await backend.misbehave({ path: SEARCH, body: { items: null, list: { size: 0 } } });
+    await searchFor('EK4508');
+    expect(getParts()).toMatchObject({ items: [], total: 0, error: false });
+  });
+
   test('that can’t be used ends on an empty catalogue', async () => {
-    const navigate = jest.spyOn(navigationService, 'navigate');
+    const push = jest.spyOn(navigationService, 'push');
     await searchFor('....');
-    await waitFor(() => expect(navigate).toHaveBeenCalledWith('Catalog'));
+    await waitFor(() => expect(push).toHaveBeenCalledWith('Catalog'));
     expect(getParts()).toMatchObject({ items: [], total: 0, error: false, fetched: true });
   });
 });

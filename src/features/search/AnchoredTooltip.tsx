@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
+import { useIsResting } from '@/ui/useIsResting';
 import { useIsSettled } from '@/ui/useIsSettled';
 
 const MARGIN = 15;
@@ -47,8 +49,10 @@ export function AnchoredTooltip({
   onPressOutside = onAction,
 }: Props) {
   const window = useWindowDimensions();
-  // A tap that was on its way before the tooltip came is meant for what lies beneath.
+  // A tap that was on its way before a tooltip came up by itself is meant for what lies beneath. The
+  // rest of a double tap on the tooltip before it is meant for nothing.
   const isSettled = useIsSettled(PAUSE_MS);
+  const isResting = useIsResting();
   const origin = useRef<View>(null);
   const [box, setBox] = useState<Box>();
   const [corner, setCorner] = useState({ x: 0, y: 0 });
@@ -104,6 +108,7 @@ export function AnchoredTooltip({
             style={[styles.shade, place]}
           />
         ))}
+        {isResting && <View style={StyleSheet.absoluteFill} />}
         <View
           role="dialog"
           aria-label={text}

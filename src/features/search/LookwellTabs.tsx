@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
-import { selectAccessToken, selectUserGarage } from '@/store/selectors';
+import { selectHasAccessToken, selectUserGarage } from '@/store/selectors';
 import { colors } from '@/ui/colors';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 
 /** The ways to say which car the parts are for. */
@@ -28,7 +29,7 @@ export function LookwellTabs({
   flagNumberPlateSearch,
   loading,
 }: Props) {
-  const isSignedIn = Boolean(useAppSelector(selectAccessToken));
+  const isSignedIn = useAppSelector(selectHasAccessToken);
   const { garageCars } = useAppSelector(selectUserGarage);
   const isOffered = {
     CAR_CATALOG: true,

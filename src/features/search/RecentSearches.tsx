@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { RecentSearch } from '@/api/records/lookwell';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
 import { colors } from '@/ui/colors';
 import { Icons } from '@/ui/Icons';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { getShownSearches } from './manualSearchList';
 

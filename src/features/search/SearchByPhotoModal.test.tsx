@@ -77,6 +77,18 @@ test('closing the gallery or the sheet starts nothing', async () => {
   expect(logged('captureException')).toEqual([]);
 });
 
+test('a photo that takes too long can be given up', async () => {
+  await backend.misbehave({ path: '/predict', isHeld: true });
+  await upload('oil-filter.jpg');
+  await press('CANCEL');
+  await waitFor(() => expect(screen.queryByText('Uploading photo')).toBeNull());
+  await backend.behave();
+  await act(() => settle(store));
+  expect(getToast()).toBeNull();
+  expect(getSearch().visible).toBe(false);
+  expect(await screen.findByRole('button', { name: 'UPLOAD PHOTO' })).toBeEnabled();
+});
+
 test('the buttons are explained once', async () => {
   standIns.setPhoto(null);
   showScreen(Page, { store });

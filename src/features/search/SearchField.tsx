@@ -1,12 +1,13 @@
 import { useRef, useState, type Ref } from 'react';
 import { useWatch, type UseFormReturn } from 'react-hook-form';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { RecentSearch } from '@/api/records/lookwell';
 import { colors } from '@/ui/colors';
 import { FormInput, type FormInputHandle } from '@/ui/FormInput';
 import { Icons } from '@/ui/Icons';
 import { InputEnd } from '@/ui/InputEnd';
 import { loadWhenIdle } from '@/ui/loadWhenIdle';
+import { Pressable } from '@/ui/Pressable';
 import { PressableView } from '@/ui/PressableView';
 import { Text } from '@/ui/Text';
 import { RecentSearches } from './RecentSearches';
@@ -27,6 +28,8 @@ interface Props {
   /** Stands in the empty field in place of the search examples. */
   placeholder?: string;
   isSearching: boolean;
+  /** Shows the spinner of a search for something that keeps nobody from searching. */
+  isLoading?: boolean;
   /** Given the text as typed, however short. */
   onSearch: (text: string) => void;
   onSpeechResults: (text: string) => void;
@@ -39,6 +42,7 @@ export function SearchField({
   ref,
   placeholder,
   isSearching,
+  isLoading = false,
   onSearch,
   onSpeechResults,
   onRecentSearch,
@@ -46,6 +50,7 @@ export function SearchField({
   const text = useWatch({ control: form.control, name: 'term' });
   const [isEditing, setIsEditing] = useState(false);
   const focus = () => form.setFocus('term');
+  const isBusy = isSearching || isLoading;
 
   /** In a browser the field loses the focus before the press on a recent search counts. */
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -85,12 +90,12 @@ export function SearchField({
       </View>
       <PressableView
         aria-label="Search for parts"
-        aria-busy={isSearching}
-        disabled={!text || isSearching}
+        aria-busy={isBusy}
+        disabled={!text}
         onPress={() => onSearch(text)}
         style={styles.button}
       >
-        {isSearching ? (
+        {isBusy ? (
           <ActivityIndicator size={24} color="#fff" />
         ) : (
           <Icons name="search" width={24} height={24} fill="#fff" />

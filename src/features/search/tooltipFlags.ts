@@ -6,13 +6,8 @@ const toStorageKey = (key: string) => `@category_detector_tooltip_shown:${key}`;
 export const getTooltipShownStatus = (key: string): boolean =>
   deviceStorage.getString(toStorageKey(key)) === 'true';
 
-export function setTooltipShownStatus(key: string, shown: boolean): void {
-  try {
-    deviceStorage.set(toStorageKey(key), String(shown));
-  } catch {
-    // On a full device the tooltip comes again.
-  }
-}
+export const setTooltipShownStatus = (key: string, shown: boolean) =>
+  deviceStorage.set(toStorageKey(key), String(shown));
 
 /** Lets a tooltip be shown once more. */
 export const resetTooltipShownStatus = (key: string) => deviceStorage.remove(toStorageKey(key));

@@ -77,6 +77,33 @@ test('a saved car is changed, and a failure loses nothing', async () => {
   expect(cars()).toMatchObject([{ modification_id: swift, year: 2019, vin: VIN }]);
 });
 
+test('a car that is saved late leaves the next one’s form alone', async () => {
+  await show();
+  await backend.misbehave({ path: '/customer/garage', method: 'PUT', delayMs: 800, times: 1 });
+  act(() => sheet.current?.openModal(cars()[0]));
+  await press('Save');
+  act(() => sheet.current?.close());
+  act(() => sheet.current?.openModal());
+  await userEvent.type(await vinField(), VIN);
+  await act(() => settle(store));
+  expect(store.getState().alert.timeoutAlertParams?.message).toBe('Transport was updated');
+  expect(await vinField()).toHaveDisplayValue(VIN);
+  expect(sheet.current?.visible).toBe(true);
+  expect(successUpdate).not.toHaveBeenCalled();
+});
+
+test('a car whose saving was carried out, but not answered, isn’t saved again', async () => {
+  await show();
+  act(() => sheet.current?.openModal());
+  await lookUp(landmarks.plates.knownCar);
+  await waitFor(async () => expect(await vinField()).toHaveDisplayValue(/^.{17}$/));
+  const lost = { method: 'POST', path: '/customer/garage', isCarriedOut: true, isCutOff: true };
+  await backend.misbehave({ ...lost, times: 1 });
+  await press('Save');
+  await waitFor(() => expect(successUpdate).toHaveBeenCalledTimes(1));
+  expect(cars()).toHaveLength(2);
+});
+
 test('a car is added by its number plate, with the VIN that belongs to it', async () => {
   await show();
   act(() => sheet.current?.openModal(undefined, 'PartPage'));

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useState, type Ref } from 'react';
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import type { GarageCar } from '@/api/records/vehicles';
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
@@ -22,19 +22,29 @@ interface Props {
   successUpdate?: () => void;
 }
 
+interface Content {
+  /** Each has a form of its own. */
+  opening: number;
+  car?: GarageCar;
+  pageType?: HostPage;
+}
+
 /** The sheet in which the customer adds a car to her garage, or changes one. */
 export function GarageCarModal({ ref, successUpdate }: Props) {
   const [isVisible, setIsVisible] = useState(false);
-  const [car, setCar] = useState<GarageCar>();
-  const [pageType, setPageType] = useState<HostPage>();
+  const [{ opening, car, pageType }, setContent] = useState<Content>({ opening: 0 });
+  /** Goes up whenever the sheet opens or closes: a car that is saved late closes no other opening. */
+  const turns = useRef(0);
   const hasPlateSearch = useRemoteFlag(REMOTE_CONFIG_KEYS.FLAG_NUMBER_PLATE_SEARCH);
 
   const openModal: GarageCarModalHandle['openModal'] = (newCar, newPageType) => {
-    setCar(newCar);
-    setPageType(newPageType);
+    setContent({ opening: ++turns.current, car: newCar, pageType: newPageType });
     setIsVisible(true);
   };
-  const close = () => setIsVisible(false);
+  const close = () => {
+    turns.current++;
+    setIsVisible(false);
+  };
   useImperativeHandle(ref, () => ({ openModal, close, visible: isVisible }));
 
   const isPicked = pageType === 'PartPage';
@@ -48,10 +58,12 @@ export function GarageCarModal({ ref, successUpdate }: Props) {
       onClose={close}
     >
       <GarageCarForm
+        key={opening}
         car={car}
         isPicked={isPicked}
         hasPlateSearch={hasPlateSearch}
         onSave={() => {
+          if (opening !== turns.current) return;
           close();
           successUpdate?.();
         }}

@@ -156,6 +156,12 @@ test.each([
   expect(getLastNumberPlate()).toBeUndefined();
 });
 
+test('a plate whose answer has nothing to go on with stands for no car', async () => {
+  await backend.misbehave({ path: '/number-plate/', body: { query: {} }, times: 1 });
+  await lookUp('GJ01AB1234');
+  await waitFor(() => expect(getToast()).toBe('The vehicle with your number was not found'));
+});
+
 test('a plate that costs points opens the prompt for them in the sheet’s place', async () => {
   await lookUp(plates.needingPoints);
   await isClosed();

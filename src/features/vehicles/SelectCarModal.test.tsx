@@ -8,6 +8,7 @@ import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';
 import { setShouldShowSelectCarModal } from '@/store/catalogActions';
 import { setNotificationTransition } from '@/store/coreSlice';
+import { setSmartSearchVisibility } from '@/store/smartSearchActions';
 import { createStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
 import { landmarks } from '../../../backend/seeds/landmarks';
@@ -86,6 +87,15 @@ describe('over the catalogue', () => {
     ]);
   });
 
+  test('it waits until she has searched for something else', async () => {
+    store.dispatch(setSmartSearchVisibility(true));
+    showScreen(CatalogueScreen, { store, name: 'Catalog' });
+    await act(() => settle(store));
+    expect(screen.queryByText('Select your')).toBeNull();
+    act(() => void store.dispatch(setSmartSearchVisibility(false)));
+    await isOpen();
+  });
+
   test('it opens once for a category', async () => {
     showScreen(CatalogueScreen, { store, name: 'Catalog' });
     await isOpen();
@@ -96,6 +106,15 @@ describe('over the catalogue', () => {
     await act(() => list(landmarks.categories.lowest));
     expect(await askedForMakers()).toHaveLength(1);
     expect(screen.queryByText('Select your')).toBeNull();
+  });
+
+  test('saved cars that could not be loaded are asked for again', async () => {
+    await signIn(store, EMAILS.plain);
+    await backend.misbehave({ path: '/customer/garage', status: 500, times: 1 });
+    await store.dispatch(userApi.endpoints.getGarage.initiate());
+    showScreen(CatalogueScreen, { store, name: 'Catalog' });
+    await press('Could not load your cars. Try again');
+    expect(await screen.findAllByRole('button', { name: /^Select car/ })).not.toHaveLength(0);
   });
 
   test('a saved car is taken with one press', async () => {

@@ -4,12 +4,13 @@ import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
 import { useRemoteFlag } from '@/platform/useRemoteConfig';
 import { setShouldShowSelectCarModal } from '@/store/catalogActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectAccessToken, selectUserGarage } from '@/store/selectors';
+import { selectHasAccessToken, selectUserGarage } from '@/store/selectors';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { TextLink } from '@/ui/TextLink';
 import { NO_CAR, type CarLevel } from './CarChoice';
 import { CarPickers } from './CarPickers';
+import { GarageRetry } from './GarageRetry';
 import { CarFinder } from './selectCar/CarFinder';
 import { CarSheet } from './selectCar/CarSheet';
 import { GarageChoice } from './selectCar/GarageChoice';
@@ -47,7 +48,7 @@ export function SelectCarModal({ ref, manual = false, onApply }: Props) {
   const plateSearch = useNumberPlateSearch();
   const { lookwell, modification } = plateSearch;
 
-  const isSignedIn = Boolean(useAppSelector(selectAccessToken));
+  const isSignedIn = useAppSelector(selectHasAccessToken);
   const { garageCars, garageCarsLoading } = useAppSelector(selectUserGarage);
   const [isGaragePreferred, setIsGaragePreferred] = useState(true);
   const cars = garageCars.filter(
@@ -127,6 +128,7 @@ export function SelectCarModal({ ref, manual = false, onApply }: Props) {
               onPress={() => setIsGaragePreferred(true)}
             />
           )}
+          <GarageRetry />
         </View>
       )}
     </CarSheet>

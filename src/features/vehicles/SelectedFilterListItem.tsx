@@ -1,5 +1,4 @@
 import {
-  Pressable,
   StyleSheet,
   useWindowDimensions,
   type StyleProp,
@@ -8,6 +7,7 @@ import {
 } from 'react-native';
 import { colors } from '@/ui/colors';
 import { Icons } from '@/ui/Icons';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 
 interface Props {

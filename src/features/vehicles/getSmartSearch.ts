@@ -11,29 +11,44 @@ import {
 } from '@/store/smartSearchActions';
 import { lookwellApi, type LookwellSearch } from './lookwellApi';
 
+/** The request whose answer the sheet waits for, or the last one that it has waited for. */
+let awaited: { abort: () => void } | undefined;
+
+interface Options {
+  /** Takes the place of a search that is under way, in place of being dropped. */
+  replacesRunning?: boolean;
+}
+
 /**
  * Searches for the search sheet, which comes up with it. The car that the sheet knows is kept unless
  * the search names another. Does nothing while a search is under way, and never fails.
  */
 export const getSmartSearch =
-  (search: LookwellSearch): AppThunk<Promise<void>> =>
+  (search: LookwellSearch, { replacesRunning = false }: Options = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { query, fetching } = getState().smartSearch;
+    const { query, fetching, error: hasFailed } = getState().smartSearch;
     const { action, term } = search;
     const knownVehicle = Number(query?.vehicle) > 0 ? query?.vehicle : undefined;
     devConsoleLog('[smartSearch/getSmartSearch] Get lookwell data...');
-    if (fetching) return;
+    if (fetching) {
+      if (!replacesRunning) return;
+      awaited?.abort();
+    }
 
     dispatch(getSmartSearchAttempt());
     dispatch(setRetryUploadButton(!action));
-    if (!action && term) dispatch(setSmartSearchTerm(term));
+    // The words of a search that has failed wait for another try with words, and belong to no other.
+    if (!action && (term || hasFailed)) dispatch(setSmartSearchTerm(term || null));
 
-    const { data, error } = await dispatch(
+    const request = dispatch(
       lookwellApi.endpoints.getLookwell.initiate(
         { ...search, vehicle: search.vehicle || knownVehicle },
         FRESH_REQUEST,
       ),
     );
+    awaited = request;
+    const { data, error } = await request;
+    if (awaited !== request) return;
     if (data) {
       dispatch(getSmartSearchSuccess(data));
       return;

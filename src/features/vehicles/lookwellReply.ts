@@ -1,14 +1,25 @@
-import type { LookwellFilter, LookwellQuestion, LookwellResult } from '@/api/records/lookwell';
+import type {
+  LookwellFilter,
+  LookwellOption,
+  LookwellQuestion,
+  LookwellResult,
+} from '@/api/records/lookwell';
 
 /** What to show of a reply of the smart search. */
+
+/** A question that waits for an answer. */
+export interface OpenQuestion extends LookwellQuestion {
+  options: LookwellOption[];
+}
 
 const QUESTIONS_IN_WORDS = ['brand', 'year', 'engineLitres', 'engineFuel'];
 
 /** The open question, if there is one, with the pictures that are to be shown. */
-export function getQuestion({ result }: LookwellResult): LookwellQuestion | undefined {
+export function getQuestion({ result }: LookwellResult): OpenQuestion | undefined {
   const { question } = result;
   if (!question || !isFilled(question)) return undefined;
-  const { queryName, options = [] } = question;
+  const { queryName } = question;
+  const options = question.options ?? [];
   if (!QUESTIONS_IN_WORDS.includes(queryName)) return { ...question, options };
   return { ...question, options: options.map((option) => ({ ...option, image: null })) };
 }
@@ -18,7 +29,7 @@ const isFilled = (
 ): question is LookwellQuestion => Object.keys(question).length > 0;
 
 /** A question with the number of its options. */
-export const getQuestionTitle = ({ content, options }: LookwellQuestion): string =>
+export const getQuestionTitle = ({ content, options }: OpenQuestion): string =>
   options.length > 0 ? `${content} (${options.length})` : content;
 
 /** The label of a fact that the search has recognised. */

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import type { LookwellFilter, LookwellOption, LookwellResult } from '@/api/records/lookwell';
-import { failureOf, isGivenUp } from '@/api/RequestFailure';
-import { showFailure } from '@/api/showFailure';
+import { showError } from '@/api/showFailure';
 import {
   useGetVehicleByNumberPlateMutation,
   useLazyGetModificationInfoQuery,
@@ -48,12 +47,9 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
   const vehicle = lookwell && getVehicle(lookwell);
   const modification = info?.id === vehicle ? info : undefined;
 
-  const tell = (error: unknown) => {
-    if (!isGivenUp(error)) dispatch(showFailure(failureOf(error)));
-  };
   const loadModification = async (id: number) => {
     const { error } = await getModificationInfo(id);
-    if (error) tell(error);
+    if (error) dispatch(showError(error));
   };
   const goOnWith = (data: NumberPlateSearchData) => {
     setSearch(toSearch(data));
@@ -82,7 +78,7 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
     const { data: answer, error } = await request;
     if (asked.current !== request) return;
     if (!answer) {
-      tell(error);
+      dispatch(showError(error));
       return;
     }
     goOnWith({ lookwell: answer, numberPlate, numberPlateCar });

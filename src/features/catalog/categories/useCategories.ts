@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { navigate } from '@/api/navigationService';
-import type { Aggregation, FacetCategory, SearchParameters } from '@/api/records/catalogue';
+import type { Aggregation, SearchParameters } from '@/api/records/catalogue';
 import { showFailure } from '@/api/showFailure';
 import type { ScreenProps } from '@/navigation/routes';
 import { setShouldShowSelectCarModal } from '@/store/catalogActions';
@@ -11,17 +11,18 @@ import { selectPartsState } from '@/store/selectors';
 import { isLastCategory } from '../isLastCategory';
 import { fitCar } from '../query/fitCar';
 import { followReplacement } from '../query/followReplacement';
-import { useInFront } from '../query/useInFront';
+import { isUnknown } from '../query/isUnknown';
 import { useNextTick } from '../query/useNextTick';
 import { useOwnQuery } from '../query/useOwnQuery';
 import { useQueryCar } from '../query/useQueryCar';
 import { requestFacets } from '../requestFacets';
+import { useInFront } from '../useInFront';
 
 const { CATEGORY } = AGGREGATION_PAGE_TYPE;
 
 /** The categories just below one. */
-export const getSubcategories = (categories: FacetCategory[] = [], id: number | undefined) =>
-  categories.filter(({ parent_id }) => id !== undefined && parent_id === id);
+export const getSubcategories = (categories: Aggregation['category'], id: number | undefined) =>
+  (categories ?? []).filter(({ parent_id }) => id !== undefined && parent_id === id);
 
 /**
  * The categories below the one that a screen of the drill-down is for. There are none until it is known
@@ -68,7 +69,7 @@ export function useCategories({ route, navigation }: ScreenProps<'CatalogCategor
   const isLoading = parts.aggregationFetching || parts.categoryInfoFetching || isCarLoading;
   const hasNews = parts.aggregation !== null && parts.aggregation !== aggregation;
   useNextTick(isInFront && isStored && !isEmpty && !isLoading && hasNews, () => {
-    if (parts.categoryInfoError) {
+    if (parts.categoryInfoError && isUnknown(parts.categoryInfoError)) {
       dispatch(showFailure(parts.categoryInfoError));
       navigate('Home');
       return;

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { FacetCategory } from '@/api/records/catalogue';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { HorizontalLine } from '@/ui/HorizontalLine';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 
 interface Props {

@@ -1,11 +1,12 @@
 import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { byName } from '@/api/catalog/byName';
 import type { FacetEntry } from '@/api/records/catalogue';
 import { colors } from '@/ui/colors';
 import { HorizontalLine } from '@/ui/HorizontalLine';
 import { Icons } from '@/ui/Icons';
+import { Pressable } from '@/ui/Pressable';
 import { TextInput } from '@/ui/TextInput';
 import { CheckboxListItem } from './CheckboxListItem';
 

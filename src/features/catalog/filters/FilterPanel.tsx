@@ -17,7 +17,7 @@ interface Props {
 
 /** What there is to choose from, of one kind. */
 export function FilterPanel({ kind, aggregation, filters }: Props) {
-  const { category = [], origin = [], brand = [], family = [], price } = aggregation;
+  const { category, origin, brand, family, price } = aggregation;
   const { draft } = filters;
   switch (kind) {
     case 'vehicle':
@@ -34,7 +34,7 @@ export function FilterPanel({ kind, aggregation, filters }: Props) {
     case 'category':
       return (
         <CategoryFilter
-          categories={category}
+          categories={category ?? []}
           selectedCategoryId={draft['filter[category]']}
           onChange={({ id }) => filters.chooseCategory(id)}
         />
@@ -43,7 +43,7 @@ export function FilterPanel({ kind, aggregation, filters }: Props) {
       return (
         <CheckboxList
           key={kind}
-          data={origin}
+          data={origin ?? []}
           selectedItems={draft['filter[oem]'] ?? []}
           onChange={(id) => filters.toggle('filter[oem]', id)}
         />
@@ -54,7 +54,7 @@ export function FilterPanel({ kind, aggregation, filters }: Props) {
           key={kind}
           type="Brand"
           needSeparatorSelected
-          data={brand}
+          data={brand ?? []}
           selectedItems={draft['filter[brand]'] ?? []}
           onChange={(id) => filters.toggle('filter[brand]', id)}
         />
@@ -65,7 +65,7 @@ export function FilterPanel({ kind, aggregation, filters }: Props) {
           key={kind}
           type="Class"
           needSeparatorSelected
-          data={family}
+          data={family ?? []}
           selectedItems={draft['filter[family]'] ?? []}
           onChange={(id) => filters.toggle('filter[family]', id)}
         />

@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { SearchParameters } from '@/api/records/catalogue';
 import type { NamedRecord } from '@/api/records/vehicles';
 import { MEDIA_URL } from '@/app/constants';
 import { CarPickers } from '@/features/vehicles/CarPickers';
+import { GarageRetry } from '@/features/vehicles/GarageRetry';
 import { getCarLabel } from '@/features/vehicles/getCarLabel';
 import { fromChoice, fromGarageCar, type SelectedCar } from '@/features/vehicles/SelectedCar';
 import { useCarForm } from '@/features/vehicles/useCarForm';
@@ -15,6 +16,7 @@ import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { ImageView } from '@/ui/ImageView';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { useQueryCar } from '../query/useQueryCar';
 
@@ -64,6 +66,7 @@ export function VehicleFilter({ selectedFilters, carMakers, isCarNeeded, onChang
           ))}
         </View>
       )}
+      <GarageRetry />
       <CarPickers
         form={form}
         lists={lists}

@@ -7,14 +7,14 @@ export function getFilterTabs(
   { searchQuery }: SearchParameters,
   pageType?: PageType,
 ): FilterKind[] {
-  const hasChoice = (list: unknown[] = []) => list.length > 1;
+  const hasChoice = (list?: unknown[] | null) => (list?.length ?? 0) > 1;
   const isOffered: Record<FilterKind, boolean> = {
     vehicle: true,
     category: hasChoice(category) && !searchQuery,
     origin: hasChoice(origin),
     brand: hasChoice(brand) && pageType !== 'brand',
     class: hasChoice(family),
-    price: price !== undefined && price.max - price.min > 1,
+    price: price != null && price.max - price.min > 1,
   };
   return FILTER_KINDS.filter((kind) => isOffered[kind]);
 }

@@ -11,11 +11,11 @@ import { receiveModificationInfo } from '@/store/vehiclesSlice';
 import { getAggregationParams } from '../getAggregationParams';
 import { isLastCategory } from '../isLastCategory';
 import { CAR_FILTERS, omitFilters, pickFilters } from '../query/pickFilters';
-import { useInFront } from '../query/useInFront';
 import { useNextTick } from '../query/useNextTick';
 import { requestFacets } from '../requestFacets';
 import type { CatalogRoutes } from '../routes';
 import { setSearchParameters } from '../setSearchParameters';
+import { useInFront } from '../useInFront';
 import { getResetQuery } from './getResetQuery';
 import { isUsableRange, type PriceRange } from './priceRange';
 
@@ -64,14 +64,17 @@ export function useFilterDraft(
   });
   const [isPriceUsable, setIsPriceUsable] = useState(true);
 
-  const isLast = (category?: number) => isLastCategory(aggregation?.category, category);
+  const categories = aggregation?.category;
+  const isLast = (category?: number) => isLastCategory(categories, category);
+  /** While no categories are known a category may be a last one, which needs all facets. */
+  const hasOthersBelow = (category?: number) => Boolean(categories?.length) && !isLast(category);
   const [askForFacets, request] = useLazyGetAggregationPartsQuery();
   const loadFacets = () => {
     const facets = getAggregationParams({
       searchParams: query,
       selectedParams: draft,
       pageType,
-      selectCategoryNotLast: !isLast(query['filter[category]']),
+      selectCategoryNotLast: hasOthersBelow(query['filter[category]']),
     });
     void askForFacets({ params: facets, merge: true });
   };
@@ -94,7 +97,7 @@ export function useFilterDraft(
       optimizeForCatalog: true,
       refresh: isNewCar,
       isModificationLink: isNewCar,
-      selectCategoryNotLast: !isLast(category),
+      selectCategoryNotLast: hasOthersBelow(category),
     };
     dispatch(requestFacets(facets, true));
     dispatch(setSearchParameters(newQuery, false, pageType, hasList));

@@ -5,7 +5,6 @@ import { DEFAULT_SORTED_BY } from '@/app/constants';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';
 import { colors } from '@/ui/colors';
 import { SelectInput } from '@/ui/SelectInput';
-import { useIsSettled } from '@/ui/useIsSettled';
 
 const SORTS: { id: CatalogueSort; name: string }[] = [
   DEFAULT_SORTED_BY,
@@ -23,13 +22,8 @@ interface Props {
 /** The bar at the foot of the catalogue. */
 export function CatalogBar({ sort, onSort, onPressFilters }: Props) {
   const { bottom } = useSafeAreaInsets();
-  // The filter screen has its own buttons here, and closes at once.
-  const isSettled = useIsSettled(DOUBLE_TAP_MS);
   return (
-    <View
-      pointerEvents={isSettled ? 'auto' : 'none'}
-      style={[styles.bar, { paddingBottom: PADDING + bottom }]}
-    >
+    <View style={[styles.bar, { paddingBottom: PADDING + bottom }]}>
       {sort && (
         <SelectInput
           data={SORTS}
@@ -49,7 +43,6 @@ export function CatalogBar({ sort, onSort, onPressFilters }: Props) {
 }
 
 const PADDING = 10;
-const DOUBLE_TAP_MS = 300;
 
 const styles = StyleSheet.create({
   bar: {

@@ -41,7 +41,8 @@ export function CatalogListItem({
   showServiceKit,
   onPress,
 }: Props) {
-  const { brand, offer, labels, selfPickup } = item;
+  const { brand, offer, labels } = item;
+  const pickupIds = item.selfPickup ?? [];
   return (
     <View style={styles.item}>
       <ShadowContainer contentContainerStyle={styles.card}>
@@ -71,19 +72,19 @@ export function CatalogListItem({
             </Text>
             <Text style={styles.fact}>
               <Text style={styles.label}>Brand </Text>
-              {brand.name}
+              {brand?.name}
             </Text>
           </View>
         </PressableView>
         <ProductLabels
           fulfilledByTarvel={item.fulfilled_by_tarvel}
-          familyName={item.family.name}
+          familyName={item.family?.name}
           freeDelivery={Boolean(offer?.price && !offer.delivery_price)}
-          damaged={labels.damaged}
-          bestOffer={labels.best_offer}
-          tarvelChoice={labels.tarvel_choice}
-          selfPickupIds={selfPickup}
-          selfPickup={hasPin && Boolean(offer?.seller?.id) && selfPickup.length > 0}
+          damaged={labels?.damaged}
+          bestOffer={labels?.best_offer}
+          tarvelChoice={labels?.tarvel_choice}
+          selfPickupIds={pickupIds}
+          selfPickup={hasPin && Boolean(offer?.seller?.id) && pickupIds.length > 0}
         />
       </ShadowContainer>
       {modificationInfo && showOem && <OemCatalogButton car={modificationInfo} />}

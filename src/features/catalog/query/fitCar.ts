@@ -6,7 +6,7 @@ import { CAR_FILTERS, omitFilters } from './pickFilters';
 /** The exact car of a query, as far as it could be looked up. */
 export interface QueryCar {
   car: ModificationInfo | null;
-  hasCarFailed: boolean;
+  isCarUnknown: boolean;
 }
 
 const withoutCar = (query: SearchParameters) => omitFilters(query, CAR_FILTERS);
@@ -25,11 +25,11 @@ export const toLineFilters = ({ parent }: ModificationInfo) =>
 export function fitCar(
   query: SearchParameters,
   { aggregation, aggregationError }: Pick<PartsState, 'aggregation' | 'aggregationError'>,
-  { car, hasCarFailed }: QueryCar,
+  { car, isCarUnknown }: QueryCar,
 ): SearchParameters {
   const maker = query['filter[carMaker]'];
   const line = query['filter[modelLine]'];
-  if (query['filter[modification]'] && hasCarFailed) return withoutCar(query);
+  if (query['filter[modification]'] && isCarUnknown) return withoutCar(query);
 
   // Facets that could not be loaded are those of a query before.
   const { car_maker: makers, model_line: lines } = (!aggregationError && aggregation) || {};

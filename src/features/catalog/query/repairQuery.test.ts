@@ -50,9 +50,10 @@ test.each<[string, Case]>([
     { query: { 'filter[modification]': 9 }, queryCar: { car }, repaired: exact },
   ],
   [
-    'a car that could not be looked up is dropped',
-    { query: exact, queryCar: { hasCarFailed: true }, repaired: {} },
+    'a car that there is not is dropped',
+    { query: exact, queryCar: { isCarUnknown: true }, repaired: {} },
   ],
+  ['one that could not be looked up stays', { query: exact, repaired: exact }],
   [
     'a car without any parts gives way to its model line',
     {
@@ -71,7 +72,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'a brand is shown without a category that could not be looked up',
+    'a brand is shown without a category that there is not',
     {
       query: { ...exact, 'filter[category]': 3, 'filter[brand]': [7] },
       parts: { categoryInfoError: failure },
@@ -80,13 +81,13 @@ test.each<[string, Case]>([
   ],
 ])('%s', (_, { query, parts, queryCar, repaired }) => {
   const state = { ...initialState, aggregation, items: [part], searchParameters: query, ...parts };
-  expect(repairQuery(state, { car: null, hasCarFailed: false, ...queryCar }).query).toEqual(
+  expect(repairQuery(state, { car: null, isCarUnknown: false, ...queryCar }).query).toEqual(
     repaired,
   );
 });
 
 test('the car that was asked for is known where its model line took its place', () => {
   const state = { ...initialState, searchParameters: exact };
-  const queryCar = { car: carWithoutOemCatalogue, hasCarFailed: false };
+  const queryCar = { car: carWithoutOemCatalogue, isCarUnknown: false };
   expect(repairQuery(state, queryCar).redirectModification).toBe(carWithoutOemCatalogue);
 });

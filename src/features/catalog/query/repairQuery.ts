@@ -3,6 +3,7 @@ import type { ModificationInfo } from '@/api/records/vehicles';
 import type { PartsState } from '@/store/partsReducer';
 import { fitCar, toLineFilters, type QueryCar } from './fitCar';
 import { followReplacement } from './followReplacement';
+import { isUnknown } from './isUnknown';
 import { CAR_FILTERS, omitFilters } from './pickFilters';
 
 interface Repair {
@@ -14,7 +15,7 @@ interface Repair {
 /** What to list in place of a query that leads nowhere, once all is known that belongs to it. */
 export function repairQuery(parts: PartsState, queryCar: QueryCar): Repair {
   const { searchParameters, categoryInfo, categoryInfoError, items } = parts;
-  if (categoryInfoError && searchParameters['filter[category]']) {
+  if (isUnknown(categoryInfoError) && searchParameters['filter[category]']) {
     return { query: omitFilters(searchParameters, ['filter[category]', ...CAR_FILTERS]) };
   }
 

@@ -12,9 +12,10 @@ import { selectPartsState } from '@/store/selectors';
 import { getNextPage } from '../getNextPage';
 import type { OfferSwitch } from '../list/OfferSwitches';
 import { requestFacets } from '../requestFacets';
+import { useInFront } from '../useInFront';
+import { isUnknown } from './isUnknown';
 import { omitFilters } from './pickFilters';
 import { repairQuery } from './repairQuery';
-import { useInFront } from './useInFront';
 import { useNextTick } from './useNextTick';
 import { useOwnQuery } from './useOwnQuery';
 import { useQueryCar } from './useQueryCar';
@@ -32,7 +33,7 @@ export function useCatalogueList(routePageType?: PageType) {
   const [pageType] = useState(routePageType ?? parts.pageType);
   const [listedFor, setListedFor] = useState(buyer);
   const { query, isStored, storeQuery } = useOwnQuery();
-  const { isCarLoading, ...queryCar } = useQueryCar(query);
+  const { isCarLoading, hasCarFailed, loadCar, ...queryCar } = useQueryCar(query);
 
   /** Lists the parts of a query from the first one. */
   const list = (searchParams: SearchParameters) => {
@@ -55,16 +56,19 @@ export function useCatalogueList(routePageType?: PageType) {
     parts.brandInfoFetching ||
     isCarLoading;
 
+  // What an empty list means depends on what there is to tell about its query.
+  const categoryFailure = query['filter[category]'] ? parts.categoryInfoError : null;
+  const hasInfoFailed = hasCarFailed || (categoryFailure !== null && !isUnknown(categoryFailure));
+  const hasFailed = !isListLoading && (parts.error || (hasInfoFailed && parts.items.length === 0));
+
   const [isRepaired, setIsRepaired] = useState(false);
   const [redirectModification, setRedirectModification] = useState<ModificationInfo>();
-  const isRepairDue = isInFront && !isLoading && !parts.error && !isRepaired;
+  const isRepairDue = isInFront && !isLoading && !hasFailed && !isRepaired;
   useNextTick(isRepairDue, () => {
     setIsRepaired(true);
     const isOfBrand = pageType === AGGREGATION_PAGE_TYPE.BRAND;
-    const failure = isOfBrand
-      ? parts.brandInfoError
-      : query['filter[category]'] && parts.categoryInfoError;
-    if (failure) {
+    const failure = isOfBrand ? parts.brandInfoError : categoryFailure;
+    if (failure && isUnknown(failure)) {
       dispatch(showFailure(failure));
       navigate('Home');
       return;
@@ -76,7 +80,6 @@ export function useCatalogueList(routePageType?: PageType) {
 
   const { total } = parts;
   const rows = isStored ? parts.items : [];
-  const hasFailed = parts.error && !isListLoading;
   return {
     rows,
     total,
@@ -88,7 +91,10 @@ export function useCatalogueList(routePageType?: PageType) {
     isLoading: isLoading || (rows.length === 0 && !isRepaired && !hasFailed),
     isListLoading,
     hasFailed,
-    loadAgain: () => list(query),
+    loadAgain: () => {
+      if (hasCarFailed) void loadCar();
+      list(query);
+    },
     loadNextPage: () => {
       if (isListLoading || total <= CATALOG_PAGE_LIMIT || rows.length >= total) return;
       storeQuery({ 'page[offset]': getNextPage(parts) }, true);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { push } from '@/api/navigationService';
 import type { PartListItem } from '@/api/records/parts';
-import { useInFront } from './useInFront';
+import { useInFront } from '../useInFront';
 import { useNextTick } from './useNextTick';
 
 /** Opens the part of a list that holds no other, once: whoever comes back wants to see the list. */

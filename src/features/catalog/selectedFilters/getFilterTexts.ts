@@ -33,10 +33,10 @@ function composeArrayValuesString(names: string[]): string {
   return hidden > 0 ? `${shown} (+${hidden})` : shown;
 }
 
-const nameOf = (list: NamedRecord[] | undefined, id: number | undefined) =>
+const nameOf = (list: NamedRecord[] | null | undefined, id: number | undefined) =>
   list?.find((entry) => entry.id === id)?.name;
 
-const namesOf = (list: NamedRecord[] | undefined, ids: number[] = []) =>
+const namesOf = (list: NamedRecord[] | null | undefined, ids: number[] = []) =>
   composeArrayValuesString(ids.flatMap((id) => nameOf(list, id) ?? []));
 
 const join = (...parts: (string | number | undefined)[]) => parts.filter(Boolean).join(' ');

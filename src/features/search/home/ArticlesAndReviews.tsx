@@ -1,4 +1,5 @@
 import { FlatList, StyleSheet, View } from 'react-native';
+import { QUARTER_HOUR } from '@/api/cacheLifetimes';
 import { navigateByUrl } from '@/api/navigateByUrl';
 import type { PageSummary } from '@/api/records/content';
 import { MEDIA_URL, WEBSITE_HOST } from '@/app/constants';
@@ -28,7 +29,10 @@ const ALL_ARTICLES = `${WEBSITE_HOST}/pages/article/`;
 /** The newest articles of the site. */
 export function ArticlesAndReviews() {
   const dispatch = useAppDispatch();
-  const { data, isFetching } = useGetPageListQuery(NEWEST, { refetchOnReconnect: true });
+  const { data, isFetching } = useGetPageListQuery(NEWEST, {
+    refetchOnMountOrArgChange: QUARTER_HOUR,
+    refetchOnReconnect: true,
+  });
   const articles = data?.items ?? [];
   if (articles.length === 0 && !isFetching) return null;
 

@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { QUARTER_HOUR } from '@/api/cacheLifetimes';
 import { navigateByUrl } from '@/api/navigateByUrl';
 import type { HomeSlide } from '@/api/records/content';
 import { useGetSlidesQuery } from '@/features/support/cmsApi';
@@ -20,6 +21,7 @@ export function BannerSlider({ isModalVisible }: Props) {
   const { width } = useWindowDimensions();
   const size = { width, height: width / 2 };
   const { data: slides = [], isFetching } = useGetSlidesQuery(undefined, {
+    refetchOnMountOrArgChange: QUARTER_HOUR,
     refetchOnReconnect: true,
   });
 

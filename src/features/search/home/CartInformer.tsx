@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigate } from '@/api/navigationService';
 import { deviceStorage } from '@/platform/deviceStorage';
@@ -10,6 +10,7 @@ import { ButtonOutlined } from '@/ui/ButtonOutlined';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { formatMoney } from '@/ui/formatMoney';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 
 const CLOSE_KEY = 'cart_informer_close';
@@ -19,14 +20,6 @@ const MARGIN = 10;
 /** A day after it was closed the reminder comes back. */
 const isDue = () => Date.now() - DAY_MS > Number(deviceStorage.getString(CLOSE_KEY) ?? 0);
 
-function saveClosing() {
-  try {
-    deviceStorage.set(CLOSE_KEY, String(Date.now()));
-  } catch {
-    // On a full device it comes back sooner.
-  }
-}
-
 /** Reminds the customer of what waits in her cart, for one visit of the home page. */
 export function CartInformer() {
   const { bottom } = useSafeAreaInsets();
@@ -35,7 +28,7 @@ export function CartInformer() {
   if (!isShown || total === 0) return null;
 
   const close = () => {
-    saveClosing();
+    deviceStorage.set(CLOSE_KEY, String(Date.now()));
     setIsShown(false);
   };
   const isOne = total === 1;

@@ -3,8 +3,7 @@ import { FlatList, useWindowDimensions, View } from 'react-native';
 import { useLazyGetPartListBasedIdsQuery } from '@/api/catalogApi';
 import { push } from '@/api/navigationService';
 import type { PartListItem } from '@/api/records/parts';
-import { failureOf, isGivenUp } from '@/api/RequestFailure';
-import { showFailure } from '@/api/showFailure';
+import { showError } from '@/api/showFailure';
 import {
   getRecentlyViewedParts,
   removeRecentlyViewedParts,
@@ -39,7 +38,7 @@ export function RecentlyViewedParts({ ref }: { ref: Ref<RecentlyViewedPartsHandl
     const reply = await loadParts({ 'page[limit]': ids.length, 'filter[id]': ids });
     const found = reply.data?.items?.map(({ id }) => id);
     if (found) removeRecentlyViewedParts(ids.filter((id) => !found.includes(id)));
-    else if (!isGivenUp(reply.error)) dispatch(showFailure(failureOf(reply.error)));
+    else dispatch(showError(reply.error));
   };
 
   const strip = useRef<View>(null);

@@ -47,7 +47,8 @@ export function SearchBand({ ref }: { ref: Ref<View> }) {
     <View ref={ref} collapsable={false} style={styles.band}>
       <SearchField
         form={form}
-        isSearching={fetching || areFacetsLoading}
+        isSearching={fetching}
+        isLoading={areFacetsLoading}
         onSearch={searchTyped}
         onSpeechResults={search}
         onRecentSearch={searchAgain}

@@ -2,6 +2,7 @@ import { act, waitFor } from '@testing-library/react-native';
 import { getMainRoute, push } from '@/api/navigationService';
 import type { LookwellResult } from '@/api/records/lookwell';
 import { setConnectionInfo } from '@/store/deviceActions';
+import { setAggregationPageType } from '@/store/partsActions';
 import { createStore } from '@/store/store';
 import { landmarks } from '../../../../backend/seeds/landmarks';
 import { backend } from '../../../../test/backend';
@@ -58,6 +59,17 @@ test('the parts for the car are listed at once', async () => {
     'filter[year]': 2012,
     'filter[modification]': modifications.swift,
   });
+});
+
+test('the parts are not those of a brand that was looked at before', async () => {
+  store.dispatch(setAggregationPageType('brand'));
+  await backend.forgetRequests();
+  await open();
+  const asked = [...(await backend.requests(FACETS)), ...(await backend.requests('/part/list'))];
+  expect(asked.map(({ path }) => /pageType=(\w+)/.exec(path)?.[1])).toEqual(
+    asked.map(() => 'category'),
+  );
+  expect(store.getState().parts.pageType).toBe('category');
 });
 
 test('without a car the parts for every car are', async () => {

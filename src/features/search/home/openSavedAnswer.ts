@@ -1,7 +1,7 @@
 import { catalogApi } from '@/api/catalogApi';
 import { FRESH_REQUEST } from '@/api/freshRequest';
 import { navigateByUrl } from '@/api/navigateByUrl';
-import { getMainRoute, push } from '@/api/navigationService';
+import { markPlace, push } from '@/api/navigationService';
 import type { FacetName, SearchParameters } from '@/api/records/catalogue';
 import type { LookwellResult } from '@/api/records/lookwell';
 import { failureOf, isGivenUp } from '@/api/RequestFailure';
@@ -10,6 +10,8 @@ import { WEBSITE_HOST } from '@/app/constants';
 import { setSearchParameters } from '@/features/catalog/setSearchParameters';
 import { getSmartSearch } from '@/features/vehicles/getSmartSearch';
 import type { AppThunk } from '@/store/AppThunk';
+import { AGGREGATION_PAGE_TYPE } from '@/store/catalogConstants';
+import { setAggregationPageType } from '@/store/partsActions';
 import { clearSmartSearch } from '@/store/smartSearchActions';
 import { getCarFilters } from '../getCarFilters';
 
@@ -31,11 +33,13 @@ export const openSavedAnswer =
       }),
       type: hasCar ? ['carMaker', 'modelLine', 'modification', ...FACETS] : FACETS,
     };
-    const openedFrom = getMainRoute()?.key;
+    const isStillHere = markPlace();
+    // A brand's catalogue may have been the last one.
+    dispatch(setAggregationPageType(AGGREGATION_PAGE_TYPE.CATEGORY));
     const { getAggregationParts } = catalogApi.endpoints;
     const { data, error } = await dispatch(getAggregationParts.initiate({ params }, FRESH_REQUEST));
 
-    const hasGoneOn = getMainRoute()?.key !== openedFrom || getState().smartSearch.visible;
+    const hasGoneOn = !isStillHere() || getState().smartSearch.visible;
     if (hasGoneOn || isGivenUp(error)) return;
     if (error) {
       dispatch(showFailure(failureOf(error)));

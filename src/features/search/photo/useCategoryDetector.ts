@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ENABLE_CATEGORY_DETECTOR_DEBUG } from '@/app/constants';
 import { Messages } from '@/app/Messages';
 import type { MonitorSpan } from '@/platform/errorMonitor';
@@ -44,41 +44,41 @@ export function useCategoryDetector({ onUseResults, source, onClose }: Options) 
 
   useEffect(() => logCategoryDetectorInit(source), [source]);
 
-  /** Once the panel is gone nobody waits for the name any more. */
-  const isGone = useRef(false);
-  useEffect(() => {
-    isGone.current = false;
-    return () => {
-      isGone.current = true;
-    };
-  }, []);
+  /** Counts the photos: nobody waits any more for the answer about one that was given up. */
+  const turns = useRef(0);
+  const giveUp = () => {
+    turns.current++;
+    setIsPredicting(false);
+  };
+  const leave = useEffectEvent(giveUp);
+  useEffect(() => () => leave(), []);
 
-  const predict = async (path: string): Promise<string> => {
+  const predict = async (path: string): Promise<CategoryPrediction | undefined> => {
     const span = logDetectionStart();
     try {
       const prediction = await dispatch(predictCategory(path));
       const { result, confidence } = prediction;
-      setPredictionResult(prediction);
-      if (result) {
-        logDetectionSuccess(result, confidence, span);
-        showToast('success', Messages.categoryDetected);
-        return result;
-      }
-      logDetectionFailure('No result in prediction', { ...prediction }, span);
-      showToast('warning', Messages.imageNotRecognized);
+      if (result) logDetectionSuccess(result, confidence, span);
+      else logDetectionFailure('No result in prediction', { ...prediction }, span);
+      return prediction;
     } catch (error) {
       logDetectionErrorWithFeature(error, span);
-      showToast('error', Messages.imageNotRecognized);
+      return undefined;
     }
-    return '';
   };
 
   const onDetectCategory = async (path = selectedPhotoUri) => {
     if (!path) return;
+    const turn = ++turns.current;
     setIsPredicting(true);
-    const name = await predict(path);
+    const prediction = await predict(path);
+    if (turn !== turns.current) return;
     setIsPredicting(false);
-    if (DEBUG_MODE || isGone.current) return;
+    setPredictionResult(prediction);
+    const name = prediction?.result ?? '';
+    if (name) showToast('success', Messages.categoryDetected);
+    else showToast(prediction ? 'warning' : 'error', Messages.imageNotRecognized);
+    if (DEBUG_MODE) return;
     if (!name) onClose?.();
     onUseResults(name);
   };
@@ -136,6 +136,8 @@ export function useCategoryDetector({ onUseResults, source, onClose }: Options) 
     },
     onDetectCategory,
     isPredicting,
+    /** Lets a photo be that is being looked at. */
+    giveUp,
     predictionResult,
     onUseResults() {
       const name = predictionResult?.result ?? '';

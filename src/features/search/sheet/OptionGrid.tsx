@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
-import type { LookwellOption, LookwellQuestion } from '@/api/records/lookwell';
-import { getQuestionTitle } from '@/features/vehicles/lookwellReply';
+import type { LookwellOption } from '@/api/records/lookwell';
+import { getQuestionTitle, type OpenQuestion } from '@/features/vehicles/lookwellReply';
 import { SmartSearchHeading } from '@/features/vehicles/SmartSearchHeading';
 import { SmartSearchListItem } from '@/features/vehicles/SmartSearchListItem';
 import { ResultGrid } from './ResultGrid';
@@ -12,7 +12,7 @@ const HEIGHT_IN_WORDS = 65;
 interface Props {
   /** Stands above the question. */
   header: ReactElement;
-  question: LookwellQuestion | undefined;
+  question: OpenQuestion | undefined;
   /** The next question is on its way. */
   isLoading?: boolean;
   onChoose: (option: LookwellOption) => void;
@@ -25,6 +25,7 @@ export function OptionGrid({ header, question, isLoading = false, onChoose }: Pr
   return (
     <ResultGrid
       items={options}
+      getKey={({ content }) => `${question?.queryName} ${content}`}
       cellHeight={hasPictures ? HEIGHT_WITH_PICTURE : HEIGHT_IN_WORDS}
       renderCell={(option) => (
         <SmartSearchListItem

@@ -6,12 +6,14 @@ interface Props<Item> {
   /** Scrolls with the cells. */
   header: ReactElement;
   items: readonly Item[];
+  /** What an item is, so that a cell of another question takes no press that was meant for its own. */
+  getKey: (item: Item) => string | number;
   cellHeight: number;
   renderCell: (item: Item) => ReactElement;
 }
 
 /** Results in two columns. */
-export function ResultGrid<Item>({ header, items, cellHeight, renderCell }: Props<Item>) {
+export function ResultGrid<Item>({ header, items, getKey, cellHeight, renderCell }: Props<Item>) {
   return (
     <View style={styles.frame}>
       <FlashList
@@ -20,7 +22,9 @@ export function ResultGrid<Item>({ header, items, cellHeight, renderCell }: Prop
         keyboardShouldPersistTaps="handled"
         ListHeaderComponent={<View style={styles.header}>{header}</View>}
         renderItem={({ item }) => (
-          <View style={[styles.cell, { height: cellHeight }]}>{renderCell(item)}</View>
+          <View key={getKey(item)} style={[styles.cell, { height: cellHeight }]}>
+            {renderCell(item)}
+          </View>
         )}
       />
     </View>

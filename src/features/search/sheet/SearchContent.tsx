@@ -36,9 +36,13 @@ export function SearchContent({ field, resumed, onAnswer, close }: Props) {
   const { height } = useWindowDimensions();
   const sheet = useSearchSheet({ resumed, onAnswer, close });
   const { reply, isBusy } = sheet;
-  /** The photo detector is left with the next reply. */
-  const [detectingFor, setDetectingFor] = useState<object>();
-  const isDetecting = !isBusy && reply !== undefined && detectingFor === reply.result;
+  /** The photo detector is left when the next search begins, and when its reply comes. */
+  const [mode, setMode] = useState(SELECT);
+  const [wasBusy, setWasBusy] = useState(isBusy);
+  if (isBusy !== wasBusy) {
+    setWasBusy(isBusy);
+    setMode(SELECT);
+  }
 
   return (
     <View style={styles.frame}>
@@ -64,16 +68,10 @@ export function SearchContent({ field, resumed, onAnswer, close }: Props) {
             onUseResults={sheet.searchCategory}
           />
         )}
-        {reply && (
-          <TabsView
-            tabs={MODES}
-            value={isDetecting ? DETECT : SELECT}
-            onChange={(mode) => setDetectingFor(mode === DETECT ? reply.result : undefined)}
-          />
-        )}
+        {reply && <TabsView tabs={MODES} value={mode} onChange={setMode} />}
         {reply && (
           <View style={[styles.results, { height: height - REST_OF_WINDOW }]}>
-            {isDetecting ? (
+            {mode === DETECT ? (
               <CategoryDetector source="tabs" onUseResults={sheet.searchCategory} />
             ) : (
               <SearchResults sheet={sheet} reply={reply} close={close} />

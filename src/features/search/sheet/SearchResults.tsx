@@ -29,7 +29,7 @@ interface Props {
 export function SearchResults({ sheet, reply, close }: Props) {
   const { question, tree, isBusy } = sheet;
   const { query, result } = reply;
-  const { filters = [] } = result;
+  const filters = result.filters ?? [];
   const { garageCars } = useAppSelector(selectUserGarage);
   const flagNumberPlateSearch = useRemoteFlag(REMOTE_CONFIG_KEYS.FLAG_NUMBER_PLATE_SEARCH);
   const [isLookingUpPlate, setIsLookingUpPlate] = useState(false);
@@ -72,6 +72,7 @@ export function SearchResults({ sheet, reply, close }: Props) {
     return (
       <ResultGrid
         items={garageCars}
+        getKey={(car) => car.customer_vehicle_id}
         cellHeight={210}
         renderCell={(car) => <GarageCarListItem item={car} onPress={sheet.chooseGarageCar} />}
         header={
@@ -101,6 +102,7 @@ export function SearchResults({ sheet, reply, close }: Props) {
       <ResultGrid
         key={tree.trail.at(-1)?.id}
         items={tree.shown}
+        getKey={({ id }) => id}
         cellHeight={165}
         renderCell={(category) => (
           <CategoryTile category={category} onPress={() => sheet.chooseCategory(category)} />

@@ -1,6 +1,7 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { getMainRoute, navigationRef } from '@/api/navigationService';
 import { Messages } from '@/app/Messages';
+import { setLastCustomer } from '@/features/account/lastCustomer';
 import { userApi } from '@/features/account/userApi';
 import { getSmartSearch } from '@/features/vehicles/getSmartSearch';
 import { auth } from '@/platform/auth';
@@ -10,6 +11,7 @@ import { setSmartSearchVisibility } from '@/store/smartSearchActions';
 import { createStore } from '@/store/store';
 import { landmarks } from '../../../../backend/seeds/landmarks';
 import { backend } from '../../../../test/backend';
+import { getJson } from '../../../../test/getJson';
 import { settle } from '../../../../test/settle';
 import { showScreen } from '../../../../test/showScreen';
 import { signIn } from '../../../../test/signIn';
@@ -88,6 +90,19 @@ test('an answer for a car opens the catalogue, and on the way back its other cat
   expect(getSearch().visible).toBe(false);
 });
 
+test('the next customer doesn’t go on with a search of the one before', async () => {
+  setLastCustomer('first');
+  await open();
+  await search('engine oil for my swift');
+  await isAt('Catalog');
+  await isGone();
+  setLastCustomer('second');
+  act(() => navigationRef.goBack());
+  await isAt('Home');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  expect(getSearch().visible).toBe(false);
+});
+
 test('an answer whose parts can’t be looked up leaves the sheet usable', async () => {
   await backend.misbehave({ path: '/aggregation/list', status: 500 });
   await open();
@@ -98,6 +113,22 @@ test('an answer whose parts can’t be looked up leaves the sheet usable', async
   await backend.behave();
   await search('brake fluid');
   await isAt('Catalog');
+});
+
+test('parts for other cars are not listed because a car could not be looked up', async () => {
+  const path = '/catalog/aggregation/list';
+  const facets = { 'filter[modelLine]': modelLines.swift, type: 'modification' };
+  await backend.misbehave({ path, body: await getJson<object>(path, facets) });
+  const answer = {
+    query: { category: categories.lowest, vehicle: 1 },
+    result: { answer: '/catalog/oil-filter/' },
+  };
+  await backend.misbehave({ path: '/lookwell', body: answer });
+  await backend.misbehave({ path: '/vehicle/modification/', status: 503 });
+  await open();
+  await search('oil filter for my car');
+  await waitFor(() => expect(getToast()).toBe(Messages.requestError));
+  expect(getMainRoute()?.name).toBe('Home');
 });
 
 test('an answer is kept with its search, and back from it no other question is asked', async () => {
@@ -116,15 +147,52 @@ test('an answer is kept with its search, and back from it no other question is a
   expect(await askedSearches()).toEqual([]);
 });
 
-test('parts that are found after the sheet was closed open nothing', async () => {
-  await backend.misbehave({ path: '/part/search', isHeld: true });
+test.each([
+  ['finds parts', {}],
+  ['needs points', { status: 422 }],
+  ['can’t be used', { status: 400 }],
+  ['fails', { status: 500 }],
+] as const)(
+  'a part’s number that %s after the sheet was closed brings up nothing',
+  async (_, answer) => {
+    await backend.misbehave({ path: '/part/search', isHeld: true, ...answer });
+    await open();
+    await search('EK4508');
+    await waitFor(async () => expect(await backend.requests('/part/search')).toHaveLength(1));
+    await press('Close');
+    await isGone();
+    await backend.behave();
+    await act(() => settle(store));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 900)));
+    expect(getMainRoute()?.name).toBe('Home');
+    expect(getToast()).toBeUndefined();
+    expect(store.getState().searchPoints).toMatchObject({ signIn: false, recharge: false });
+  },
+);
+
+test('words that are corrected while a search runs are the ones that are searched for', async () => {
+  await backend.misbehave({ path: 'term=oil', isHeld: true });
   await open();
-  await search('EK4508');
-  await waitFor(async () => expect(await backend.requests('/part/search')).toHaveLength(1));
-  await press('Close');
-  await isGone();
+  await search('oil filter');
+  await search('oil filter');
+  await search('air filter');
+  await waitFor(() => expect(getSearch().query?.term).toBe('air filter'));
   await backend.behave();
   await act(() => settle(store));
+  expect(getSearch()).toMatchObject({ visible: true, query: { term: 'air filter' } });
+  expect(await askedSearches()).toEqual(['term=oil+filter', 'term=air+filter']);
+});
+
+test('words that are corrected while an answer opens keep it from opening', async () => {
+  await backend.misbehave({ path: '/aggregation/list', isHeld: true, times: 1 });
+  await open();
+  await search('engine oil');
+  await waitFor(async () => expect(await backend.requests('/aggregation/list')).toHaveLength(1));
+  await backend.misbehave({ path: 'term=air', delayMs: 500 });
+  await search('air filter');
+  await backend.behave();
+  await act(() => settle(store));
+  expect(getSearch()).toMatchObject({ visible: true, query: { term: 'air filter' } });
   expect(getMainRoute()?.name).toBe('Home');
 });
 
@@ -150,6 +218,24 @@ test.each([
   await waitFor(() => expect(screen.queryByText('Search Examples')).toBeNull());
   act(() => void store.dispatch(setSmartSearchVisibility(true)));
   expect(await field()).toHaveDisplayValue('oil filter');
+});
+
+test('words that were searched for in vain don’t take the place of a photo that tells nothing', async () => {
+  await backend.misbehave({ path: '/lookwell', status: 500, times: 1 });
+  await open();
+  await search('oil filter');
+  await waitFor(() => expect(screen.queryByText('Search Examples')).toBeNull());
+  await act(() => store.dispatch(getSmartSearch({ term: '' })));
+  expect(await screen.findByText(Messages.imageNotRecognized)).toBeOnTheScreen();
+  expect(await field()).toHaveDisplayValue('');
+  expect(getMainRoute()?.name).toBe('Home');
+});
+
+test('a reply without facts and options is a question all the same', async () => {
+  await backend.misbehave({ path: '/lookwell', nulls: ['filters', 'options'] });
+  await open();
+  await search('maruti swift');
+  expect(await screen.findByText(/^Select the/)).toBeOnTheScreen();
 });
 
 test('a customer’s own cars come first, and a number plate can name another', async () => {

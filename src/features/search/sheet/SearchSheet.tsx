@@ -4,6 +4,7 @@ import { metricsMainSectionsSelect } from '@/analytics/dataLayer';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import { getMainRoute, navigationRef } from '@/api/navigationService';
 import { Messages } from '@/app/Messages';
+import { markCustomer } from '@/features/account/lastCustomer';
 import { getSmartSearch } from '@/features/vehicles/getSmartSearch';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
@@ -59,18 +60,20 @@ export function SearchSheet() {
   const field = useRef<FormInputHandle>(null);
 
   /** The last search that led to the catalogue, until the customer is back or searches again. */
-  const answered = useRef<SavedSearch>(undefined);
+  const answered = useRef<{ search: SavedSearch; isHers: () => boolean }>(undefined);
   const hasLeft = useRef(false);
   const [resumed, setResumed] = useState<SavedSearch>();
   const followRoute = useEffectEvent(() => {
-    const saved = answered.current;
-    if (!saved) return;
-    if (getMainRoute()?.key !== saved.routeKey) {
+    if (!answered.current) return;
+    const { search, isHers } = answered.current;
+    if (!isHers()) {
+      answered.current = undefined;
+    } else if (getMainRoute()?.key !== search.routeKey) {
       hasLeft.current = true;
     } else if (hasLeft.current && !visible && !fetching) {
       answered.current = undefined;
-      setResumed(saved);
-      dispatch(resumeSearch(saved));
+      setResumed(search);
+      dispatch(resumeSearch(search));
     }
   });
   useEffect(() => navigationRef.addListener('state', () => followRoute()), []);
@@ -111,7 +114,7 @@ export function SearchSheet() {
         resumed={resumed}
         close={close}
         onAnswer={(search) => {
-          answered.current = search;
+          answered.current = { search, isHers: markCustomer() };
           hasLeft.current = false;
         }}
       />

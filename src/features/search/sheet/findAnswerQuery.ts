@@ -2,7 +2,8 @@ import { catalogApi } from '@/api/catalogApi';
 import { FRESH_REQUEST } from '@/api/freshRequest';
 import type { FacetName, SearchParameters } from '@/api/records/catalogue';
 import type { LookwellResult } from '@/api/records/lookwell';
-import { getModificationInfo } from '@/features/vehicles/getModificationInfo';
+import { failureOf } from '@/api/RequestFailure';
+import { vehiclesApi } from '@/api/vehiclesApi';
 import type { AppThunk } from '@/store/AppThunk';
 import { AGGREGATION_PAGE_TYPE } from '@/store/catalogConstants';
 import { getCarFilters, getModelLineFilters } from '../getCarFilters';
@@ -28,6 +29,11 @@ export const findAnswerQuery =
 
     const car = data.modification.find(({ id }) => id === vehicle);
     if (car) return { ...ofCategory, ...getCarFilters(car, answer) };
-    const info = await dispatch(getModificationInfo(vehicle)).unwrap();
-    return { ...ofCategory, ...(info && getModelLineFilters(info)) };
+    const { getModificationInfo } = vehiclesApi.endpoints;
+    const { data: info, error } = await dispatch(
+      getModificationInfo.initiate(vehicle, FRESH_REQUEST),
+    );
+    if (info) return { ...ofCategory, ...getModelLineFilters(info) };
+    // Only a car that there is not leaves the parts for all cars.
+    return failureOf(error).status === 404 ? ofCategory : undefined;
   };

@@ -1,10 +1,13 @@
+import type { SerializedError } from '@reduxjs/toolkit';
 import { readSearchLimitText } from '@/api/catalog/readSearchLimitText';
-import { failureOf } from '@/api/RequestFailure';
-import { showFailure } from '@/api/showFailure';
+import type { RequestFailure } from '@/api/RequestFailure';
+import { showError } from '@/api/showFailure';
 import { setSearchParameters } from '@/features/catalog/setSearchParameters';
 import type { AppThunk } from '@/store/AppThunk';
 import { resetPartsState } from '@/store/partsActions';
 import { receiveModificationInfo } from '@/store/vehiclesSlice';
+
+type SearchError = RequestFailure | SerializedError;
 
 /** What a part's number may consist of: "EK-45/08" is searched for as "EK4508". */
 export const toPartNumber = (text: string) =>
@@ -13,17 +16,22 @@ export const toPartNumber = (text: string) =>
     .replace(/\s+/g, ' ')
     .trim();
 
-/** Fills the catalogue with the parts that a text finds. Tells whether that went well. */
+/** Fills the catalogue with the parts that a text finds. Gives the error when that fails. */
 export const searchPartNumber =
-  (searchQuery: string): AppThunk<Promise<boolean>> =>
+  (searchQuery: string): AppThunk<Promise<SearchError | undefined>> =>
   async (dispatch) => {
     dispatch(resetPartsState());
     dispatch(receiveModificationInfo(null));
     const { error } = await dispatch(setSearchParameters({ searchQuery }));
-    if (!error) return true;
+    return error;
+  };
+
+/** Tells the customer why a text has found no parts, unless she is led on. */
+export const tellOfFailedSearch =
+  (error: SearchError): AppThunk =>
+  (dispatch) => {
     const status = 'status' in error ? error.status : undefined;
     // A text that can't be searched for leads to an empty catalogue, and a limit to a prompt.
-    const isTold = status === 400 || readSearchLimitText(status);
-    if (!isTold) dispatch(showFailure(failureOf(error)));
-    return false;
+    const isLedOn = status === 400 || readSearchLimitText(status);
+    if (!isLedOn) dispatch(showError(error));
   };

@@ -9,11 +9,12 @@ import { requestFacets } from '@/features/catalog/requestFacets';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { isReplyAwaited } from '@/store/isReplyAwaited';
 import { selectSmartSearchState } from '@/store/selectors';
 import { addManualSearchList } from '../manualSearchList';
 import { isLongEnough, showTermError } from '../searchTerm';
 import { findAnswerQuery } from './findAnswerQuery';
-import { searchPartNumber, toPartNumber } from './searchPartNumber';
+import { searchPartNumber, tellOfFailedSearch, toPartNumber } from './searchPartNumber';
 
 interface Options {
   /** The catalogue is about to open on an answer. */
@@ -23,13 +24,10 @@ interface Options {
   close: () => void;
 }
 
-/** The customer may have closed the sheet meanwhile, or searched for something else. */
 const isAwaited =
   ({ result }: LookwellResult): AppThunk<boolean> =>
-  (_dispatch, getState) => {
-    const { smartSearch } = getState();
-    return smartSearch.visible && smartSearch.result === result;
-  };
+  (_dispatch, getState) =>
+    isReplyAwaited(getState(), result);
 
 /**
  * Leads on from what the search service replies: to the catalogue when it has an answer, and to a
@@ -46,8 +44,8 @@ export function useAnswers({ onAnswer, onShortTerm, close }: Options): boolean {
   const leadsOn = isNothingUnderstood ? isLongEnough(searchQuery) : Boolean(result?.answer);
 
   const openAnswer = async (answer: LookwellResult) => {
-    const { filters = [], answerPartBrandId } = answer.result;
-    dispatch(addManualSearchList(filters.map(({ name }) => name).join(' '), answer));
+    const { filters, answerPartBrandId } = answer.result;
+    dispatch(addManualSearchList((filters ?? []).map(({ name }) => name).join(' '), answer));
     const parts = await dispatch(findAnswerQuery(answer));
     if (!dispatch(isAwaited(answer))) return;
     if (!parts) {
@@ -62,10 +60,13 @@ export function useAnswers({ onAnswer, onShortTerm, close }: Options): boolean {
   };
 
   const openPartNumber = async (reply: LookwellResult) => {
-    const isFound = await dispatch(searchPartNumber(searchQuery));
+    const error = await dispatch(searchPartNumber(searchQuery));
     if (!dispatch(isAwaited(reply))) return;
     close();
-    if (!isFound) return;
+    if (error) {
+      dispatch(tellOfFailedSearch(error));
+      return;
+    }
     dispatch(requestFacets({ searchParams: { searchQuery }, refresh: true }));
     void FirebaseService.logEvent('search_by_pn', { term: searchQuery });
     void metricsMainSearch('Part Number');

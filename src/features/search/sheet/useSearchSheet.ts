@@ -39,7 +39,8 @@ export function useSearchSheet({ resumed, onAnswer, close }: Options) {
   const reply = query && result && Object.keys(result).length > 0 ? { query, result } : undefined;
   const question = reply && getQuestion(reply);
 
-  const form = useForm({ defaultValues: { term: term ?? '' } });
+  // The field follows a search that begins elsewhere.
+  const form = useForm({ values: { term: term ?? '' } });
   const choice = useRef(NO_CATEGORY_CHOSEN);
   const [hasSearched, setHasSearched] = useState(false);
   const tree = useCategoryTree(reply, hasSearched ? undefined : resumed);
@@ -56,15 +57,19 @@ export function useSearchSheet({ resumed, onAnswer, close }: Options) {
     close,
   });
 
-  const search = (args: LookwellSearch) => {
+  const search = (args: LookwellSearch, replacesRunning = false) => {
     setHasSearched(true);
-    void dispatch(getSmartSearch(args));
+    void dispatch(getSmartSearch(args, { replacesRunning }));
   };
 
+  const isBusy = fetching || isAnswering;
   const searchWords = (text: string) => {
+    // An impatient customer would have to wait anew each time.
+    if (isBusy && text === term) return;
     choice.current = NO_CATEGORY_CHOSEN;
     form.setValue('term', text);
-    search({ term: text });
+    // Words can be corrected before there is an answer to them.
+    search({ term: text }, true);
     dispatch(addManualSearchList(text));
   };
   const searchText = (text: string) => {
@@ -81,7 +86,7 @@ export function useSearchSheet({ resumed, onAnswer, close }: Options) {
     reply,
     question,
     tree,
-    isBusy: fetching || isAnswering,
+    isBusy,
     /** A photo has told nothing: another one is offered. */
     isPhotoUnknown: showRetryUploadButton && !term,
     searchText,

@@ -1,6 +1,7 @@
+import { useState } from 'react';
 import type { CarInput, GarageCar, Modification } from '@/api/records/vehicles';
 import { useAddGarageItemMutation, useUpdateGarageItemMutation } from '@/features/account/userApi';
-import { useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserGarage } from '@/store/selectors';
 import { selectVehiclesState } from '@/store/vehiclesSlice';
 import type { CarChoice } from '../CarChoice';
@@ -12,6 +13,7 @@ import { useNumberPlateSearch } from '../useNumberPlateSearch';
 import { GARAGE_CARS_MAX } from '../vehiclesConstants';
 import { GarageNumberPlate } from './GarageNumberPlate';
 import { VinAndSave } from './VinAndSave';
+import { wasSaved } from './wasSaved';
 
 interface Props {
   /** The saved car to be changed. Without one a car is added. */
@@ -37,21 +39,25 @@ function toChoice(car: GarageCar, modifications: Modification[]): CarChoice {
 
 /** Saves a car in the garage, or changes one that is there. */
 export function GarageCarForm({ car, isPicked, hasPlateSearch, onSave }: Props) {
+  const dispatch = useAppDispatch();
   const { modifications } = useAppSelector(selectVehiclesState);
   const { garageCars } = useAppSelector(selectUserGarage);
   const { form, choice } = useCarForm(car && toChoice(car, modifications));
   const lists = useCarLists(choice);
   const plateSearch = useNumberPlateSearch();
-  const [addGarageItem, { isLoading: isAdding }] = useAddGarageItemMutation();
-  const [updateGarageItem, { isLoading: isUpdating }] = useUpdateGarageItemMutation();
-  const isSaving = isAdding || isUpdating;
+  const [addGarageItem] = useAddGarageItemMutation();
+  const [updateGarageItem] = useUpdateGarageItemMutation();
+  const [isSaving, setIsSaving] = useState(false);
   const saveTitle = isPicked ? 'Select' : 'Save';
 
   const save = async (input: CarInput) => {
+    setIsSaving(true);
     const { error } = car
       ? await updateGarageItem({ ...input, customer_vehicle_id: car.customer_vehicle_id })
       : await addGarageItem(input);
-    if (!error) onSave();
+    const isSaved = !error || (await dispatch(wasSaved(input, garageCars, error)));
+    setIsSaving(false);
+    if (isSaved) onSave();
   };
   const saveChosen = form.handleSubmit(async ({ modification, year, vin }) => {
     if (modification && year) await save({ vehicle_id: modification.id, year: year.id, vin });

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import type { LookwellFilter, LookwellQuestion } from '@/api/records/lookwell';
+import type { LookwellFilter } from '@/api/records/lookwell';
 import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
 import { KnownFacts } from '../KnownFacts';
-import { getQuestionTitle } from '../lookwellReply';
+import { getQuestionTitle, type OpenQuestion } from '../lookwellReply';
 import { SmartSearchHeading } from '../SmartSearchHeading';
 
 interface Props {
   filters: LookwellFilter[];
-  question: LookwellQuestion | undefined;
+  question: OpenQuestion | undefined;
   isLoading: boolean;
   onRemoveFilter: (filter: LookwellFilter) => void;
 }

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AlertMessageModal } from '@/ui/AlertMessageModal';
 import { FadingModal } from '@/ui/FadingModal';
+import { Pressable } from '@/ui/Pressable';
 import { useMakeWay } from '@/ui/useMakeWay';
 import { NumberPlateDetector } from './NumberPlateDetector';
 import type { useNumberPlateDetector } from './useNumberPlateDetector';

@@ -58,6 +58,8 @@ export function NumberPlateSearch({
             }
             renderItem={({ item, index }) => (
               <SmartSearchListItem
+                // Each question has tiles of its own: a double tap answers only one.
+                key={`${question?.queryName} ${item.content}`}
                 item={item}
                 loading={isAsking}
                 onPress={search.smartSearchAction}

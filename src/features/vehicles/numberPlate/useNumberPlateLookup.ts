@@ -1,9 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { CleverTapService } from '@/analytics/CleverTapService';
+import { markPlace } from '@/api/navigationService';
 import type { ApiFailure } from '@/api/records/ApiFailure';
+import type { LookwellResult } from '@/api/records/lookwell';
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
-import { isGivenUp } from '@/api/RequestFailure';
-import { showFailure } from '@/api/showFailure';
+import { failureOf } from '@/api/RequestFailure';
+import { showError } from '@/api/showFailure';
 import { useGetVehicleByNumberPlateMutation } from '@/api/vehiclesApi';
 import { remoteConfig } from '@/platform/remoteConfig';
 import { showTimeoutAlert } from '@/store/alertSlice';
@@ -39,30 +41,33 @@ export function useNumberPlateLookup({ categoryId, onFound, onLoading }: Options
     dispatch(showRechargeModal({ description, onPurchase }));
   };
 
+  const tell = async (numberPlate: string, lookwell?: LookwellResult, error?: unknown) => {
+    const numberPlateCar = lookwell && getNumberPlateCar(lookwell);
+    if (numberPlateCar) {
+      saveLastNumberPlate(numberPlate);
+      onFound({ lookwell, numberPlate, numberPlateCar });
+    } else if (lookwell) {
+      const message = 'The vehicle with your number was not found';
+      dispatch(showTimeoutAlert({ type: 'error', message }));
+    } else {
+      const { needSubscription }: LookupFailure = failureOf(error);
+      if (needSubscription) await offerPoints();
+      else dispatch(showError(error));
+    }
+  };
+
   const lookUp = async (numberPlate: string) => {
     lookup.current?.abort();
     onLoading?.(true);
     const payload = {
       categoryId: Number(categoryId) > 0 ? Number(categoryId) : DEFAULT_CATEGORY_ID,
     };
+    const isStillHere = markPlace();
     const request = getVehicleByNumberPlate({ numberPlate, payload });
     lookup.current = request;
     const { data: lookwell, error } = await request;
     if (lookup.current !== request) return;
-    if (lookwell) {
-      const numberPlateCar = getNumberPlateCar(lookwell);
-      if (numberPlateCar) {
-        saveLastNumberPlate(numberPlate);
-        onFound({ lookwell, numberPlate, numberPlateCar });
-      } else {
-        const message = 'The vehicle with your number was not found';
-        dispatch(showTimeoutAlert({ type: 'error', message }));
-      }
-    } else if (!isGivenUp(error)) {
-      const failure: LookupFailure = error && 'data' in error ? error.data : {};
-      if (failure.needSubscription) await offerPoints();
-      else dispatch(showFailure(failure));
-    }
+    if (isStillHere()) await tell(numberPlate, lookwell, error);
     onLoading?.(false);
   };
 

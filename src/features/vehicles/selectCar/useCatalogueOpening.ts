@@ -1,8 +1,8 @@
-import { useIsFocused } from '@react-navigation/native';
 import { skipToken } from '@reduxjs/toolkit/query';
 import { useEffect, useState } from 'react';
 import { catalogApi } from '@/api/catalogApi';
 import type { NamedRecord } from '@/api/records/vehicles';
+import { useInFront } from '@/features/catalog/useInFront';
 import { useAppSelector } from '@/store/hooks';
 import { selectPartsState, selectShouldShowSelectCarModal } from '@/store/selectors';
 import { toCarQuestion } from '../useCatalogueCarLists';
@@ -13,7 +13,7 @@ import { isCarWanted } from './isCarWanted';
  * name her car, at most once for each category, and never without makers to choose from.
  */
 export function useCatalogueOpening(isManual: boolean) {
-  const isFocused = useIsFocused();
+  const isInFront = useInFront();
   const isArmed = useAppSelector(selectShouldShowSelectCarModal);
   const parts = useAppSelector(selectPartsState);
   const { searchParameters } = parts;
@@ -22,7 +22,7 @@ export function useCatalogueOpening(isManual: boolean) {
   const [opened, setOpened] = useState<{ category?: number; makers: NamedRecord[] }>();
 
   const isWanted =
-    !isManual && isFocused && isArmed && category !== opened?.category && isCarWanted(parts);
+    !isManual && isInFront && isArmed && category !== opened?.category && isCarWanted(parts);
   const { params } = toCarQuestion('carMaker', searchParameters);
   const { currentData } = catalogApi.useGetAggregationQuery(
     isWanted ? { params: { ...params, pageType: undefined } } : skipToken,
@@ -33,7 +33,7 @@ export function useCatalogueOpening(isManual: boolean) {
     setIsVisible(true);
   }
 
-  useEffect(() => () => setIsVisible(false), [isFocused, category]);
+  useEffect(() => () => setIsVisible(false), [isInFront, category]);
 
   return { isVisible, setIsVisible, makersWithParts: opened?.makers };
 }

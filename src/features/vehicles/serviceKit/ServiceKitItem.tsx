@@ -28,7 +28,7 @@ export function ServiceKitItem({ offer, addedToCart, addToCart }: Props) {
       mrp={mrpPrice}
       saving={safePercent}
       absence={price ? undefined : 'Out of stock'}
-      brandName={brand.name}
+      brandName={brand?.name}
       number={part.number}
       onPress={() => push('Product', { partId: part.id })}
     >

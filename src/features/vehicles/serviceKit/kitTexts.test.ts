@@ -1,5 +1,7 @@
+import type { ServiceKitOffer } from '@/api/records/parts';
 import type { ModificationInfo } from '@/api/records/vehicles';
-import { getTitleText } from './kitTexts';
+import { sampleOffer } from '../../../../test/samples';
+import { getSubtotalText, getTitleText } from './kitTexts';
 
 const nexon: ModificationInfo = {
   id: 501,
@@ -32,4 +34,16 @@ test.each([
   ],
 ])('the title of %s', (_case, car, title) => {
   expect(getTitleText(car, 'oem')).toBe(title);
+});
+
+test('a kit costs what its parts will cost in the cart', () => {
+  const offer = (packQty: number, price?: number): ServiceKitOffer => ({
+    ...sampleOffer,
+    price,
+    part: { ...sampleOffer.part, packQty },
+    class: { id: 1, name: 'Spark Plug', disableReturn: false },
+  });
+  expect(getSubtotalText([offer(1, 50_000), offer(4, 10_050), offer(1)])).toBe(
+    'SUBTOTAL (3 items): ₹902.00',
+  );
 });

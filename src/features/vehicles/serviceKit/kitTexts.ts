@@ -1,6 +1,8 @@
 import { getCarUrl } from '@/api/getCarUrl';
 import type { ServiceKitOffer } from '@/api/records/parts';
 import type { ModificationInfo } from '@/api/records/vehicles';
+import { getTotals } from '@/store/getTotals';
+import { serviceKitOfferToCartOffer } from '@/store/serviceKitOfferToCartOffer';
 import { formatMoney } from '@/ui/formatMoney';
 import type { KitOrigin } from '../routes';
 
@@ -9,7 +11,7 @@ const ENGINE_TYPE = 'Engine type';
 /** "Service Kit For Tata Nexon 1.2/Petrol 2017-Now (OEM parts)" */
 export function getTitleText(car: ModificationInfo, origin: KitOrigin): string {
   const { car_maker: maker, model_line: line } = car.parent;
-  const engine = car.attributes.find(({ label }) => label === ENGINE_TYPE);
+  const engine = car.attributes?.find(({ label }) => label === ENGINE_TYPE);
   const name = `${maker.name} ${line.name} ${car.name}${engine ? `/${engine.value}` : ''}`;
   const years = `${car.date_start.slice(0, 4)}-${car.date_end?.slice(0, 4) || 'Now'}`;
   return `Service Kit For ${name} ${years} (${origin.toUpperCase()} parts)`;
@@ -21,8 +23,9 @@ export function getShareUrl(car: ModificationInfo, origin: KitOrigin): string {
   return `${getCarUrl(maker, line, car)}${origin}_kit/`;
 }
 
+/** What the kit costs once it is in the cart, where parts come in whole packs. */
 export function getSubtotalText(offers: ServiceKitOffer[]): string {
-  const sum = offers.reduce((total, { price }) => total + (price ?? 0), 0);
+  const { subTotal } = getTotals(offers.map(serviceKitOfferToCartOffer));
   const count = `${offers.length} item${offers.length > 1 ? 's' : ''}`;
-  return `SUBTOTAL (${count}): ${formatMoney(sum, { paise: true, default: '0' })}`;
+  return `SUBTOTAL (${count}): ${formatMoney(subTotal, { paise: true, default: '0' })}`;
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ServiceKitOffer } from '@/api/records/parts';
-import { addOffersToCart } from '@/features/checkout/addOffersToCart';
+import { addAndReportOffers } from '@/features/checkout/addAndReportOffers';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { serviceKitOfferToCartOffer } from '@/store/serviceKitOfferToCartOffer';
@@ -18,13 +18,13 @@ export function useKitCart(offers: ServiceKitOffer[], pin: number | string | und
   const missing = buyable.filter(({ id }) => !addedIds.includes(id));
 
   const add = (added: ServiceKitOffer[]) => {
-    dispatch(addOffersToCart(added.map(serviceKitOfferToCartOffer), pin));
+    dispatch(addAndReportOffers(added.map(serviceKitOfferToCartOffer), pin));
     setAddedIds((before) => [...before, ...added.map(({ id }) => id)]);
   };
   const addAllOffersToCart = () => {
     if (missing.length === 0) {
       const message = 'All items were already added to cart';
-      dispatch(showTimeoutAlert({ type: 'warning', message, buttons: true }));
+      dispatch(showTimeoutAlert({ type: 'warning', message }));
       return;
     }
     add(missing);

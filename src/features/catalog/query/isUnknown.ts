@@ -1,0 +1,7 @@
+import type { ApiFailure } from '@/api/records/ApiFailure';
+
+/**
+ * Whether a failed look-up says that there is no such car, category or brand. One that could not be
+ * looked up may well have parts.
+ */
+export const isUnknown = (failure: ApiFailure | null): boolean => failure?.status === 404;

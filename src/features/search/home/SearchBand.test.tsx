@@ -1,0 +1,24 @@
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { createRef } from 'react';
+import type { View } from 'react-native';
+import { getAggregationAttempt } from '@/store/partsActions';
+import { setManualSearchList } from '@/store/smartSearchActions';
+import { createStore } from '@/store/store';
+import { settle } from '../../../../test/settle';
+import { showScreen } from '../../../../test/showScreen';
+import { SearchBand } from './SearchBand';
+
+const Page = () => <SearchBand ref={createRef<View>()} />;
+
+test('filters that are on their way keep nobody from searching', async () => {
+  const store = createStore();
+  store.dispatch(setManualSearchList([{ term: 'brake pads' }]));
+  store.dispatch(getAggregationAttempt());
+  showScreen(Page, { store });
+
+  await userEvent.type(screen.getByLabelText('Search'), 'oil filter');
+  expect(screen.getByText('brake pads')).toBeOnTheScreen();
+  await userEvent.press(screen.getByRole('button', { name: 'Search for parts' }));
+  await waitFor(() => expect(store.getState().smartSearch.term).toBe('oil filter'));
+  await act(() => settle(store));
+});

@@ -1,0 +1,14 @@
+import { FRESH_REQUEST } from '@/api/freshRequest';
+import { userApi } from '@/features/account/userApi';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { selectUserGarage } from '@/store/selectors';
+import { TextLink } from '@/ui/TextLink';
+
+/** Stands where a customer looks for her cars, while it isn't known whether she has any. */
+export function GarageRetry() {
+  const dispatch = useAppDispatch();
+  const { garageCars, garageCarsError } = useAppSelector(selectUserGarage);
+  if (!garageCarsError || garageCars.length > 0) return null;
+  const load = () => void dispatch(userApi.endpoints.getGarage.initiate(undefined, FRESH_REQUEST));
+  return <TextLink title="Could not load your cars. Try again" onPress={load} />;
+}

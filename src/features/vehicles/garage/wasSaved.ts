@@ -1,0 +1,29 @@
+import type { SerializedError } from '@reduxjs/toolkit';
+import { loadAnew } from '@/api/loadAnew';
+import type { CarInput, GarageCar } from '@/api/records/vehicles';
+import { isAnswerLost, type RequestFailure } from '@/api/RequestFailure';
+import { userApi } from '@/features/account/userApi';
+import type { AppThunk } from '@/store/AppThunk';
+
+const countCars = (cars: GarageCar[], { vehicle_id, year, vin = '' }: CarInput) =>
+  cars.filter(
+    (car) => car.modification_id === vehicle_id && car.year === year && (car.vin || '') === vin,
+  ).length;
+
+/**
+ * Whether a car is in the garage although the request for it ended with an error: sent again after a
+ * lost answer, it would be there twice. `before` are the cars from before the request.
+ */
+export const wasSaved =
+  (
+    input: CarInput,
+    before: GarageCar[],
+    error: RequestFailure | SerializedError,
+  ): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    if (!('data' in error) || !isAnswerLost(error)) return false;
+    const { data: cars = before } = await dispatch(
+      loadAnew(userApi.endpoints.getGarage, undefined),
+    );
+    return countCars(cars, input) > countCars(before, input);
+  };
