@@ -192,6 +192,25 @@ journey('the pictures are swiped, and looked at closely', async ({ page, backend
   await expect(page.getByText('Image 2 of 2')).toBeVisible();
 });
 
+journey('with a mouse the page stays where it was scrolled to', async ({ page, backend }) => {
+  await startAsGuest(page, KOCHI);
+  await openPart(page, backend, parts.ordinary);
+  const car = page.getByRole('button', { name: /^Swift/ }).first();
+  await link(page, 'Replacements').first().click();
+  await expect(page.getByText('Aftermarket Replacement Parts')).toBeInViewport();
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 300);
+    await expect(car).toBeInViewport({ ratio: 1, timeout: 500 });
+  }).toPass();
+  const placeOf = async () => Math.round((await car.boundingBox())?.y ?? 0);
+  const place = await placeOf();
+  await car.click();
+  await expect(page.getByText('Fuel type')).toBeVisible();
+  await page.waitForTimeout(500);
+  expect(await placeOf()).toBe(place);
+});
+
 journey('a part is put on two wishlists', async ({ page, backend }) => {
   await startSignedIn(page, backend);
   await page.goto('/');

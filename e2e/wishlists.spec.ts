@@ -110,6 +110,34 @@ journey('a list that somebody shares becomes one’s own', async ({ page, backen
 });
 
 journey(
+  'a shared list that is saved late leaves what she sees by then',
+  async ({ page, backend }) => {
+    const id = await makeWishlist(backend, EMAILS.business, 'Fleet', [ordinary]);
+    await startSignedIn(page, backend);
+    await openWishlist(page, backend, id);
+    await button(page, 'SAVE').tap();
+    await backend.misbehave({ path: '/crm/wishlist/parts/add', isHeld: true });
+    await tapUntil(
+      button(page, 'Save'),
+      page.getByRole('button', { name: 'Save', disabled: true }),
+    );
+    await button(page, 'Close').tap();
+    await expect(nameField(page)).toBeHidden();
+    await button(page, 'Cart').tap();
+    const cart = page.getByText('Shopping cart is empty');
+    await expect(cart).toBeVisible();
+
+    const saved = page.waitForResponse(/parts\/add/);
+    await backend.behave();
+    await saved;
+    await page.waitForTimeout(500);
+    await expect(cart).toBeVisible();
+    await button(page, 'Back').tap();
+    await expect(button(page, 'Edit wishlist')).toBeVisible();
+  },
+);
+
+journey(
   'its owner follows the link of a list, and one to a list that is gone',
   async ({ page, backend }) => {
     const id = await makeWishlist(backend, EMAILS.plain, 'Brakes', [ordinary]);

@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Carousel, type CarouselRef } from 'react-native-reanimated-carousel';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import type { ScreenProps } from '@/navigation/routes';
 import { colors } from '@/ui/colors';
 import { ImageView } from '@/ui/ImageView';
+import { Pressable } from '@/ui/Pressable';
 import { CAROUSEL_LAYOUT } from './pictures/carouselLayout';
 import { PhotoZoomItem } from './pictures/PhotoZoomItem';
 
@@ -20,6 +21,8 @@ export function GalleryPage({ route, navigation }: ScreenProps<'ProductGallery'>
   const [height, setHeight] = useState(0);
   const [index, setIndex] = useState(route.params.index);
   const [isZoomed, setIsZoomed] = useState(false);
+  /** How often each picture was left enlarged: it is shown whole when it comes back. */
+  const [resets, setResets] = useState<Record<number, number>>({});
   const carousel = useRef<CarouselRef>(null);
   const strip = useRef<ScrollView>(null);
 
@@ -39,6 +42,7 @@ export function GalleryPage({ route, navigation }: ScreenProps<'ProductGallery'>
     if (next === index) return;
     CrashlyticsService.log(`Gallery: update current index to ${next}`);
     setIndex(next);
+    if (isZoomed) setResets({ ...resets, [index]: (resets[index] ?? 0) + 1 });
     setIsZoomed(false);
     centre(next);
   };
@@ -60,8 +64,7 @@ export function GalleryPage({ route, navigation }: ScreenProps<'ProductGallery'>
             onSnapToItem={updateIndex}
             renderItem={({ item, index: place }) => (
               <PhotoZoomItem
-                // A picture that is left is shown whole when it comes back.
-                key={String(place === index)}
+                key={resets[place] ?? 0}
                 uri={item}
                 alt={`Picture ${place + 1}`}
                 width={width}

@@ -16,7 +16,7 @@ interface Props
   name: string;
   /** How many lines the name may take. */
   nameLines?: number;
-  brandName: string;
+  brandName?: string;
   number: string;
   /** Why the part can't be bought. It stands in the price's place, and the picture pales. */
   absence?: 'Out of stock' | 'Not Available';

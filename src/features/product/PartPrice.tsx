@@ -34,7 +34,13 @@ export const PartPrice = ({ price, mrp = 0, saving = 0, style }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-start',
+    columnGap: 8,
+    rowGap: 4,
+  },
   prices: { flexShrink: 1 },
   price: { fontSize: 14, fontFamily: fonts.bold, color: '#000' },
   mrp: { fontSize: 11, color: colors.PRODUCT_LABEL },

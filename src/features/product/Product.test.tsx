@@ -1,10 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getMainRoute, navigationRef, push } from '@/api/navigationService';
+import type { Wishlist } from '@/api/records/cart';
 import { safeSignOut } from '@/features/account/safeSignOut';
 import { userApi } from '@/features/account/userApi';
 import { recorder } from '@/platform/recorder.web';
+import { hideAlert } from '@/store/alertSlice';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
-import { setGuestPinInfo } from '@/store/coreSlice';
+import { receiveValidatePin, setGuestPinInfo } from '@/store/coreSlice';
 import { receiveProduct, requestProduct } from '@/store/productActions';
 import { setFullPartNumberSubscription } from '@/store/sessionStorageSlice';
 import { createStore } from '@/store/store';
@@ -14,6 +16,7 @@ import { samplePart } from '../../../test/samples';
 import { settle } from '../../../test/settle';
 import { showScreen } from '../../../test/showScreen';
 import { signIn } from '../../../test/signIn';
+import { signInNewCustomer } from '../../../test/signInNewCustomer';
 import { Product } from './Product';
 
 const { ordinary, soldInFours, withMaskedNumber } = landmarks.parts;
@@ -33,6 +36,10 @@ const open = (partId: number) =>
   showScreen(Product, { store, name: 'Product', params: { partId } });
 const settled = () => act(() => settle(store));
 const timesAsked = async (path: string) => (await backend.requests(path)).length;
+const changePlace = async (pin: string) => {
+  fireEvent.press(await screen.findByText(`Delhi - New Delhi ${PLACE.pin}`));
+  fireEvent.changeText(screen.getByPlaceholderText('Enter Pincode'), pin);
+};
 const signInWithProfile = async () => {
   await signIn(store);
   await store.dispatch(userApi.endpoints.getProfile.initiate());
@@ -118,6 +125,121 @@ test('a part that can’t be loaded is asked for again', async () => {
   expect(store.getState().alert.alertState).toBe(false);
   fireEvent.press(screen.getByText('Try again'));
   expect((await screen.findAllByText('₹1,499.00')).length).toBeGreaterThan(0);
+});
+
+test('a part of which little is known is shown all the same', async () => {
+  const lists = ['altNumbers', 'attributes', 'image_gallery', 'labels', 'selfPickup'];
+  const nulls = [...lists, 'brand', 'family', 'isRelatedCount'];
+  await backend.misbehave({ path: String(ordinary), nulls });
+  open(ordinary);
+  expect((await screen.findAllByText('₹1,499.00')).length).toBeGreaterThan(0);
+  expect(await screen.findByText('Replacements')).toBeOnTheScreen();
+});
+
+test('offers that are refused leave the reason, and no second try', async () => {
+  await backend.misbehave({ path: `/part-offers/${ordinary}`, status: 422 });
+  open(ordinary);
+  expect(await screen.findByText('Currently Unavailable')).toBeOnTheScreen();
+  expect(screen.getByText('Notify When Available')).toBeOnTheScreen();
+  expect(screen.getByText('ADD TO WISHLIST')).toBeOnTheScreen();
+  expect(screen.queryByText('Try again')).toBeNull();
+});
+
+test('the offers for one place can’t be bought for another that they are refused for', async () => {
+  store.dispatch(receiveValidatePin(PLACE));
+  open(ordinary);
+  expect(await screen.findAllByText('ADD TO CART')).not.toEqual([]);
+  await backend.misbehave({ path: `/part-offers/${ordinary}`, status: 422 });
+  await changePlace('682031');
+  expect(await screen.findByText('Currently Unavailable')).toBeOnTheScreen();
+  expect(screen.queryByText('ADD TO CART')).toBeNull();
+  expect(screen.queryByText('Sellers')).toBeNull();
+  expect(screen.getByText('Kerala - Kochi 682031')).toBeOnTheScreen();
+});
+
+test('without the cars that a part fits there is no verdict', async () => {
+  await signInWithProfile();
+  await store.dispatch(userApi.endpoints.getGarage.initiate());
+  await backend.misbehave({ path: 'applicableTo', status: 500 });
+  open(ordinary);
+  const retry = 'Could not check compatibility. Try again';
+  fireEvent.press(await screen.findByText(retry));
+  expect(await screen.findByText(retry)).toBeOnTheScreen();
+  expect(screen.queryByText(/ompatible with/)).toBeNull();
+
+  act(() => push('Contacts'));
+  await backend.behave();
+  act(() => navigationRef.goBack());
+  expect(await screen.findByText(/ompatible with/)).toBeOnTheScreen();
+});
+
+test('the heart follows what she does to her lists elsewhere', async () => {
+  const ask = await signInNewCustomer(store);
+  await store.dispatch(userApi.endpoints.getProfile.initiate());
+  const { id } = (await ask('POST', '/crm/wishlist', { name: 'Brakes' })).body as Wishlist;
+  const part = { identifier: id, partIds: [ordinary] };
+  await ask('POST', '/crm/wishlist/parts/add', part);
+  open(ordinary);
+  expect(await screen.findByText('ADDED TO WISHLIST')).toBeOnTheScreen();
+  act(() => push('Wishlists'));
+  await ask('POST', '/crm/wishlist/parts/remove', part);
+  act(() => navigationRef.goBack());
+  expect(await screen.findByText('ADD TO WISHLIST')).toBeOnTheScreen();
+});
+
+test('what can’t be asked again for a page that she comes back to is no news', async () => {
+  await signInWithProfile();
+  await backend.misbehave({ path: 'applicableTo', status: 500 });
+  open(ordinary);
+  await screen.findByText('Could not load compatible cars. Try again');
+  await settled();
+  act(() => {
+    store.dispatch(hideAlert());
+    push('Contacts');
+  });
+  await backend.misbehave({ path: '/parts/exist', isCutOff: true });
+  await backend.forgetRequests();
+  act(() => navigationRef.goBack());
+  await settled();
+  expect(await timesAsked('applicableTo')).toBe(1);
+  expect(await timesAsked('/parts/exist')).toBe(1);
+  expect(store.getState().alert.alertState).toBe(false);
+});
+
+test('the known place stays until there is another, with its own time of delivery', async () => {
+  store.dispatch(receiveValidatePin(PLACE));
+  open(ordinary);
+  await changePlace('999999');
+  expect(await screen.findByText(`Delhi - New Delhi ${PLACE.pin}`)).toBeOnTheScreen();
+  expect(store.getState().alert.timeoutAlertParams?.message).toBe('Wrong PIN');
+  expect(screen.getAllByText(/within/)).not.toEqual([]);
+
+  await changePlace('6820');
+  act(() => push('Contacts'));
+  act(() => navigationRef.goBack());
+
+  await backend.misbehave({ path: `/part-offers/${ordinary}`, isHeld: true });
+  await changePlace('682031');
+  await screen.findByText('Kerala - Kochi 682031');
+  expect(screen.queryByText(/within/)).toBeNull();
+  await act(() => backend.behave());
+  expect(await screen.findAllByText(/within/)).not.toEqual([]);
+});
+
+test('her own PIN stays in its field when it couldn’t be looked up', async () => {
+  await signInWithProfile();
+  await backend.misbehave({ path: '/shipping/pin/', status: 500 });
+  open(ordinary);
+  expect(await screen.findByDisplayValue('682031')).toBeOnTheScreen();
+});
+
+test('a press on a held-back number does nothing to the page that she opens next', async () => {
+  open(withMaskedNumber);
+  fireEvent.press(await screen.findByText(/^\w+\.\.\.\w+$/));
+  await backend.misbehave({ path: `/catalog/part/${soldInFours}`, delayMs: 1500 });
+  act(() => push('Product', { partId: soldInFours }));
+  expect(await screen.findByText('Sold in packs of 4')).toBeOnTheScreen();
+  expect(store.getState().searchPoints).toMatchObject({ signIn: false });
 });
 
 test('a view is reported once for each time that the offers arrive', async () => {

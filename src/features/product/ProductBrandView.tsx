@@ -1,20 +1,21 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { Brand } from '@/api/records/parts';
 import { MEDIA_URL } from '@/app/constants';
 import { fonts } from '@/ui/fonts';
 import { ImageView } from '@/ui/ImageView';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 
 interface Props {
-  brand: Brand;
+  brand: Brand | null;
   onPress?: () => void;
 }
 
 /** A part's brand by its logo, or by its name where there is none. It leads on once a visit. */
 export function ProductBrandView({ brand, onPress }: Props) {
-  const { name, logo_for_product: logo } = brand;
+  const { name, logo_for_product: logo } = brand ?? {};
   const [hasLogoFailed, setHasLogoFailed] = useState(false);
   const isPressed = useRef(false);
   useFocusEffect(() => {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { SellerOffer } from '@/api/records/parts';
 import { showAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
@@ -13,6 +13,8 @@ import { getDeliveryDaysText } from './delivery/getDeliveryDaysText';
 interface Props {
   /** The main offer. */
   supplier: SellerOffer;
+  /** The offer is for a former place: the one for the new place is on its way. */
+  isLoading: boolean;
   /** Where it is to be delivered, as far as that is known. */
   pinInfo: { pin?: number; city?: string };
   /** Parts of this class can't be sent back. */
@@ -20,7 +22,7 @@ interface Props {
 }
 
 /** What the shop promises for an offer: when it comes, that it can go back, and an invoice. */
-export function ProductIcons({ supplier, pinInfo, disableReturn = false }: Props) {
+export function ProductIcons({ supplier, isLoading, pinInfo, disableReturn = false }: Props) {
   const dispatch = useAppDispatch();
   const { width } = useWindowDimensions();
   const { deliveryPrice, deliveryDispatchDays, deliveryLogisticDays, seller } = supplier;
@@ -35,7 +37,9 @@ export function ProductIcons({ supplier, pinInfo, disableReturn = false }: Props
     <View style={styles.box}>
       {Boolean(deliveryDispatchDays || deliveryLogisticDays) && (
         <Row icon="truck-v2" color={colors.MAIN_ACTION}>
-          {deliveryPrice ? (
+          {isLoading ? (
+            <ActivityIndicator size="small" color={colors.PRIMARY} />
+          ) : deliveryPrice ? (
             <Text style={styles.text}>
               {isPlaceKnown ? 'Delivery ' : 'Dispatch '}
               <Text style={detail}>{`within ${days}`}</Text>

@@ -1,10 +1,11 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View, type PressableProps } from 'react-native';
+import { StyleSheet, View, type PressableProps } from 'react-native';
 import { showAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { colors } from '@/ui/colors';
 import { escapeHtml } from '@/ui/escapeHtml';
 import { Icons, type IconName } from '@/ui/Icons';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { DELIVERY_LABEL, FULFILLEDBYTARVEL_LABEL, PRODUCT_LABEL_HEIGHT } from './productConstants';
 import {
@@ -21,7 +22,7 @@ interface Props {
   /** The offer can be collected at a pickup point. */
   selfPickup?: boolean;
   tarvelChoice?: boolean;
-  selfPickupIds?: number[];
+  selfPickupIds?: number[] | null;
   /** The part's class. */
   familyName?: string;
   /** The size of the fulfilled-by badge. */
@@ -36,7 +37,7 @@ export function ProductLabels({
   bestOffer = false,
   selfPickup = false,
   tarvelChoice = false,
-  selfPickupIds = [],
+  selfPickupIds,
   familyName,
   fulfilledByTarvelStyle: { width = 106, height = PRODUCT_LABEL_HEIGHT } = {},
 }: Props) {
@@ -88,7 +89,7 @@ export function ProductLabels({
           icon="package-check"
           color={colors.CART_SAVINGS}
           onPress={() => {
-            if (selfPickupIds.length > 0) pickupSheet.current?.openModal(selfPickupIds);
+            if (selfPickupIds?.length) pickupSheet.current?.openModal(selfPickupIds);
           }}
         />
       )}

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getMainRoute } from '@/api/navigationService';
+import { Messages } from '@/app/Messages';
 import { safeSignOut } from '@/features/account/safeSignOut';
 import { receiveProductWishlistExist, requestProductWishlistExist } from '@/store/productActions';
 import { createStore } from '@/store/store';
@@ -35,12 +36,38 @@ test('a part is on no list because another one is', async () => {
   store.dispatch(requestProductWishlistExist(PART + 1));
   store.dispatch(receiveProductWishlistExist(['default'], PART + 1));
   show();
+  expect(screen.getByText('ADD TO WISHLIST')).toBeOnTheScreen();
+});
+
+test('an addition that comes late is told only of its own part', async () => {
+  await signInNewCustomer(store);
+  store.dispatch(requestProductWishlistExist(PART));
+  store.dispatch(receiveProductWishlistExist([], PART));
+  show();
+  await backend.forgetRequests();
+  await backend.misbehave({ path: '/parts/add', isHeld: true });
+  fireEvent.press(screen.getByText('ADD TO WISHLIST'));
+  await waitFor(async () => expect(await backend.requests('/parts/add')).not.toEqual([]));
+  // The page of another part comes to the front.
+  const next = { wishlistsPart: PART + 1, wishlistsWithPart: [] };
+  act(() => {
+    store.dispatch(requestProductWishlistExist(PART + 1));
+    store.dispatch(receiveProductWishlistExist([], PART + 1));
+  });
+  await act(() => backend.behave());
+  await act(() => settle(store));
+  expect(store.getState().product).toMatchObject(next);
+});
+
+test('a part is marked once it is on the list, also when the answer was lost', async () => {
+  await signInNewCustomer(store);
+  store.dispatch(requestProductWishlistExist(PART));
+  store.dispatch(receiveProductWishlistExist([], PART));
+  show();
+  await backend.misbehave({ path: '/parts/add', times: 1, isCarriedOut: true, isCutOff: true });
   fireEvent.press(screen.getByText('ADD TO WISHLIST'));
   expect(await screen.findByText('ADDED TO WISHLIST')).toBeOnTheScreen();
-  expect(store.getState().product).toMatchObject({
-    wishlistsPart: PART,
-    wishlistsWithPart: ['default'],
-  });
+  expect(store.getState().alert.timeoutAlertParams?.message).toBe(Messages.answerLost);
 });
 
 test('a refusal is told, and the part isn’t marked', async () => {

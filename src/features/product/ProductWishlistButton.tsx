@@ -1,17 +1,16 @@
+import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { navigate } from '@/api/navigationService';
-import { failureOf } from '@/api/RequestFailure';
+import { productWishlistExist } from '@/api/product/productWishlistExist';
+import { isOutcomeOpen } from '@/api/RequestFailure';
+import { showError } from '@/api/showFailure';
 import { useAddWishlistPartsMutation, useLazyGetWishlistsQuery } from '@/api/wishlistsApi';
-import { Messages } from '@/app/Messages';
 import { showTimeoutAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import {
-  receiveProductWishlistExist,
-  requestProductWishlistExist,
-  type WishlistIdentifier,
-} from '@/store/productActions';
-import { selectAccessToken } from '@/store/selectors';
+import { receiveProductWishlistExist, type WishlistIdentifier } from '@/store/productActions';
+import { selectHasAccessToken } from '@/store/selectors';
 import { selectWishlistState } from '@/store/wishlistSlice';
 import { afterSheet } from '@/ui/afterSheet';
 import { colors } from '@/ui/colors';
@@ -24,10 +23,19 @@ import { WishlistChooserModal, type WishlistChooserModalHandle } from './Wishlis
 
 const NO_LISTS: WishlistIdentifier[] = [];
 
+/** Remembers that a part is on one more list, unless the page of another part is in front by now. */
+const markAsWished =
+  (partId: number, identifier: WishlistIdentifier): AppThunk =>
+  (dispatch, getState) => {
+    const { wishlistsWithPart } = getState().product;
+    dispatch(receiveProductWishlistExist([...wishlistsWithPart, identifier], partId));
+  };
+
 /** Puts a part on one of the customer's wishlists, and shows whether it is on any. */
 export function ProductWishlistButton({ partId }: { partId: number }) {
   const dispatch = useAppDispatch();
-  const isSignedIn = Boolean(useAppSelector(selectAccessToken));
+  const navigation = useNavigation();
+  const isSignedIn = useAppSelector(selectHasAccessToken);
   const { wishlist } = useAppSelector(selectWishlistState);
   // The state may still hold what is known of the part of another page.
   const wishlistsWithPart = useAppSelector(({ product }) =>
@@ -49,15 +57,16 @@ export function ProductWishlistButton({ partId }: { partId: number }) {
   const add = async (identifier: WishlistIdentifier) => {
     const { error } = await addWishlistParts({ identifier, partIds: [partId] });
     if (error) {
-      const message = failureOf(error).detail || Messages.requestError;
-      dispatch(showTimeoutAlert({ type: 'error', message, buttons: true }));
+      dispatch(showError(error));
+      if (isOutcomeOpen(error) && navigation.isFocused()) {
+        void dispatch(productWishlistExist(partId, { showAlert: false }));
+      }
       return;
     }
-    dispatch(requestProductWishlistExist(partId));
-    dispatch(receiveProductWishlistExist([...wishlistsWithPart, identifier], partId));
+    dispatch(markAsWished(partId, identifier));
     void getWishlists({ partsLimit: 0 });
     const message = 'Part was successfully added to your wishlist';
-    dispatch(showTimeoutAlert({ type: 'success', message, buttons: true }));
+    dispatch(showTimeoutAlert({ type: 'success', message }));
   };
   const pressLink = () => {
     if (isBusy || (isWished && !canChoose)) return;

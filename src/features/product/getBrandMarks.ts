@@ -1,8 +1,8 @@
 import type { Brand } from '@/api/records/parts';
 
 /** What `ProductLabelsOem` tells of a brand. */
-export const getBrandMarks = (brand?: Brand) => ({
-  oem: brand && brand.oem && brand.genuine,
+export const getBrandMarks = (brand?: Brand | null) => ({
+  oem: Boolean(brand?.oem && brand.genuine),
   brandImage: brand?.image_for_catalog,
   brandLabel: brand?.customLabel,
 });

@@ -5,7 +5,7 @@ import { wishlistsApi } from '@/api/wishlistsApi';
 import { userApi } from '@/features/account/userApi';
 import { auth } from '@/platform/auth';
 import { receiveNewToken } from '@/store/accountActions';
-import { createStore } from '@/store/store';
+import { createStore, type AppStore } from '@/store/store';
 import { landmarks } from '../../../backend/seeds/landmarks';
 import { backend } from '../../../test/backend';
 import { settle } from '../../../test/settle';
@@ -13,28 +13,42 @@ import { showScreen } from '../../../test/showScreen';
 import { signInNewCustomer } from '../../../test/signInNewCustomer';
 import { CarWishlist } from './CarWishlist';
 
-const { ordinary, damaged } = landmarks.parts;
+const { ordinary, damaged, withoutOffers } = landmarks.parts;
 
 afterEach(() => act(() => auth.signOut()));
 
-test('the chosen list stays until the lists themselves change', async () => {
+let store: AppStore;
+let ask: Awaited<ReturnType<typeof signInNewCustomer>>;
+
+const settled = () => act(() => settle(store));
+
+beforeEach(async () => {
   await backend.behave();
-  const store = createStore();
-  const settled = () => act(() => settle(store));
-  const ask = await signInNewCustomer(store);
-  const make = async (name: string, partIds: number[]) => {
-    const { id } = (await ask('POST', '/crm/wishlist', { name })).body as Wishlist;
-    await ask('POST', '/crm/wishlist/parts/add', { identifier: id, partIds });
-    return { identifier: id, partIds };
-  };
-  const lists = [await make('Brakes', [ordinary]), await make('Body', [damaged])];
+  store = createStore();
+  ask = await signInNewCustomer(store);
+});
+
+async function make(name: string, partIds: number[]) {
+  const { id } = (await ask('POST', '/crm/wishlist', { name })).body as Wishlist;
+  await ask('POST', '/crm/wishlist/parts/add', { identifier: id, partIds });
+  return { identifier: id, partIds };
+}
+async function show() {
   await store.dispatch(userApi.endpoints.getProfile.initiate());
   showScreen(() => <CarWishlist scrollViewRef={{ current: null }} offersCount={0} />, { store });
   await settled();
+}
+async function choose(name: string) {
+  fireEvent.press(screen.getByRole('combobox'));
+  fireEvent.press(await screen.findByText(name));
+}
+
+test('the chosen list stays until the lists themselves change', async () => {
+  const lists = [await make('Brakes', [ordinary]), await make('Body', [damaged])];
+  await show();
   expect(screen.getByText(/^Front Brake Pad Set/)).toBeVisible();
 
-  fireEvent.press(screen.getByRole('combobox'));
-  fireEvent.press(await screen.findByText('Body (1)'));
+  await choose('Body (1)');
   expect(await screen.findByText(/^Front Bumper/)).toBeVisible();
   const { access_token, tokenExpires } = store.getState().user;
   act(() => store.dispatch(receiveNewToken(`${access_token}`, 'Bearer', '', `${tokenExpires}`)));
@@ -44,4 +58,23 @@ test('the chosen list stays until the lists themselves change', async () => {
   for (const list of lists) await ask('POST', '/crm/wishlist/parts/remove', list);
   await act(() => store.dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, undefined)));
   expect(screen.queryByText('Wishlists')).toBeNull();
+});
+
+test('a replacement that comes late leaves the list that she has chosen since', async () => {
+  await make('Cabin', [withoutOffers]);
+  await make('Body', [damaged]);
+  await show();
+  fireEvent.press(screen.getByRole('button', { name: /^Find a replacement/ }));
+  const [select] = await screen.findAllByRole('button', { name: /^Select Cabin Filter/ });
+  await backend.misbehave({ path: '/parts/remove', isHeld: true });
+  fireEvent.press(select ?? screen.root);
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  await choose('Body (1)');
+  expect(await screen.findByText(/^Front Bumper/)).toBeVisible();
+
+  await act(() => backend.behave());
+  await settled();
+  const message = 'Replacement was successfully applied';
+  expect(store.getState().alert.timeoutAlertParams?.message).toBe(message);
+  expect(screen.getByText(/^Front Bumper/)).toBeVisible();
 });

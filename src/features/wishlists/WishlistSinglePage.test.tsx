@@ -7,6 +7,7 @@ import {
 } from '@testing-library/react-native';
 import { getMainRoute, navigationRef, push } from '@/api/navigationService';
 import type { Wishlist } from '@/api/records/cart';
+import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
 import { createStore, type AppStore } from '@/store/store';
 import { landmarks } from '../../../backend/seeds/landmarks';
@@ -98,6 +99,51 @@ test('the rest of a double tap spares the part that moves up', async () => {
   await waitForElementToBeRemoved(() => button(/^Delete Front Brake Pad Set/));
   expect(button(/^Delete Front Bumper/)).toBeDisabled();
   await waitFor(() => expect(button(/^Delete Front Bumper/)).toBeEnabled());
+});
+
+test('a part whose removal was not answered has left the list', async () => {
+  await open(await makeList('Service', [ordinary, damaged]));
+  const fault = { path: '/parts/remove', times: 1, isCarriedOut: true, isCutOff: true };
+  await backend.misbehave(fault);
+  await waitFor(() => expect(button(/^Delete Front Brake Pad Set/)).toBeEnabled());
+  fireEvent.press(screen.getByRole('button', { name: /^Delete Front Brake Pad Set/ }));
+  await waitForElementToBeRemoved(() => button(/^Delete Front Brake Pad Set/));
+  expect(store.getState().alert.timeoutAlertParams?.message).toBe(Messages.answerLost);
+  expect(button(/^Delete Front Bumper/)).toBeVisible();
+});
+
+test('a replacement shows at once, also when the old part couldn’t be removed', async () => {
+  await open(await makeList('Service', [withoutOffers]));
+  await backend.misbehave({ path: '/parts/remove', status: 500, times: 1 });
+  fireEvent.press(screen.getByRole('button', { name: /^Find a replacement/ }));
+  fireEvent.press(await screen.findByRole('button', { name: /^Select Cabin Filter Tarvel/ }));
+  expect(await screen.findByRole('button', { name: /^Add Cabin Filter Tarvel/ })).toBeVisible();
+  expect(button(/^Find a replacement/)).toBeVisible();
+});
+
+test('a slow copy doesn’t close the sheet that she has opened for the next part', async () => {
+  await makeList('Winter', []);
+  await open(await makeList('Service', [ordinary, damaged]));
+  const sheet = () => screen.queryByRole('button', { name: 'COPY' });
+  const openFor = async (name: RegExp) => {
+    fireEvent.press(screen.getByRole('button', { name }));
+    await waitFor(() => expect(sheet()).toBeVisible());
+  };
+  await openFor(/^Move Front Brake Pad Set/);
+  fireEvent.press(screen.getByRole('combobox'));
+  fireEvent.press(await screen.findByText('Winter'));
+  await waitFor(() => expect(screen.getByRole('combobox')).toHaveTextContent('Winter'));
+  await backend.misbehave({ path: '/parts/add', isHeld: true });
+  fireEvent.press(screen.getByRole('button', { name: 'COPY' }));
+  await waitFor(() => expect(sheet()).toBeDisabled());
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  await waitFor(() => expect(sheet()).toBeNull());
+
+  await openFor(/^Move Front Bumper/);
+  await act(() => backend.behave());
+  await settled();
+  expect(store.getState().alert.timeoutAlertParams?.message).toMatch(/successfully copied$/);
+  await waitFor(() => expect(sheet()).toBeEnabled());
 });
 
 test('a late answer that the list is gone leaves the customer where she is', async () => {

@@ -1,16 +1,19 @@
+import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { loadAnew } from '@/api/loadAnew';
+import { getCompatibility } from '@/api/product/getCompatibility';
 import type { PartInfo } from '@/api/records/parts';
 import type { GarageCar, ModificationReply } from '@/api/records/vehicles';
 import { MEDIA_URL } from '@/app/constants';
 import { userApi } from '@/features/account/userApi';
 import { GarageCarModal, type GarageCarModalHandle } from '@/features/vehicles/GarageCarModal';
+import { GarageRetry } from '@/features/vehicles/GarageRetry';
 import { GARAGE_CARS_MAX } from '@/features/vehicles/vehiclesConstants';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { showSignInModal } from '@/store/searchPointsSlice';
-import { selectAccessToken, selectUserGarage } from '@/store/selectors';
+import { selectHasAccessToken, selectUserGarage } from '@/store/selectors';
 import { afterSheet } from '@/ui/afterSheet';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';
 import { ButtonSolid } from '@/ui/ButtonSolid';
@@ -20,39 +23,48 @@ import { DownArrow } from '@/ui/DownArrow';
 import { ImageView } from '@/ui/ImageView';
 import { PressableView } from '@/ui/PressableView';
 import { Text } from '@/ui/Text';
+import { TextLink } from '@/ui/TextLink';
 
 interface Props {
   partInfo: PartInfo;
-  /** The cars that the part fits. */
-  modifications: ModificationReply[];
+  /** The cars that the part fits, once they are known. */
+  modifications?: ModificationReply[];
   modificationsIsFetching: boolean;
 }
 
 interface Verdict {
   car: GarageCar;
-  isCompatible: boolean;
+  /** Not known without the cars that the part fits. */
+  isCompatible?: boolean;
 }
 
 /** Each of the customer's cars with whether the part fits it, those that it fits first. */
-function judge(cars: GarageCar[], part: PartInfo, modifications: ModificationReply[]): Verdict[] {
-  const fitting = new Set(modifications.map(({ id }) => id));
+function judge(cars: GarageCar[], part: PartInfo, modifications?: ModificationReply[]): Verdict[] {
+  const fitting = modifications && new Set(modifications.map(({ id }) => id));
   return cars
     .map((car) => ({
       car,
-      isCompatible: part.family.isUniversal || fitting.has(car.modification_id),
+      isCompatible: part.family?.isUniversal || fitting?.has(car.modification_id),
     }))
     .sort(
       (a, b) =>
-        Number(b.isCompatible) - Number(a.isCompatible) ||
+        Number(b.isCompatible ?? 0) - Number(a.isCompatible ?? 0) ||
         a.car.car_maker_name.localeCompare(b.car.car_maker_name),
     );
 }
 
+const describe = ({ car, isCompatible }: Verdict) => {
+  const name = `${car.car_maker_name} ${car.model_line_name} ${car.modification_name}/${car.type_engine}`;
+  if (isCompatible === undefined) return name;
+  return `${name} - ${isCompatible ? 'compatible' : 'not compatible'}`;
+};
+
 /** Tells whether the part fits the cars in the customer's garage, and takes in another car. */
 export function CompatibilityGarage({ partInfo, modifications, modificationsIsFetching }: Props) {
   const dispatch = useAppDispatch();
-  const isSignedIn = Boolean(useAppSelector(selectAccessToken));
-  const { garageCars, garageCarsLoading } = useAppSelector(selectUserGarage);
+  const navigation = useNavigation();
+  const isSignedIn = useAppSelector(selectHasAccessToken);
+  const { garageCars, garageCarsLoading, garageCarsError } = useAppSelector(selectUserGarage);
   const verdicts = judge(garageCars, partInfo, modifications);
   const sheet = useRef<ConfirmModalHandle>(null);
   const carSheet = useRef<GarageCarModalHandle>(null);
@@ -71,20 +83,27 @@ export function CompatibilityGarage({ partInfo, modifications, modificationsIsFe
     afterSheet(() => dispatch(showSignInModal(description)));
   };
   const showNewVerdict = async () => {
-    const { data: cars = [] } = await dispatch(loadAnew(userApi.endpoints.getGarage, undefined));
-    const [only, ...others] = judge(cars, partInfo, modifications);
+    // While the car was saved she may have come to another part, which the store holds now.
+    if (!navigation.isFocused()) return;
+    const [{ data: cars = [] }, fitting] = await Promise.all([
+      dispatch(loadAnew(userApi.endpoints.getGarage, undefined)),
+      modifications ?? dispatch(getCompatibility(partInfo.id)),
+    ]);
+    const [best, ...others] = judge(cars, partInfo, fitting);
+    if (best?.isCompatible === undefined || !navigation.isFocused()) return;
     if (others.length > 0) {
       afterSheet(openCompatibilityGarageModal);
-    } else if (only) {
-      const message = `This part is ${only.isCompatible ? '' : 'not '}compatible with your car`;
-      const type = only.isCompatible ? 'success' : 'error';
-      dispatch(showTimeoutAlert({ type, message, buttons: true }));
+    } else {
+      const message = `This part is ${best.isCompatible ? '' : 'not '}compatible with your car`;
+      dispatch(showTimeoutAlert({ type: best.isCompatible ? 'success' : 'error', message }));
     }
   };
 
   return (
     <View>
-      {!isSignedIn || verdicts.length === 0 ? (
+      {isSignedIn && garageCarsError && verdicts.length === 0 ? (
+        <GarageRetry />
+      ) : !isSignedIn || verdicts.length === 0 ? (
         <ButtonOutlined
           fullWidth
           title="Check Compatibility"
@@ -99,14 +118,15 @@ export function CompatibilityGarage({ partInfo, modifications, modificationsIsFe
           verdicts={verdicts}
           isLoading={garageCarsLoading}
           onPress={openCompatibilityGarageModal}
+          onRetry={() => void dispatch(getCompatibility(partInfo.id))}
         />
       )}
       <ConfirmModal ref={sheet} title="Car compatibility" swipeDirection={false}>
-        {verdicts.map(({ car, isCompatible }) => (
-          <View key={car.customer_vehicle_id} style={styles.car}>
-            <ImageView image={car.image} prefix={MEDIA_URL.base} style={styles.picture} />
-            <Text style={[styles.carText, !isCompatible && styles.grey]}>
-              {`${car.car_maker_name} ${car.model_line_name} ${car.modification_name}/${car.type_engine} - ${isCompatible ? 'compatible' : 'not compatible'}`}
+        {verdicts.map((verdict) => (
+          <View key={verdict.car.customer_vehicle_id} style={styles.car}>
+            <ImageView image={verdict.car.image} prefix={MEDIA_URL.base} style={styles.picture} />
+            <Text style={[styles.carText, !verdict.isCompatible && styles.grey]}>
+              {describe(verdict)}
             </Text>
           </View>
         ))}
@@ -130,13 +150,24 @@ interface VerdictLineProps {
   verdicts: Verdict[];
   isLoading: boolean;
   onPress: () => void;
+  /** Asks again for the cars that the part fits. */
+  onRetry: () => void;
 }
 
 /** Says it for all cars at once: a part that fits one of them is worth a look. */
-function VerdictLine({ verdicts, isLoading, onPress }: VerdictLineProps) {
+function VerdictLine({ verdicts, isLoading, onPress, onRetry }: VerdictLineProps) {
   const [best] = verdicts;
   const hasMany = verdicts.length > 1;
-  if (!best?.isCompatible) {
+  if (best?.isCompatible === undefined) {
+    return (
+      <TextLink
+        title="Could not check compatibility. Try again"
+        onPress={onRetry}
+        style={styles.failure}
+      />
+    );
+  }
+  if (!best.isCompatible) {
     return (
       <PressableView hitSlop={10} onPress={onPress}>
         <Text style={styles.refusal}>{`Not compatible with your car${hasMany ? 's' : ''}`}</Text>
@@ -158,6 +189,7 @@ function VerdictLine({ verdicts, isLoading, onPress }: VerdictLineProps) {
 
 const styles = StyleSheet.create({
   button: { height: 40 },
+  failure: { alignSelf: 'flex-start' },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   text: { flexShrink: 1, fontSize: 14, color: colors.PRIMARY },
   link: { textDecorationLine: 'underline' },

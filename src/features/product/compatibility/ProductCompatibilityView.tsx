@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { ActivityIndicator, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import type { ModificationReply } from '@/api/records/vehicles';
@@ -7,24 +7,37 @@ import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Select } from '@/ui/Select';
 import { Text } from '@/ui/Text';
+import { TextLink } from '@/ui/TextLink';
 import { groupByMaker, type MakerGroup } from './groupByMaker';
 import { ProductCompatibilityItem } from './ProductCompatibilityItem';
 
 interface Props {
   items: ModificationReply[];
   loading: boolean;
+  /** Asks for the cars again, when they could not be loaded. */
+  onRetry?: () => void;
   onLayout: (event: LayoutChangeEvent) => void;
 }
 
 const FEW = 5;
+/** More than fit on a screen. */
+const FIRST_CARS = 20;
 
 /** Every car that the part fits, one maker at a time. */
-export const ProductCompatibilityView = ({ items, loading, onLayout }: Props) => (
+export const ProductCompatibilityView = ({ items, loading, onRetry, onLayout }: Props) => (
   <View onLayout={onLayout}>
     {loading ? (
-      <ActivityIndicator size="small" color={colors.PRIMARY} style={styles.spinner} />
+      <ActivityIndicator size="small" color={colors.PRIMARY} style={styles.notice} />
+    ) : items.length > 0 ? (
+      <Makers groups={groupByMaker(items)} />
     ) : (
-      items.length > 0 && <Makers groups={groupByMaker(items)} />
+      onRetry && (
+        <TextLink
+          title="Could not load compatible cars. Try again"
+          onPress={onRetry}
+          style={styles.notice}
+        />
+      )
     )}
   </View>
 );
@@ -36,8 +49,11 @@ function Makers({ groups }: { groups: MakerGroup[] }) {
   const [chosenId, setChosenId] = useState<number>();
   const [isExpanded, setIsExpanded] = useState(false);
   const maker = groups.find(({ id }) => id === chosenId) ?? groups[0];
+  // Some makers have a thousand: the first are there at once, the others while she reads them.
+  const drawn = useDeferredValue(isExpanded ? maker : undefined);
   if (!maker) return null;
   const { cars } = maker;
+  const count = drawn === maker ? cars.length : FIRST_CARS;
   return (
     <View style={styles.section}>
       <View style={styles.heading}>
@@ -56,7 +72,7 @@ function Makers({ groups }: { groups: MakerGroup[] }) {
           <Text style={styles.maker}>{maker.name}</Text>
         )}
       </View>
-      {cars.slice(0, isExpanded ? undefined : FEW).map((car) => (
+      {cars.slice(0, isExpanded ? count : FEW).map((car) => (
         <ProductCompatibilityItem key={car.id} item={car} />
       ))}
       {cars.length > FEW && !isExpanded && (
@@ -71,7 +87,7 @@ function Makers({ groups }: { groups: MakerGroup[] }) {
 }
 
 const styles = StyleSheet.create({
-  spinner: { paddingVertical: 20 },
+  notice: { paddingVertical: 20 },
   section: { gap: 12, paddingHorizontal: 20, paddingVertical: 15 },
   heading: {
     flexDirection: 'row',

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Carousel, type CarouselRef } from 'react-native-reanimated-carousel';
 import { push } from '@/api/navigationService';
 import type { CrossLinkPart } from '@/api/records/parts';
@@ -12,6 +12,7 @@ import { keepVerticalScroll } from '@/ui/keepVerticalScroll';
 import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { PageTitle } from '@/ui/PageTitle';
+import { Pressable } from '@/ui/Pressable';
 import { PressableView } from '@/ui/PressableView';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useForm } from 'react-hook-form';
-import { ActivityIndicator, Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Keyboard, StyleSheet, View } from 'react-native';
 import { CleverTapService } from '@/analytics/CleverTapService';
 import { useLazyCheckPinQuery } from '@/api/coreApi';
 import type { PinInfo } from '@/api/records/customer';
@@ -15,15 +15,19 @@ import { AlertMessage } from '@/ui/AlertMessage';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Icons } from '@/ui/Icons';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
+import { useOnFocus } from '@/ui/useOnFocus';
 import { ProductWishlistButton } from '../ProductWishlistButton';
 import { getDeliveryText } from './getDeliveryText';
 import { SelectLocationModal, type SelectLocationModalHandle } from './SelectLocationModal';
 
 interface Props {
   partId: number;
-  /** The main offer. */
-  offer: SellerOffer;
+  /** The main offer; none while the part isn't sold to the place. */
+  offer: SellerOffer | null;
+  /** The offer is for a former place: the one for the new place is on its way. */
+  isLoading: boolean;
   pin?: number;
   /** What is known of the PIN. */
   place?: PinInfo;
@@ -33,18 +37,31 @@ interface Props {
 }
 
 /** Where the offer is delivered to, which can be changed, and when it arrives there. */
-export function ProductPinView({ partId, offer, pin, place, isChecking, onChoosePin }: Props) {
+export function ProductPinView({
+  partId,
+  offer,
+  isLoading,
+  pin,
+  place,
+  isChecking,
+  onChoosePin,
+}: Props) {
   const hasAddress = Boolean(useAppSelector(selectUserProfile)?.addresses?.shipping?.pin);
   const [isEntryOpen, setIsEntryOpen] = useState(false);
   const chooser = useRef<SelectLocationModalHandle>(null);
   const change = () => (hasAddress ? chooser.current?.open() : setIsEntryOpen(true));
+  const closeEntry = () => setIsEntryOpen(false);
+  useOnFocus(closeEntry);
   return (
     <View style={styles.block}>
       {isEntryOpen || !(place || isChecking) ? (
         <PinEntry
           hasAddress={hasAddress}
+          // A PIN of hers that couldn't be looked up.
+          initialPin={place ? undefined : pin}
+          onRefuse={closeEntry}
           onAccept={(accepted) => {
-            setIsEntryOpen(false);
+            closeEntry();
             onChoosePin(accepted);
           }}
         />
@@ -65,10 +82,16 @@ export function ProductPinView({ partId, offer, pin, place, isChecking, onChoose
         )
       )}
       <ProductWishlistButton partId={partId} />
-      <View style={styles.row}>
-        <Icons name="truck-v2" width={22} height={22} fill={colors.MAIN_ACTION} />
-        <Text style={styles.delivery}>{getDeliveryText(offer, pin)}</Text>
-      </View>
+      {offer && (
+        <View style={styles.row}>
+          <Icons name="truck-v2" width={22} height={22} fill={colors.MAIN_ACTION} />
+          {isLoading ? (
+            <ActivityIndicator size="small" color={colors.PRIMARY} />
+          ) : (
+            <Text style={styles.delivery}>{getDeliveryText(offer, pin)}</Text>
+          )}
+        </View>
+      )}
       <SelectLocationModal ref={chooser} onApply={onChoosePin} />
     </View>
   );
@@ -76,23 +99,25 @@ export function ProductPinView({ partId, offer, pin, place, isChecking, onChoose
 
 interface PinEntryProps {
   hasAddress: boolean;
+  initialPin?: number;
   onAccept: (pin: number) => void;
+  onRefuse: () => void;
 }
 
 /** Takes a PIN as soon as it is complete and exists. */
-function PinEntry({ hasAddress, onAccept }: PinEntryProps) {
+function PinEntry({ hasAddress, initialPin, onAccept, onRefuse }: PinEntryProps) {
   const dispatch = useAppDispatch();
   const [checkPin, { isFetching }] = useLazyCheckPinQuery();
-  const { control, getValues } = useForm({ defaultValues: { pin: '' } });
+  const { control, getValues } = useForm({ defaultValues: { pin: `${initialPin ?? ''}` } });
 
-  const refuse = (message: string) =>
-    dispatch(showTimeoutAlert({ type: 'error', message, buttons: true }));
+  const warn = (message: string) => dispatch(showTimeoutAlert({ type: 'error', message }));
   const submit = async (pin: string) => {
     Keyboard.dismiss();
     const { data: place, error } = await checkPin(Number(pin));
     if (getValues('pin') !== pin) return;
     if (!place) {
-      refuse(getPinError(error).message);
+      warn(getPinError(error).message);
+      onRefuse();
       return;
     }
     // A customer with an address is reported by that.
@@ -104,7 +129,7 @@ function PinEntry({ hasAddress, onAccept }: PinEntryProps) {
   const apply = () => {
     const pin = getValues('pin');
     if (pin.length === PIN_LENGTH) void submit(pin);
-    else if (pin) refuse('Please enter at least 6 characters');
+    else if (pin) warn('Please enter at least 6 characters');
   };
   return (
     <InputPin

@@ -1,6 +1,6 @@
 import { useImperativeHandle, useRef, type Ref } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
-import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { useLazyCheckPinQuery } from '@/api/coreApi';
 import type { CustomerAddress } from '@/api/records/customer';
 import { useLazyGetAddressListQuery } from '@/features/account/userApi';
@@ -14,8 +14,10 @@ import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
 import { fonts } from '@/ui/fonts';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { OrSeparator } from '@/ui/OrSeparator';
+import { Pressable } from '@/ui/Pressable';
 import { SHEET_PADDING } from '@/ui/SheetBody';
 import { Text } from '@/ui/Text';
+import { TextLink } from '@/ui/TextLink';
 
 export interface SelectLocationModalHandle {
   open: () => void;
@@ -38,7 +40,7 @@ const NO_CHOICE: Choice = { pin: '', address: null };
 /** The sheet in which a customer looks at delivery to another of her addresses, or anywhere else. */
 export function SelectLocationModal({ ref, onApply }: Props) {
   const sheet = useRef<ConfirmModalHandle>(null);
-  const [getAddressList] = useLazyGetAddressListQuery();
+  const [getAddressList, { isError }] = useLazyGetAddressListQuery();
   const [checkPin, { isFetching: isChecking }] = useLazyCheckPinQuery();
   const { shippingAddress, getShippingAddressIsFetching } = useAppSelector(selectUserState);
   const form = useForm<Choice>({ mode: 'onChange', defaultValues: NO_CHOICE });
@@ -46,6 +48,7 @@ export function SelectLocationModal({ ref, onApply }: Props) {
   const chosen = useWatch({ control, name: 'address' });
   const hasAddresses = shippingAddress.length > 0;
 
+  const loadAddresses = () => void getAddressList({ addressType: 'shipping' });
   const close = () => sheet.current?.close();
   useImperativeHandle(ref, () => ({ open: () => sheet.current?.open(), close }));
 
@@ -79,12 +82,15 @@ export function SelectLocationModal({ ref, onApply }: Props) {
       buttonTitle="APPLY"
       swipeDirection={false}
       disabled={isChecking || Boolean(form.formState.errors.pin)}
-      onOpen={() => void getAddressList({ addressType: 'shipping' })}
+      onOpen={loadAddresses}
       onConfirm={apply}
       onClose={() => reset(NO_CHOICE)}
     >
       <View style={styles.body}>
         {getShippingAddressIsFetching && !hasAddresses && <LoadingSpinner />}
+        {isError && !hasAddresses && (
+          <TextLink title="Could not load your addresses. Try again" onPress={loadAddresses} />
+        )}
         {hasAddresses && (
           <>
             <Text style={styles.text}>

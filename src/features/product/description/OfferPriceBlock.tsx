@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { SellerOffer } from '@/api/records/parts';
 import { showAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { formatMoney } from '@/ui/formatMoney';
+import { Pressable } from '@/ui/Pressable';
 import { SavingBadge } from '@/ui/SavingBadge';
 import { Text } from '@/ui/Text';
 

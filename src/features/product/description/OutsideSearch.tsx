@@ -14,7 +14,7 @@ function getSearchUrl({ brand, number }: PartInfo): string {
     camp: settings.OUTSIDE_SEARCH_CAMP,
     creative: settings.OUTSIDE_SEARCH_CREATIVE,
     index: 'automotive',
-    keywords: number ? `${brand.name} ${number}` : '',
+    keywords: number ? [brand?.name, number].filter(Boolean).join(' ') : '',
     linkCode: 'ur2',
     tag: settings.OUTSIDE_SEARCH_TAG,
   });

@@ -23,12 +23,12 @@ export function PartFacts({ part, pin }: { part: PartInfo; pin?: number }) {
           valueComponent={
             <PaidPartNumber
               partNumber={number}
-              altNumbers={altNumbers}
+              altNumbers={altNumbers ?? undefined}
               onReload={(onMasked) => dispatch(reloadPart({ partId: part.id, pin }, onMasked))}
             />
           }
         />
-        {family.name && family.name !== 'UNKNOWN' && (
+        {family?.name && family.name !== 'UNKNOWN' && (
           <ParameterValueView label="Class" value={family.name} />
         )}
       </View>

@@ -28,6 +28,7 @@ interface Props {
   product: ProductState;
   /** Where the offers are delivered to. */
   pin?: number;
+  canChoosePin: boolean;
   replacementMin: ReplacementMin;
   /** What can take the place of a part that nobody offers. */
   replacements: CrossLinkPart[];
@@ -43,14 +44,11 @@ interface Props {
   onGetSuppliers: () => void;
 }
 
-const NOT_COUNTABLE = 422;
-
 /** What the part is, what it costs, when it comes and what it fits. */
 export function ProductDescriptionView(props: Props) {
   const { part, product, pin } = props;
   const { name, brand, family, labels } = part;
   const { mainSupplier, suppliers, suppliersIsFetching, suppliersError } = product;
-  const hasFailed = suppliersError && Number(suppliersError.status) !== NOT_COUNTABLE;
   return (
     <View style={styles.block} onLayout={props.onLayout}>
       <Text style={styles.name}>{name}</Text>
@@ -58,23 +56,23 @@ export function ProductDescriptionView(props: Props) {
         <ProductBrandView brand={brand} onPress={props.onPressBrand} />
         <Text style={styles.origin}>
           <Text style={styles.label}>Origin: </Text>
-          {brand.oem ? 'OEM' : 'Aftermarket'}
+          {brand?.oem ? 'OEM' : 'Aftermarket'}
         </Text>
       </View>
-      {mainSupplier?.price && !suppliersError && !suppliersIsFetching && (
+      {mainSupplier?.price && !suppliersError && !suppliersIsFetching ? (
         <OfferPriceBlock offer={mainSupplier} suppliers={suppliers} packQty={part.packQty} />
-      )}
+      ) : null}
       <ProductLabels
         fulfilledByTarvel={mainSupplier?.fulfilledByTarvel}
-        familyName={family.name}
+        familyName={family?.name}
         freeDelivery={Boolean(mainSupplier?.price && !mainSupplier.deliveryPrice)}
-        bestOffer={labels.best_offer}
+        bestOffer={labels?.best_offer}
         selfPickupIds={mainSupplier?.selfPickup}
-        selfPickup={Boolean(pin && mainSupplier?.selfPickup.length)}
-        tarvelChoice={labels.tarvel_choice}
-        damaged={labels.damaged}
+        selfPickup={Boolean(pin && mainSupplier?.selfPickup?.length)}
+        tarvelChoice={labels?.tarvel_choice}
+        damaged={labels?.damaged}
       />
-      {hasFailed ? (
+      {suppliersError ? (
         <ButtonSolid
           title="Try again"
           backgroundColor={colors.BUTTON_BLUE}
@@ -96,6 +94,7 @@ function Details({
   part,
   product,
   pin,
+  canChoosePin,
   replacementMin,
   replacements,
   onPressReplacements,
@@ -103,18 +102,12 @@ function Details({
   onOpenVosParts,
   onChoosePin,
 }: Props) {
-  const { mainSupplier, suppliersIsFetching, compatibility, compatibilityIsFetching } = product;
+  const { mainSupplier, suppliersIsFetching, suppliersFetched } = product;
+  const { compatibility, compatibilityIsFetching, compatibilityFetched } = product;
   const { place, isFetching: isChecking } = usePinPlace(pin);
   const profile = useAppSelector(selectUserProfile);
-  const isUnavailable = !mainSupplier && !suppliersIsFetching && product.suppliersFetched;
+  const isUnavailable = !mainSupplier && !suppliersIsFetching && suppliersFetched;
   const hasAlternative = replacements.some(({ offerPrice, isFbb }) => offerPrice && isFbb);
-  const garage = (
-    <CompatibilityGarage
-      partInfo={part}
-      modifications={compatibility.items}
-      modificationsIsFetching={compatibilityIsFetching}
-    />
-  );
   return (
     <>
       {suppliersIsFetching ? (
@@ -130,19 +123,6 @@ function Details({
           onPressReplacements={onPressReplacements}
         />
       )}
-      {mainSupplier?.price && (
-        <>
-          {garage}
-          <ProductPinView
-            partId={part.id}
-            offer={mainSupplier}
-            pin={pin}
-            place={place}
-            isChecking={isChecking}
-            onChoosePin={onChoosePin}
-          />
-        </>
-      )}
       {isUnavailable && (
         <>
           <View style={styles.unavailable}>
@@ -152,9 +132,27 @@ function Details({
             </Text>
           </View>
           <NotifyButton partId={part.id} userId={profile?.id} />
-          {garage}
-          <ProductWishlistButton partId={part.id} />
         </>
+      )}
+      {(canChoosePin || isUnavailable) && (
+        <CompatibilityGarage
+          partInfo={part}
+          modifications={compatibilityFetched ? compatibility.items : undefined}
+          modificationsIsFetching={compatibilityIsFetching}
+        />
+      )}
+      {canChoosePin ? (
+        <ProductPinView
+          partId={part.id}
+          offer={mainSupplier}
+          isLoading={suppliersIsFetching}
+          pin={pin}
+          place={place}
+          isChecking={isChecking}
+          onChoosePin={onChoosePin}
+        />
+      ) : (
+        isUnavailable && <ProductWishlistButton partId={part.id} />
       )}
       <PartFacts part={part} pin={pin} />
       <PartLinks
@@ -169,8 +167,9 @@ function Details({
       {mainSupplier && (
         <ProductIcons
           supplier={mainSupplier}
+          isLoading={suppliersIsFetching}
           pinInfo={{ pin, city: place?.city }}
-          disableReturn={part.family.disable_return}
+          disableReturn={part.family?.disable_return}
         />
       )}
     </>

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { SellerOffer } from '@/api/records/parts';
 import { colors } from '@/ui/colors';
 import { formatMoney } from '@/ui/formatMoney';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import type { ReplacementMin } from '../page/getReplacementMin';
 import { WarehouseRating } from '../WarehouseRating';

@@ -1,5 +1,6 @@
 import { FRESH_REQUEST } from '@/api/freshRequest';
 import { loadAnew } from '@/api/loadAnew';
+import { markPlace } from '@/api/navigationService';
 import { partApi } from '@/api/partApi';
 import { isMasked } from '@/api/product/isMasked';
 import { userApi } from '@/features/account/userApi';
@@ -13,10 +14,13 @@ const PAUSE_MS = 500;
 export const reloadPart =
   ({ partId, pin }: Visit, onMasked?: () => void): AppThunk =>
   (dispatch, getState) => {
+    const isStillHere = markPlace();
     const load = async () => {
+      // The store holds one part at a time: she may have come to the page of another one.
+      if (getState().product.requestedProduct !== partId) return;
       const { getPartInfo } = partApi.endpoints;
       const { data } = await dispatch(getPartInfo.initiate({ id: partId, pin }, FRESH_REQUEST));
-      if (isMasked(data?.number)) onMasked?.();
+      if (isMasked(data?.number) && isStillHere()) onMasked?.();
     };
     setTimeout(() => void load(), PAUSE_MS);
     const { access_token, isFetching } = getState().user;

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { SellerOffer } from '@/api/records/parts';
 import { showAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
@@ -9,6 +9,7 @@ import { colors } from '@/ui/colors';
 import { formatMoney } from '@/ui/formatMoney';
 import { Icons } from '@/ui/Icons';
 import { ParameterValueView } from '@/ui/ParameterValueView';
+import { Pressable } from '@/ui/Pressable';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
 import { FULFILLEDBYTARVEL_LABEL } from '../productConstants';
@@ -30,7 +31,8 @@ interface Props {
 export function ProductSuppliersItem({ item, width, hasPin, addOfferToCart }: Props) {
   const dispatch = useAppDispatch();
   const pickupSheet = useRef<SelfPickupDetailsModalHandle>(null);
-  const { seller, price, stockQuantity, selfPickup, fulfilledByTarvel } = item;
+  const { seller, price, stockQuantity, fulfilledByTarvel } = item;
+  const selfPickup = item.selfPickup ?? [];
   const canCollect = hasPin && selfPickup.length > 0;
   const days = item.deliveryDispatchDays + (hasPin ? item.deliveryLogisticDays : 0);
   return (

@@ -37,7 +37,7 @@ export function CartConfirmModal({ ref }: { ref?: Ref<CartConfirmModalHandle> })
     setQuestion({ offer, lines });
     sheet.current?.open(() => {
       sheet.current?.close();
-      afterSheet(action);
+      afterSheet(action, () => true);
     });
   };
   useImperativeHandle(ref, () => ({ confirm }));

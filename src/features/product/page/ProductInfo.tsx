@@ -12,6 +12,7 @@ import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { FRESH_REQUEST } from '@/api/freshRequest';
 import { navigate } from '@/api/navigationService';
 import { partApi } from '@/api/partApi';
+import { getCompatibility } from '@/api/product/getCompatibility';
 import type { PartInfo, SellerOffer } from '@/api/records/parts';
 import type { ScreenProps } from '@/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -29,6 +30,7 @@ import { ProductImageView } from '../pictures/ProductImageView';
 import { addOfferToCart } from './addOfferToCart';
 import { BuyBar } from './BuyBar';
 import { CartConfirmModal, type CartConfirmModalHandle } from './CartConfirmModal';
+import { dropRefusedOffers } from './dropRefusedOffers';
 import { getReplacementMin } from './getReplacementMin';
 import { getSections } from './getSections';
 import { SectionHeader } from './SectionHeader';
@@ -52,7 +54,14 @@ const LINKS = {
 } as const;
 
 /** The scrolling body of a part's page. */
-export function ProductInfo({ part, product, pin, route, navigation, onOpenVosParts }: Props) {
+export function ProductInfo({
+  part,
+  product: held,
+  pin,
+  route,
+  navigation,
+  onOpenVosParts,
+}: Props) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const { bottom } = useSafeAreaInsets();
@@ -60,8 +69,10 @@ export function ProductInfo({ part, product, pin, route, navigation, onOpenVosPa
   const page = usePageScroll();
   const cartConfirm = useRef<CartConfirmModalHandle>(null);
   const { id: partId, brand, number, labels, attributes } = part;
+  const title = [brand?.name, number].filter(Boolean).join(' / ');
+  const product = dropRefusedOffers(held);
   const { mainSupplier, suppliers, suppliersPin, suppliersIsFetching } = product;
-  const { compatibility, compatibilityIsFetching } = product;
+  const { compatibility, compatibilityIsFetching, compatibilityError } = product;
   const { counts, isCounting, isUnavailable, replacements } = useCrossLinks(partId, product);
   const replacementMin = getReplacementMin(counts);
 
@@ -70,8 +81,8 @@ export function ProductInfo({ part, product, pin, route, navigation, onOpenVosPa
     if (isFocused) scrollToTop();
   }, [isFocused]);
   useEffect(() => {
-    navigation.setOptions({ title: `${brand.name} / ${number}` });
-  }, [brand.name, number, navigation]);
+    navigation.setOptions({ title });
+  }, [title, navigation]);
 
   const getSuppliers = () => {
     const query = { productId: partId, pin };
@@ -84,11 +95,12 @@ export function ProductInfo({ part, product, pin, route, navigation, onOpenVosPa
   };
   const buy = (offer: SellerOffer, buyNow: boolean) =>
     cartConfirm.current?.confirm(offer, () =>
-      dispatch(addOfferToCart(offer, suppliersPin, buyNow)),
+      // What she has confirmed is added wherever she is by then.
+      dispatch(addOfferToCart(offer, suppliersPin, buyNow && navigation.isFocused())),
     );
   const openGallery = (index: number) => {
     CrashlyticsService.log('Press product image');
-    navigate('ProductGallery', { ...getPictures(part), index, damaged: labels.damaged });
+    navigate('ProductGallery', { ...getPictures(part), index, damaged: labels?.damaged });
   };
 
   const replacementSection = counts?.isReplacementCount ? 'aftermarket' : 'oem';
@@ -145,10 +157,12 @@ export function ProductInfo({ part, product, pin, route, navigation, onOpenVosPa
           part={part}
           product={product}
           pin={pin}
+          // What isn't sold to one place may be sold to another.
+          canChoosePin={Boolean(held.mainSupplier?.price)}
           replacementMin={replacementMin}
           replacements={replacements.products}
           onLayout={page.place('name')}
-          onPressBrand={() => dispatch(showBrand(brand.id))}
+          onPressBrand={() => brand && dispatch(showBrand(brand.id))}
           onPressReplacements={() =>
             page.scrollTo(replacementMin.type === LINKS.oem ? 'oem' : 'aftermarket')
           }
@@ -160,13 +174,14 @@ export function ProductInfo({ part, product, pin, route, navigation, onOpenVosPa
         />
         {drawLinks('aftermarket')}
         {drawLinks('oem')}
-        {attributes.length > 0 && (
+        {attributes && attributes.length > 0 && (
           <Specification attributes={attributes} onLayout={page.place('specification')} />
         )}
         {drawLinks('related')}
         <ProductCompatibilityView
           items={compatibility.items}
           loading={compatibilityIsFetching}
+          onRetry={compatibilityError ? () => void dispatch(getCompatibility(partId)) : undefined}
           onLayout={page.place('compatibility')}
         />
         {suppliersIsFetching ? (

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
-import type { PartInfo } from '@/api/records/parts';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';
 import { PageTitle } from '@/ui/PageTitle';
 import { ParameterValueView } from '@/ui/ParameterValueView';
 
-interface Props extends Pick<PartInfo, 'attributes'> {
+interface Props {
+  attributes: { name: string; value: string }[];
   onLayout: (event: LayoutChangeEvent) => void;
 }
 

@@ -1,6 +1,6 @@
 import { navigate } from '@/api/navigationService';
 import type { SellerOffer } from '@/api/records/parts';
-import { addOffersToCart } from '@/features/checkout/addOffersToCart';
+import { addAndReportOffers } from '@/features/checkout/addAndReportOffers';
 import { auth } from '@/platform/auth';
 import type { AppThunk } from '@/store/AppThunk';
 import { buildPartOfferFromSeller } from '@/store/buildPartOfferFromSeller';
@@ -10,7 +10,7 @@ import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 export const addOfferToCart =
   (offer: SellerOffer, pin?: number | string | null, buyNow = false): AppThunk =>
   (dispatch) => {
-    dispatch(addOffersToCart([buildPartOfferFromSeller(offer)], pin));
+    dispatch(addAndReportOffers([buildPartOfferFromSeller(offer)], pin));
     if (!buyNow) return;
     const { DELIVERY, AUTHORIZATION } = CHECKOUT_STEPS;
     navigate('Checkout', { step: auth.currentUser ? DELIVERY : AUTHORIZATION });

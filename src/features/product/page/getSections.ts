@@ -26,6 +26,6 @@ export function getSections(
     counts?.isRelatedCount && { name: 'Related', target: 'related' as const },
     compatibility.items.length && { name: 'Compatibility', target: 'compatibility' as const },
     suppliers.length && { name: 'Sellers', target: 'sellers' as const },
-    part.attributes.length && { name: 'Specification', target: 'specification' as const },
-  ].filter((section) => typeof section === 'object');
+    part.attributes?.length && { name: 'Specification', target: 'specification' as const },
+  ].filter((section) => typeof section === 'object' && section !== null);
 }

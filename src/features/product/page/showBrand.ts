@@ -1,4 +1,4 @@
-import { push } from '@/api/navigationService';
+import { markPlace, push } from '@/api/navigationService';
 import { prepareCatalogue } from '@/features/catalog/prepareCatalogue';
 import type { AppThunk } from '@/store/AppThunk';
 import { setShouldShowSelectCarModal } from '@/store/catalogActions';
@@ -18,7 +18,9 @@ export const showBrand =
     };
     dispatch(setShouldShowSelectCarModal(true));
     const prepared = prepare();
+    const isStillHere = markPlace();
     setTimeout(() => {
+      if (!isStillHere()) return;
       // She may have come to another catalogue meanwhile, which has stored its own query.
       if (getState().parts.searchParameters !== prepared) prepare();
       push('Catalog', { pageType });

@@ -1,5 +1,6 @@
 import { FRESH_REQUEST } from '@/api/freshRequest';
 import { partApi } from '@/api/partApi';
+import { getCompatibility } from '@/api/product/getCompatibility';
 import { getOtherProductInfo } from '@/api/product/getOtherProductInfo';
 import { isMasked } from '@/api/product/isMasked';
 import type { AppThunk } from '@/store/AppThunk';
@@ -33,7 +34,10 @@ export const showProduct =
     const held = getState().product;
     if (isIncomplete(held)) {
       dispatch(getOtherProductInfo(partId, pin));
-    } else if (Number(held.suppliersRequest?.pin ?? 0) !== (pin ?? 0)) {
+      return;
+    }
+    if (held.compatibilityError) void dispatch(getCompatibility(partId, { showAlert: false }));
+    if (Number(held.suppliersRequest?.pin ?? 0) !== (pin ?? 0)) {
       const { getSuppliers } = partApi.endpoints;
       void dispatch(getSuppliers.initiate({ productId: partId, pin }, FRESH_REQUEST));
     }

@@ -27,6 +27,8 @@ const MARGIN = 40;
 const MARGINS: Partial<Record<Section, number>> = { specification: 50, sellers: 0 };
 /** A section is near before it can be seen. */
 const AHEAD = 50;
+/** The way to a section ends in fractions of a pixel. */
+const TOLERANCE = 1;
 
 /** Knows where the page's sections stand, and which of them have come near. */
 export function usePageScroll() {
@@ -35,8 +37,8 @@ export function usePageScroll() {
   const heights = useRef<Partial<Record<Section, number>>>({});
   const offset = useRef(0);
   const viewHeight = useRef(0);
-  /** What was scrolled to last. It stays in its place, though sections above it load, until a touch. */
-  const target = useRef<Section>(undefined);
+  /** What was scrolled to last. It stays in its place, though sections above it load. */
+  const target = useRef<{ section: Section; y: number }>(undefined);
   const [reached, setReached] = useState<Section[]>([]);
   const [isPastHeader, setIsPastHeader] = useState(false);
   const [isAtSellers, setIsAtSellers] = useState(false);
@@ -61,14 +63,14 @@ export function usePageScroll() {
   };
 
   const scrollTo = (section: Section) => {
-    target.current = section;
-    if (!isLaidOut(section)) return;
-    view.current?.scrollTo({ y: topOf(section) - (MARGINS[section] ?? MARGIN), animated: true });
+    const y = Math.max(topOf(section) - (MARGINS[section] ?? MARGIN), 0);
+    target.current = { section, y };
+    if (isLaidOut(section)) view.current?.scrollTo({ y, animated: true });
   };
   const place = (section: Section) => (event: LayoutChangeEvent) => {
     heights.current[section] = event.nativeEvent.layout.height;
     look();
-    if (target.current) scrollTo(target.current);
+    if (target.current) scrollTo(target.current.section);
   };
   const scrollToTop = () => {
     target.current = undefined;
@@ -92,7 +94,12 @@ export function usePageScroll() {
         look();
       },
       onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-        offset.current = nativeEvent.contentOffset.y;
+        const { y } = nativeEvent.contentOffset;
+        const isLeaving = (goal: number) =>
+          Math.abs(y - goal) > Math.abs(offset.current - goal) + TOLERANCE;
+        // She scrolls on her own, be it with a wheel or with a key.
+        if (target.current && isLeaving(target.current.y)) target.current = undefined;
+        offset.current = y;
         look();
       },
     },

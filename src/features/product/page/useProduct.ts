@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { getOtherProductInfo } from '@/api/product/getOtherProductInfo';
+import { productWishlistExist } from '@/api/product/productWishlistExist';
 import { useAuthUser } from '@/platform/useAuthUser';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { ProductState } from '@/store/productReducer';
@@ -55,6 +56,14 @@ export function useProduct({ partId, pin }: Visit) {
   useEffect(() => {
     if (isFocused) keepUp();
   }, [isFocused, isLoaded, pin, customer, isCustomerKnown]);
+
+  const wasInFront = useRef(false);
+  useEffect(() => {
+    if (!isFocused) return;
+    // She may have changed her lists elsewhere. The first time they are asked for with all else.
+    if (wasInFront.current) void dispatch(productWishlistExist(partId, { showAlert: false }));
+    wasInFront.current = true;
+  }, [isFocused, partId, dispatch]);
 
   return { product, load };
 }

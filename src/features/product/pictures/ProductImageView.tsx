@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Carousel } from 'react-native-reanimated-carousel';
 import type { PartInfo } from '@/api/records/parts';
 import { colors } from '@/ui/colors';
@@ -8,6 +8,7 @@ import { fonts } from '@/ui/fonts';
 import { ImageView } from '@/ui/ImageView';
 import { keepVerticalScroll } from '@/ui/keepVerticalScroll';
 import { PicturePlaceholder } from '@/ui/PicturePlaceholder';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { ProductLabelsOem } from '../ProductLabelsOem';
 import { CAROUSEL_LAYOUT } from './carouselLayout';
@@ -28,7 +29,8 @@ export function ProductImageView({ partInfo, onPress }: Props) {
   const [index, setIndex] = useState(0);
   const { name, brand, labels } = partInfo;
   const { images, thumbnails } = getPictures(partInfo);
-  const isOem = brand.oem && brand.genuine;
+  const isOem = brand?.oem && brand.genuine;
+  const isPhoto = labels?.tarvel_photo;
   const pictureWidth = width - 2 * MARGIN;
   const size = { width: pictureWidth, height: pictureWidth / RATIO };
 
@@ -55,7 +57,7 @@ export function ProductImageView({ partInfo, onPress }: Props) {
             <Pressable
               role="button"
               aria-label={`Picture ${place + 1} of ${thumbnails.length}`}
-              disabled={!labels.tarvel_photo}
+              disabled={!isPhoto}
               onPress={() => onPress(place)}
               style={styles.page}
             >
@@ -64,17 +66,17 @@ export function ProductImageView({ partInfo, onPress }: Props) {
           )}
         />
       )}
-      {(isOem || brand.image_for_catalog || brand.customLabel) && (
+      {(isOem || brand?.image_for_catalog || brand?.customLabel) && (
         <View style={styles.brand}>
           <ProductLabelsOem
             size="medium"
             oem={isOem}
-            brandLabel={brand.customLabel}
+            brandLabel={brand?.customLabel}
             leftPosition={6}
           />
         </View>
       )}
-      {thumbnails.length > 0 && !labels.tarvel_photo && (
+      {thumbnails.length > 0 && !isPhoto && (
         <View style={styles.notice}>
           <Text style={styles.noticeText}>Image shown for representation purpose only</Text>
         </View>

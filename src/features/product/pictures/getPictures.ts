@@ -6,8 +6,8 @@ type Pictured = Pick<PartInfo, 'image' | 'image_gallery' | 'labels'>;
 
 /** The addresses of a part's pictures: as its page shows them, and as the gallery does. */
 export function getPictures({ image, image_gallery, labels }: Pictured) {
-  const paths = image ? [image, ...image_gallery] : [];
-  const zoomed = labels.tarvel_photo ? MEDIA_URL.partZoom : MEDIA_URL.galleryPart;
+  const paths = image ? [image, ...(image_gallery ?? [])] : [];
+  const zoomed = labels?.tarvel_photo ? MEDIA_URL.partZoom : MEDIA_URL.galleryPart;
   return {
     thumbnails: paths.map((path) => getPictureUrl(path, MEDIA_URL.galleryPart) ?? ''),
     images: paths.map((path) => zoomed + path),

@@ -8,7 +8,7 @@ import { settle } from '../../../../test/settle';
 import { signInNewCustomer } from '../../../../test/signInNewCustomer';
 import { addWishlistProductToCart } from './addWishlistProductToCart';
 
-const { ordinary, soldInFours } = landmarks.parts;
+const { ordinary, soldInFours, withoutOffers } = landmarks.parts;
 let store = createStore();
 
 const getParts = async (...ids: number[]) => {
@@ -16,9 +16,9 @@ const getParts = async (...ids: number[]) => {
   return (await getJson<{ items: PartListItem[] }>('/catalog/part/list', query)).items;
 };
 const add = async (parts: PartListItem[]) => {
-  const isAdded = await store.dispatch(addWishlistProductToCart(parts)).unwrap();
+  const added = await store.dispatch(addWishlistProductToCart(parts)).unwrap();
   await settle(store);
-  return isAdded;
+  return added.map(({ id }) => id);
 };
 const quantities = () => store.getState().cart.offers.map(({ quantity }) => quantity);
 const toast = () => store.getState().alert.timeoutAlertParams;
@@ -31,7 +31,7 @@ beforeEach(async () => {
 afterEach(() => auth.signOut());
 
 test('parts are in the cart when the customer is told so', async () => {
-  expect(await add(await getParts(ordinary))).toBe(true);
+  expect(await add(await getParts(ordinary))).toEqual([ordinary]);
   expect(quantities()).toEqual([1]);
   expect(toast()).toMatchObject({ type: 'success', message: 'Product was added to the cart' });
 
@@ -44,10 +44,28 @@ test('a further pack comes with the try that works, and only once', async () => 
   const parts = await getParts(soldInFours);
   await add(parts);
   await backend.misbehave({ path: '/checkout/sync-cart', status: 500, times: 1 });
-  expect(await add(parts)).toBe(false);
+  expect(await add(parts)).toEqual([]);
   expect(toast()).toMatchObject({ type: 'error', message: 'The test asked for it' });
   expect(quantities()).toEqual([4]);
 
-  expect(await add(parts)).toBe(true);
+  expect(await add(parts)).toEqual([soldInFours]);
   expect(quantities()).toEqual([8]);
+});
+
+test('a part whose only offer has been withdrawn is told from one that was added', async () => {
+  const parts = await getParts(ordinary);
+  const withdrawn = parts.map((part) => ({ ...part, id: withoutOffers }));
+  const outOfStock = 'Out of stock items can’t be added to cart';
+  expect(await add(withdrawn)).toEqual([]);
+  expect(toast()).toMatchObject({ type: 'warning', message: outOfStock });
+
+  expect(await add([...parts, ...withdrawn])).toEqual([ordinary]);
+  expect(toast()?.message).toBe(`Product was added to the cart. ${outOfStock}`);
+});
+
+test('the cart tells what has become of an addition whose answer was lost', async () => {
+  const fault = { path: '/checkout/sync-cart', times: 1, isCarriedOut: true, isCutOff: true };
+  await backend.misbehave(fault);
+  expect(await add(await getParts(ordinary))).toEqual([ordinary]);
+  expect(toast()?.message).toBe('Product was added to the cart');
 });

@@ -1,7 +1,9 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { SYNC_CART_MODE } from '@/api/cartApi';
+import { cartApi, SYNC_CART_MODE } from '@/api/cartApi';
+import { loadAnew } from '@/api/loadAnew';
 import type { PartListItem } from '@/api/records/parts';
-import { failureOf } from '@/api/RequestFailure';
+import { isAnswerLost } from '@/api/RequestFailure';
+import { showError, showFailure } from '@/api/showFailure';
 import { Messages } from '@/app/Messages';
 import { userApi } from '@/features/account/userApi';
 import { showTimeoutAlert } from '@/store/alertSlice';
@@ -9,6 +11,7 @@ import type { AppThunk } from '@/store/AppThunk';
 import { updateLocalOffers } from '@/store/cartActions';
 import { createAppAsyncThunk } from '@/store/createAppAsyncThunk';
 import { partListItemToCartOffer } from '@/store/partListItemToCartOffer';
+import { OUT_OF_STOCK } from './explainNothingToAdd';
 
 /** The account leaves lines that the cart holds already as they are. */
 const addPacks =
@@ -22,40 +25,52 @@ const addPacks =
     dispatch(updateLocalOffers(lines));
   };
 
+const tellResult =
+  (addedCount: number, wantedCount: number): AppThunk =>
+  (dispatch) => {
+    const isWhole = addedCount === wantedCount;
+    const success = `${addedCount > 1 ? 'Products were' : 'Product was'} added to the cart`;
+    const message = [addedCount > 0 && success, !isWhole && OUT_OF_STOCK].filter(Boolean);
+    const type = isWhole ? 'success' : 'warning';
+    dispatch(showTimeoutAlert({ type, message: message.join('. ') }));
+  };
+
 /**
  * Has the account put the best offers of parts into the cart. The customer is told how it went, and
- * the caller whether it worked.
+ * the caller which of them the cart holds now: an offer may have been withdrawn.
  */
 export const addWishlistProductToCart = createAppAsyncThunk(
   'wishlists/addWishlistProductToCart',
-  async (parts: PartListItem[], { dispatch, getState }) => {
+  async (parts: PartListItem[], { dispatch, getState }): Promise<PartListItem[]> => {
     const offerIds = parts.map(({ offer }) => offer.id);
     const heldPacks = getState()
       .cart.offers.filter(({ id, part }) => offerIds.includes(id) && part.packQty > 1)
       .map(({ id }) => id);
 
-    const sync = {
-      partIds: parts.map(({ id }) => id),
-      mode: SYNC_CART_MODE.NEW_FIRST,
-      refreshCart: true,
-      skipChangesCheck: true,
-    };
-    const { syncCart } = userApi.endpoints;
-    const { error } = await dispatch(syncCart.initiate(sync, { track: false }));
-    if (error) {
-      const message = failureOf(error).detail || Messages.requestError;
-      dispatch(showTimeoutAlert({ type: 'error', message, buttons: true }));
-      return false;
+    const sync = { partIds: parts.map(({ id }) => id), mode: SYNC_CART_MODE.NEW_FIRST };
+    const { error } = await dispatch(userApi.endpoints.syncCart.initiate(sync, { track: false }));
+    // When the answer was lost, the priced cart tells whether the parts are in it.
+    const isLost = error && 'data' in error && isAnswerLost(error);
+    if (error && !isLost) {
+      dispatch(showError(error));
+      return [];
     }
-
     dispatch(addPacks(heldPacks));
-    const { profile } = getState().user;
-    const pin = profile?.addresses?.shipping?.pin;
-    parts
+    await dispatch(loadAnew(cartApi.endpoints.getCart, { skipChangesCheck: true }));
+
+    const { cart, user } = getState();
+    if (!user.access_token) return [];
+    if (cart.hasFailed) {
+      dispatch(showFailure({ detail: Messages.answerLost }));
+      return [];
+    }
+    const lines = cart.offers.filter(({ quantity }) => quantity > 0);
+    const added = parts.filter(({ id }) => lines.some(({ part }) => part.id === id));
+    const pin = user.profile?.addresses?.shipping?.pin;
+    added
       .map(partListItemToCartOffer)
-      .forEach((offer) => AnalyticsService.addToCart(offer, profile, dispatch, pin));
-    const message = `${parts.length > 1 ? 'Products were' : 'Product was'} added to the cart`;
-    dispatch(showTimeoutAlert({ type: 'success', message, buttons: true }));
-    return true;
+      .forEach((offer) => AnalyticsService.addToCart(offer, user.profile, dispatch, pin));
+    dispatch(tellResult(added.length, parts.length));
+    return added;
   },
 );

@@ -1,6 +1,8 @@
 import type { WishlistPart } from '@/api/wishlistsApi';
 import { isInStock } from '../parts/isInStock';
 
+export const OUT_OF_STOCK = 'Out of stock items can’t be added to cart';
+
 interface Question {
   shown: WishlistPart[];
   /** Those that she has ticked. */
@@ -16,5 +18,5 @@ export function explainNothingToAdd({ shown, selected, isAdded }: Question): str
   if (chosen.length > 1) return 'All selected items were already added to cart';
   return offered.length > 0 && offered.every(isAdded)
     ? 'All items were already added to cart'
-    : 'Out of stock items can’t be added to cart';
+    : OUT_OF_STOCK;
 }

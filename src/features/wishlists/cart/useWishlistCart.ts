@@ -35,9 +35,9 @@ export function useWishlistCart({ loaded, shown, selected = [] }: WishlistOnShow
 
   const add = async (parts: PartListItem[]) => {
     setIsAdding(true);
-    const isDone = await dispatch(addWishlistProductToCart(parts)).unwrap();
+    const added = await dispatch(addWishlistProductToCart(parts)).unwrap();
     setIsAdding(false);
-    if (isDone) setAddedIds((before) => new Set([...before, ...parts.map(({ id }) => id)]));
+    setAddedIds((before) => new Set([...before, ...added.map(({ id }) => id)]));
   };
   const addAll = () => {
     if (missing.length > 0) {
@@ -45,7 +45,7 @@ export function useWishlistCart({ loaded, shown, selected = [] }: WishlistOnShow
       return;
     }
     const message = explainNothingToAdd({ shown, selected, isAdded });
-    dispatch(showTimeoutAlert({ type: 'warning', message, buttons: true }));
+    dispatch(showTimeoutAlert({ type: 'warning', message }));
   };
   return {
     isAdded,

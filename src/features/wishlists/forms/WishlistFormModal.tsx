@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import type { Wishlist } from '@/api/records/cart';
+import { isOutcomeOpen } from '@/api/RequestFailure';
 import { showError } from '@/api/showFailure';
 import { useAddWishlistMutation, useEditWishlistMutation } from '@/api/wishlistsApi';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -15,6 +16,7 @@ export interface WishlistFormModalHandle {
 
 interface Props {
   ref?: Ref<WishlistFormModalHandle>;
+  /** The customer's lists are others now, or nobody knows whether they are. */
   onComplete: () => void;
 }
 
@@ -42,7 +44,7 @@ export function WishlistFormModal({ ref, onComplete }: Props) {
       ? await editWishlist({ id: edited.id, payload })
       : await addWishlist({ name, isDefault });
     if (error) dispatch(showError(error));
-    else onComplete();
+    if (!error || isOutcomeOpen(error)) onComplete();
   };
   return (
     <ConfirmModal

@@ -1,23 +1,39 @@
+import { loadAnew } from '@/api/loadAnew';
 import type { Wishlist } from '@/api/records/cart';
-import { failureOf } from '@/api/RequestFailure';
+import { failureOf, isOutcomeOpen } from '@/api/RequestFailure';
 import { wishlistsApi } from '@/api/wishlistsApi';
 import type { AppThunk } from '@/store/AppThunk';
 import type { WishlistValues } from './useWishlistForm';
 
 const UNTRACKED = { track: false } as const;
 
+interface Outcome {
+  copy?: Wishlist;
+  /** With a copy it tells that the parts are missing. */
+  error?: unknown;
+}
+
+const makeWishlist =
+  (values: WishlistValues): AppThunk<Promise<Outcome>> =>
+  async (dispatch) => {
+    const { addWishlist, getWishlists } = wishlistsApi.endpoints;
+    const { data, error } = await dispatch(addWishlist.initiate(values, UNTRACKED));
+    if (!error || !isOutcomeOpen(error)) return { copy: data, error };
+    // The answer may have been lost. A list with parts was made elsewhere: it is no copy.
+    const { data: lists } = await dispatch(loadAnew(getWishlists, { partsLimit: 0 }));
+    const made = lists?.find(({ name, count }) => name === values.name && count === 0);
+    return made ? { copy: made } : { error };
+  };
+
 /**
  * Makes a new list with the parts of another one. `unfilled` is the list of an earlier try, whose
  * parts couldn't be added; an error with a copy tells that this is so again.
  */
 export const copyWishlist =
-  (
-    { partIds }: Wishlist,
-    values: WishlistValues,
-    unfilled?: Wishlist,
-  ): AppThunk<Promise<{ copy?: Wishlist; error?: unknown }>> =>
+  (shared: Wishlist, values: WishlistValues, unfilled?: Wishlist): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
-    const { addWishlist, editWishlist, addWishlistParts } = wishlistsApi.endpoints;
+    const { editWishlist, addWishlistParts } = wishlistsApi.endpoints;
+    const partIds = shared.partIds ?? [];
     let copy = unfilled && { ...unfilled, ...values };
     if (copy) {
       const change = { id: copy.id, payload: values };
@@ -25,9 +41,9 @@ export const copyWishlist =
       // She may have deleted it. Then the next try makes another one.
       if (error) return { copy: failureOf(error).status === 404 ? undefined : unfilled, error };
     } else {
-      const { data, error } = await dispatch(addWishlist.initiate(values, UNTRACKED));
-      if (!data) return { error };
-      copy = data;
+      const made = await dispatch(makeWishlist(values));
+      if (!made.copy) return made;
+      copy = made.copy;
     }
     if (partIds.length === 0) return { copy };
     const filling = { identifier: copy.id, partIds };

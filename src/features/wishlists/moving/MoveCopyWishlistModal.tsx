@@ -35,6 +35,8 @@ interface Props {
   isShared: boolean;
   /** Told the ids of the parts that were moved away. */
   updatePartsAfterDelete: (partIds: number[]) => void;
+  /** Nobody knows which parts the list holds now. */
+  onLoseTrack: () => void;
 }
 
 const RULES = { required: true };
@@ -45,11 +47,15 @@ export function MoveCopyWishlistModal({
   wishlistSingle,
   isShared,
   updatePartsAfterDelete,
+  onLoseTrack,
 }: Props) {
   const dispatch = useAppDispatch();
   const sheet = useRef<ConfirmModalHandle>(null);
   const { wishlist } = useAppSelector(selectWishlistState);
-  const [{ type, partIds }, setChoice] = useState<Choice>({ partIds: [] });
+  const [choice, setChoice] = useState<Choice>({ partIds: [] });
+  const { type, partIds } = choice;
+  /** That of the newest opening, which only its own work closes. */
+  const newest = useRef(choice);
   const [targets, setTargets] = useState<Wishlist[]>([]);
   const [running, setRunning] = useState<Action>();
   const { control, reset, handleSubmit } = useForm<{ identifier: Wishlist | null }>({
@@ -57,8 +63,9 @@ export function MoveCopyWishlistModal({
   });
 
   useImperativeHandle(ref, () => ({
-    openModal(choice) {
-      setChoice(choice);
+    openModal(next) {
+      newest.current = next;
+      setChoice(next);
       setTargets(wishlist.filter(({ id, isSystem }) => id !== wishlistSingle.id && !isSystem));
       reset();
       sheet.current?.open();
@@ -70,7 +77,7 @@ export function MoveCopyWishlistModal({
       if (!target) return;
       setRunning(action);
       const added = { identifier: target.id, partIds };
-      const { error } =
+      const { error, hasChanged }: { error?: unknown; hasChanged?: boolean } =
         action === 'move'
           ? await dispatch(addThenRemove(added, { identifier: wishlistSingle.id, partIds }))
           : await dispatch(
@@ -79,6 +86,7 @@ export function MoveCopyWishlistModal({
       setRunning(undefined);
       if (error) {
         dispatch(showError(error));
+        if (hasChanged) onLoseTrack();
         return;
       }
       const done = action === 'move' ? 'moved' : 'copied';
@@ -86,7 +94,7 @@ export function MoveCopyWishlistModal({
       dispatch(showTimeoutAlert({ type: 'success', message }));
       if (action === 'move') updatePartsAfterDelete(partIds);
       else void dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, { partsLimit: 0 }));
-      sheet.current?.close();
+      if (newest.current === choice) sheet.current?.close();
     })();
 
   const canMove = !isShared && type !== 'copy';

@@ -21,6 +21,8 @@ interface Props {
   isShared: boolean;
   /** Told the ids of the parts that have left the list. */
   updatePartsAfterDelete: (partIds: number[]) => void;
+  /** Nobody knows which parts the list holds now. */
+  onLoseTrack: () => void;
 }
 
 /** The sheets in which parts of a list are moved, copied and removed. */

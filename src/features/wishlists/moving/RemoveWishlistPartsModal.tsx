@@ -1,6 +1,7 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Wishlist } from '@/api/records/cart';
+import { isOutcomeOpen } from '@/api/RequestFailure';
 import { showError } from '@/api/showFailure';
 import { useRemoveWishlistPartsMutation } from '@/api/wishlistsApi';
 import { showTimeoutAlert } from '@/store/alertSlice';
@@ -18,10 +19,17 @@ interface Props {
   wishlistSingle: Wishlist;
   /** Told the ids of the parts that are gone. */
   updatePartsAfterDelete: (partIds: number[]) => void;
+  /** Nobody knows which parts the list holds now. */
+  onLoseTrack: () => void;
 }
 
 /** Takes parts off a list once the customer has confirmed it. */
-export function RemoveWishlistPartsModal({ ref, wishlistSingle, updatePartsAfterDelete }: Props) {
+export function RemoveWishlistPartsModal({
+  ref,
+  wishlistSingle,
+  updatePartsAfterDelete,
+  onLoseTrack,
+}: Props) {
   const dispatch = useAppDispatch();
   const sheet = useRef<ConfirmModalHandle>(null);
   const [partIds, setPartIds] = useState<number[]>([]);
@@ -38,6 +46,7 @@ export function RemoveWishlistPartsModal({ ref, wishlistSingle, updatePartsAfter
     const { error } = await removeWishlistParts({ identifier: wishlistSingle.id, partIds });
     if (error) {
       dispatch(showError(error));
+      if (isOutcomeOpen(error)) onLoseTrack();
       return;
     }
     updatePartsAfterDelete(partIds);

@@ -28,11 +28,13 @@ interface Props {
 
 /** The parts of one list, four at a time. */
 export function WishlistPanel({ choices, firstId, scrollViewRef, offersCount }: Props) {
-  const { shown, isLoading, chosenId, choose } = useChosenWishlist(firstId);
+  const { shown, isLoading, chosenId, choose, reload } = useChosenWishlist(firstId);
   const parts = shown?.parts ?? [];
   const cart = useWishlistCart({ loaded: shown?.parts, shown: parts });
   const { sheet, selectedPartId, find } = useFindReplacement(shown?.list);
-  const [page, setPage] = useState(1);
+  // Parts that are loaded anew begin with the first page.
+  const [turned, setTurned] = useState({ shown, page: 1 });
+  const page = turned.shown === shown ? turned.page : 1;
   const top = useRef(0);
 
   const [lastCount, setLastCount] = useState(offersCount);
@@ -42,12 +44,8 @@ export function WishlistPanel({ choices, firstId, scrollViewRef, offersCount }: 
     if (offersCount === 0) cart.forget();
   }
 
-  const load = (id: number) => {
-    setPage(1);
-    choose(id);
-  };
   const changePage = (next: number) => {
-    setPage(next);
+    setTurned({ shown, page: next });
     const list = scrollViewRef.current;
     if (!list) return;
     const footer = list.getFirstItemOffset() + list.getChildContainerDimensions().height;
@@ -62,7 +60,7 @@ export function WishlistPanel({ choices, firstId, scrollViewRef, offersCount }: 
           choices={choices}
           chosenId={chosenId}
           disabled={isLoading}
-          onChoose={load}
+          onChoose={choose}
         />
         {shown?.list.isSystem && <SystemListInfo />}
         <ButtonSolid
@@ -76,7 +74,7 @@ export function WishlistPanel({ choices, firstId, scrollViewRef, offersCount }: 
       </View>
       {isLoading && <PanelPlaceholders />}
       {!isLoading && !shown && (
-        <TextLink title="Could not load data. Try again" onPress={() => load(chosenId)} />
+        <TextLink title="Could not load data. Try again" onPress={() => choose(chosenId)} />
       )}
       {!isLoading && shown && (
         <>
@@ -100,7 +98,7 @@ export function WishlistPanel({ choices, firstId, scrollViewRef, offersCount }: 
           />
         </>
       )}
-      <WishlistChooseReplacementModal ref={sheet} onComplete={() => load(chosenId)} />
+      <WishlistChooseReplacementModal ref={sheet} onChange={reload} />
     </View>
   );
 }

@@ -12,6 +12,13 @@ interface ShownWishlist {
   parts: WishlistPart[];
 }
 
+interface Choice {
+  /** A new record has the list loaded, be it the same one. */
+  wanted: { id: number };
+  isLoading: boolean;
+  shown?: ShownWishlist;
+}
+
 const loadWishlist =
   (id: number): AppThunk<Promise<{ data?: ShownWishlist; error?: unknown }>> =>
   async (dispatch) => {
@@ -22,32 +29,33 @@ const loadWishlist =
     return parts ? { data: { list, parts } } : { error: partsError };
   };
 
+const getChosenId = ({ wanted, isLoading, shown }: Choice) =>
+  isLoading || !shown ? wanted.id : shown.list.id;
+
 /** The list that the customer has chosen, with its parts. One that can't be loaded leaves the last. */
 export function useChosenWishlist(firstId: number) {
   const dispatch = useAppDispatch();
-  // A new record has the list loaded, be it the same one.
-  const [wanted, setWanted] = useState({ id: firstId });
-  const [answered, setAnswered] = useState<typeof wanted>();
-  const [shown, setShown] = useState<ShownWishlist>();
+  const [choice, setChoice] = useState<Choice>({ wanted: { id: firstId }, isLoading: true });
+  const { wanted, isLoading, shown } = choice;
 
   useEffect(() => {
     let isWanted = true;
     void dispatch(loadWishlist(wanted.id)).then(({ data, error }) => {
       if (!isWanted) return;
-      setAnswered(wanted);
-      if (data) setShown(data);
-      else dispatch(showError(error));
+      setChoice((before) => ({ ...before, isLoading: false, shown: data ?? before.shown }));
+      if (!data) dispatch(showError(error));
     });
     return () => {
       isWanted = false;
     };
   }, [wanted, dispatch]);
 
-  const isLoading = answered !== wanted;
-  return {
-    shown,
-    isLoading,
-    chosenId: isLoading || !shown ? wanted.id : shown.list.id,
-    choose: (id: number) => setWanted({ id }),
-  };
+  const choose = (id: number) =>
+    setChoice((before) => ({ ...before, wanted: { id }, isLoading: true }));
+  /** The list has changed. By now she may have chosen another one. */
+  const reload = (id: number) =>
+    setChoice((before) =>
+      getChosenId(before) === id ? { ...before, wanted: { id }, isLoading: true } : before,
+    );
+  return { shown, isLoading, chosenId: getChosenId(choice), choose, reload };
 }

@@ -1,12 +1,20 @@
+import { isOutcomeOpen } from '@/api/RequestFailure';
 import { wishlistsApi, type WishlistParts } from '@/api/wishlistsApi';
 import type { AppThunk } from '@/store/AppThunk';
 
+interface Outcome {
+  error?: unknown;
+  /** Lists may hold other parts than before, though not all has worked. */
+  hasChanged: boolean;
+}
+
 /** Takes parts off a list once others, or the same ones on another list, have been added. */
 export const addThenRemove =
-  (added: WishlistParts, removed: WishlistParts): AppThunk<Promise<{ error?: unknown }>> =>
+  (added: WishlistParts, removed: WishlistParts): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
     const { addWishlistParts, removeWishlistParts } = wishlistsApi.endpoints;
     const { error } = await dispatch(addWishlistParts.initiate(added, { track: false }));
-    if (error) return { error };
-    return dispatch(removeWishlistParts.initiate(removed, { track: false }));
+    if (error) return { error, hasChanged: isOutcomeOpen(error) };
+    const answer = await dispatch(removeWishlistParts.initiate(removed, { track: false }));
+    return { error: answer.error, hasChanged: true };
   };

@@ -5,8 +5,9 @@ import type { AppThunk } from '@/store/AppThunk';
 
 /** The parts of a list as they are offered now, in the list's order. */
 export const loadParts =
-  ({ partIds }: Wishlist): AppThunk<Promise<{ data?: WishlistPart[]; error?: unknown }>> =>
+  (list: Wishlist): AppThunk<Promise<{ data?: WishlistPart[]; error?: unknown }>> =>
   async (dispatch) => {
+    const partIds = list.partIds ?? [];
     if (partIds.length === 0) return { data: [] };
     const question = { 'page[limit]': partIds.length, 'filter[id]': partIds };
     const { getWishlistParts } = wishlistsApi.endpoints;

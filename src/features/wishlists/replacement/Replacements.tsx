@@ -20,11 +20,12 @@ interface Props {
   partId: number;
   canReplace: boolean;
   onClose: () => void;
-  onComplete: () => void;
+  /** Told the id of a list that may hold other parts now. */
+  onChange: (listId: number) => void;
 }
 
 /** The replacements of a part, page by page. */
-export function Replacements({ wishlistSingle, partId, canReplace, onClose, onComplete }: Props) {
+export function Replacements({ wishlistSingle, partId, canReplace, onClose, onChange }: Props) {
   const dispatch = useAppDispatch();
   const pin = useAppSelector(selectDeliveryPin);
   const scrollView = useRef<ScrollView>(null);
@@ -47,17 +48,18 @@ export function Replacements({ wishlistSingle, partId, canReplace, onClose, onCo
     afterSheet(() => push('Product', { partId: id }));
   };
   const select = async (id: number) => {
-    if (wishlistSingle.partIds.includes(id)) {
+    if (wishlistSingle.partIds?.includes(id)) {
       const message = 'This part was already added to this wishlist';
       dispatch(showTimeoutAlert({ type: 'error', message }));
       return;
     }
     setAppliedId(id);
     const identifier = wishlistSingle.id;
-    const { error } = await dispatch(
+    const { error, hasChanged } = await dispatch(
       addThenRemove({ identifier, partIds: [id] }, { identifier, partIds: [partId] }),
     );
     setAppliedId(undefined);
+    if (hasChanged) onChange(identifier);
     if (error) {
       dispatch(showError(error));
       return;
@@ -65,7 +67,6 @@ export function Replacements({ wishlistSingle, partId, canReplace, onClose, onCo
     const message = 'Replacement was successfully applied';
     dispatch(showTimeoutAlert({ type: 'success', message }));
     onClose();
-    onComplete();
   };
 
   return (

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useState, type Ref } from 'react';
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Wishlist } from '@/api/records/cart';
 import { BottomSheet } from '@/ui/BottomSheet';
@@ -19,8 +19,8 @@ interface Props {
   ref?: Ref<WishlistChooseReplacementModalHandle>;
   /** The list is the customer's own. She can only look at replacements for parts of others' lists. */
   canReplace?: boolean;
-  /** A replacement has taken the part's place. */
-  onComplete: () => void;
+  /** Told the id of a list that may hold other parts now. */
+  onChange: (listId: number) => void;
 }
 
 const TITLE = { startText: 'Find', endText: 'Replacement' };
@@ -28,12 +28,15 @@ const TITLE = { startText: 'Find', endText: 'Replacement' };
 const GAP = 40;
 
 /** Lets the customer choose what takes the place of a part that is out of stock. */
-export function WishlistChooseReplacementModal({ ref, canReplace = true, onComplete }: Props) {
+export function WishlistChooseReplacementModal({ ref, canReplace = true, onChange }: Props) {
   const { height } = useWindowDimensions();
   const [isVisible, setIsVisible] = useState(false);
   const [replaced, setReplaced] = useState<ReplacedPart>();
+  /** The newest opening: a replacement that comes late doesn't close the sheet for the next part. */
+  const opening = useRef<ReplacedPart>(undefined);
   useImperativeHandle(ref, () => ({
     openModal(next) {
+      opening.current = next;
       setReplaced(next);
       setIsVisible(true);
     },
@@ -52,10 +55,13 @@ export function WishlistChooseReplacementModal({ ref, canReplace = true, onCompl
         <SheetHeader title={TITLE} cross={20} onClose={close} style={styles.header} />
         {replaced && (
           <Replacements
+            key={replaced.partId}
             {...replaced}
             canReplace={canReplace}
-            onClose={close}
-            onComplete={onComplete}
+            onClose={() => {
+              if (opening.current === replaced) close();
+            }}
+            onChange={onChange}
           />
         )}
       </View>

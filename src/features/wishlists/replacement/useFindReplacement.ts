@@ -30,7 +30,7 @@ export function useFindReplacement(wishlistSingle: Wishlist | undefined) {
     if (data.items.length > 0) sheet.current?.openModal({ wishlistSingle, partId });
     else {
       const message = 'This part has no replacements';
-      dispatch(showTimeoutAlert({ type: 'warning', message, buttons: true }));
+      dispatch(showTimeoutAlert({ type: 'warning', message }));
     }
   };
   return { sheet, selectedPartId, find: (partId: number) => void find(partId) };

@@ -1,5 +1,6 @@
-import { Keyboard, Pressable } from 'react-native';
+import { Keyboard } from 'react-native';
 import { CheckMark } from '@/ui/CheckMark';
+import { Pressable } from '@/ui/Pressable';
 
 interface Props {
   /** What is ticked. */

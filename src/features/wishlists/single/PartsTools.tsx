@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colors } from '@/ui/colors';
 import { Icons } from '@/ui/Icons';
 import { InputEnd } from '@/ui/InputEnd';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { TextInput } from '@/ui/TextInput';
 import { PriceNote } from '../parts/PriceNote';

@@ -1,11 +1,12 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Wishlist } from '@/api/records/cart';
 import { colors } from '@/ui/colors';
 import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
 import { fonts } from '@/ui/fonts';
 import { Icons } from '@/ui/Icons';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { SystemListInfo } from '../parts/SystemListInfo';
 

@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Wishlist } from '@/api/records/cart';
+import { isOutcomeOpen } from '@/api/RequestFailure';
 import { showError } from '@/api/showFailure';
 import { useRemoveWishlistPartsMutation } from '@/api/wishlistsApi';
 import { showTimeoutAlert } from '@/store/alertSlice';
@@ -19,6 +20,8 @@ interface Props extends Omit<ComponentProps<typeof CarWishlistItem>, 'children'>
   /** The parts have just changed places: a press may be meant for another one. */
   isMoving: boolean;
   updatePartsAfterDelete: (partIds: number[]) => void;
+  /** Nobody knows which parts the list holds now. */
+  onLoseTrack: () => void;
 }
 
 /** One part of the list as a card. */
@@ -29,6 +32,7 @@ export function WishlistPartItem({
   moveCopy,
   isMoving,
   updatePartsAfterDelete,
+  onLoseTrack,
   ...card
 }: Props) {
   const dispatch = useAppDispatch();
@@ -41,6 +45,7 @@ export function WishlistPartItem({
     const { error } = await removeWishlistParts({ identifier: wishlistSingle.id, partIds });
     if (error) {
       dispatch(showError(error));
+      if (isOutcomeOpen(error)) onLoseTrack();
       return;
     }
     updatePartsAfterDelete(partIds);

@@ -38,7 +38,7 @@ export function WishlistPartItemTable({
           <Text style={styles.name}>{name}</Text>
         </PressableView>
       </View>
-      <Text style={[tableColumns.brand, styles.brand]}>{brand.name}</Text>
+      <Text style={[tableColumns.brand, styles.brand]}>{brand?.name}</Text>
       <View style={tableColumns.price}>
         {isInStock(item) ? (
           <>

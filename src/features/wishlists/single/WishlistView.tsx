@@ -57,6 +57,7 @@ export function WishlistView(props: ScreenProps<'WishlistSingle'>) {
   const cart = useWishlistCart({ loaded: source.loaded, shown, selected });
   const { sheet: replacementSheet, selectedPartId, find } = useFindReplacement(wishlistSingle);
 
+  const loadList = () => void source.loadList();
   const load = () => {
     setPage(1);
     return source.load();
@@ -168,6 +169,7 @@ export function WishlistView(props: ScreenProps<'WishlistSingle'>) {
               crossLinkListLoading={selectedPartId === part.id}
               openWishlistChooseReplacementModal={find}
               updatePartsAfterDelete={updatePartsAfterDelete}
+              onLoseTrack={loadList}
             />
           )
         }
@@ -188,13 +190,14 @@ export function WishlistView(props: ScreenProps<'WishlistSingle'>) {
         wishlistSingle={wishlistSingle}
         isShared={isShared !== false}
         updatePartsAfterDelete={updatePartsAfterDelete}
+        onLoseTrack={loadList}
       />
       <WishlistChooseReplacementModal
         ref={replacementSheet}
         canReplace={isShared === false}
-        onComplete={load}
+        onChange={load}
       />
-      <WishlistFormModal ref={formSheet} onComplete={source.loadList} />
+      <WishlistFormModal ref={formSheet} onComplete={loadList} />
       <SaveSharedWishlistModal
         ref={saveSheet}
         onComplete={(id) => props.navigation.replace('WishlistSingle', { id })}

@@ -34,7 +34,7 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
     const lists = await loadLists();
     if (!lists) return;
     // The customer's own system list isn't among them while it is empty.
-    const isEmptySystemList = list.isSystem && list.partIds.length === 0;
+    const isEmptySystemList = list.isSystem && !list.partIds?.length;
     const isOthers = !isEmptySystemList && !lists.some((own) => own.id === list.id);
     setIsShared(isOthers);
     reportOpening(list, isOthers, url);
@@ -91,7 +91,10 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
     drop: (partIds: number[]) => {
       setWishlistSingle(
         (list) =>
-          list && { ...list, partIds: list.partIds.filter((part) => !partIds.includes(part)) },
+          list && {
+            ...list,
+            partIds: list.partIds?.filter((part) => !partIds.includes(part)) ?? [],
+          },
       );
       void loadLists();
     },

@@ -1,0 +1,54 @@
+import type { Wishlist } from '@/api/records/cart';
+import { auth } from '@/platform/auth';
+import { createStore, type AppStore } from '@/store/store';
+import { landmarks } from '../../../../backend/seeds/landmarks';
+import { backend } from '../../../../test/backend';
+import { signInNewCustomer } from '../../../../test/signInNewCustomer';
+import { copyWishlist } from './copyWishlist';
+
+const { ordinary, damaged } = landmarks.parts;
+
+const shared: Wishlist = {
+  id: 1,
+  name: 'Fleet',
+  count: 2,
+  partIds: [ordinary, damaged],
+  isDefault: false,
+  isSystem: false,
+};
+
+const values = { name: 'My fleet', isDefault: false };
+const making = { method: 'POST', path: '/crm/wishlist', times: 1 };
+
+let store: AppStore;
+let ask: Awaited<ReturnType<typeof signInNewCustomer>>;
+
+const getOwnLists = async () => {
+  const { body } = await ask('GET', '/crm/wishlist/list?partsLimit=4');
+  return (body as { items: Wishlist[] }).items.filter(({ isSystem }) => !isSystem);
+};
+
+beforeEach(async () => {
+  await backend.behave();
+  store = createStore();
+  ask = await signInNewCustomer(store);
+});
+afterEach(() => auth.signOut());
+
+test('a list whose making was not answered is found again, and filled', async () => {
+  await backend.misbehave({ ...making, isCarriedOut: true, isCutOff: true });
+  const { copy, error } = await store.dispatch(copyWishlist(shared, values));
+  expect(error).toBeUndefined();
+  const filled = { id: copy?.id, name: 'My fleet', partIds: shared.partIds };
+  expect(await getOwnLists()).toMatchObject([filled]);
+});
+
+test('a list of the same name that she has made on another phone stays as it is', async () => {
+  const { id } = (await ask('POST', '/crm/wishlist', values)).body as Wishlist;
+  await ask('POST', '/crm/wishlist/parts/add', { identifier: id, partIds: [ordinary] });
+  await backend.misbehave({ ...making, status: 409 });
+  const { copy, error } = await store.dispatch(copyWishlist(shared, values));
+  expect(copy).toBeUndefined();
+  expect(error).toBeDefined();
+  expect(await getOwnLists()).toMatchObject([{ id, partIds: [ordinary] }]);
+});
