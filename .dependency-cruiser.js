@@ -20,6 +20,39 @@ const LAYERS = [
 // when the first link is followed.
 const WAY_UP = '^src/api/navigateByUrl\\.ts$';
 
+// The features, the lowest first. One imports from its own line and those above it here.
+const FEATURES = [
+  'account',
+  'addresses',
+  'product|vehicles|catalog',
+  'wishlists',
+  'checkout',
+  'orders|returns',
+  'support',
+  'search',
+];
+const below = (features) => `^src/features/(${features.join('|')})/`;
+
+// What lower features need of higher ones, as the sign-out needs what it has to forget.
+const OPEN_TO_ALL =
+  '^src/features/(' +
+  [
+    'checkout/(AlternativePartNumberModal|addAndReportOffers)',
+    'orders/ordersApi',
+    'product/recentlyViewedParts',
+    'returns/preparedReturns',
+    'support/SupportForm',
+    'vehicles/lastNumberPlate',
+  ].join('|') +
+  ')\\.tsx?$';
+
+const featuresUpwards = FEATURES.slice(0, -1).map((features, index) => ({
+  name: `${features.replaceAll('|', '-')}-imports-no-higher-feature`,
+  severity: 'error',
+  from: { path: below([features]), pathNot: '\\.test\\.' },
+  to: { path: below(FEATURES.slice(index + 1)), pathNot: OPEN_TO_ALL },
+}));
+
 const upwards = LAYERS.slice(0, -1).map((layer, index) => ({
   name: `layer-${index + 1}-imports-no-higher-one`,
   severity: 'error',
@@ -67,6 +100,7 @@ module.exports = {
       to: { path: STORE },
     },
     ...upwards,
+    ...featuresUpwards,
   ],
   options: {
     doNotFollow: { path: 'node_modules' },

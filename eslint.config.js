@@ -57,6 +57,12 @@ module.exports = defineConfig([
               message: 'src/api/patchedAxios.ts gives it without cookies.',
               allowTypeImports: true,
             },
+            {
+              name: 'react-native',
+              importNames: ['Pressable', 'TouchableOpacity', 'TouchableWithoutFeedback'],
+              message:
+                'src/ui/Pressable.tsx keeps the rest of a double tap off what has just come up.',
+            },
           ],
         },
       ],
@@ -107,7 +113,7 @@ module.exports = defineConfig([
   },
   { files: ['e2e/**'], rules: { 'react-hooks/rules-of-hooks': 'off' } },
   {
-    files: ['src/platform/**', 'src/api/**', 'config/**'],
+    files: ['src/platform/**', 'src/api/**', 'src/ui/Pressable.tsx', 'config/**'],
     rules: { 'no-restricted-imports': 'off' },
   },
   { files: ['scripts/**', 'backend/**', 'e2e/**'], rules: { 'no-console': 'off' } },

@@ -8,7 +8,8 @@ export default defineConfig({
   // A journey that works ends long before, even where other programs keep every core busy.
   timeout: 180_000,
   expect: { timeout: 30_000 },
-  workers: process.env.CI ? 4 : undefined,
+  // Journeys mostly wait.
+  workers: '80%',
   // The list still calls it flaky, and its trace is kept: look what the first try met.
   retries: process.env.CI ? 1 : 0,
   reporter: 'list',
@@ -18,7 +19,8 @@ export default defineConfig({
     hasTouch: true,
     actionTimeout: 30_000,
     screenshot: 'only-on-failure',
-    trace: 'retain-on-failure',
+    // The picture of a failure is taken anyway; a film of everything costs a third of the browser's work.
+    trace: { mode: 'retain-on-failure', screenshots: false },
     launchOptions: { executablePath: ensureChromium() },
   },
 });

@@ -23,7 +23,7 @@ export interface CartOfferPart {
   /** Quantities move in steps of it. */
   packQty: number;
   /** Filled by the priced cart, as is `offersCount`. */
-  altNumbers?: string[];
+  altNumbers?: string[] | null;
   offersCount?: number;
 }
 
@@ -48,7 +48,7 @@ export interface CartOffer {
   sellerName?: string;
   priceTier: number;
   /** Ids of the points where the line can be collected. */
-  selfPickup?: number[];
+  selfPickup?: number[] | null;
   /** The customer's own reference for the line. */
   reference?: string;
   /** The reference was edited here and the backend has not received it yet. */
@@ -81,7 +81,7 @@ export interface Wishlist {
   id: number;
   name: string;
   count: number;
-  partIds: number[];
+  partIds: number[] | null;
   isDefault: boolean;
   isSystem: boolean;
 }

@@ -59,10 +59,10 @@ export interface FacetEntry extends NamedRecord {
 
 /** What the current query can still be narrowed by; each list is there when it was asked for. */
 export interface Aggregation {
-  category?: FacetCategory[];
-  brand?: FacetEntry[];
-  family?: FacetEntry[];
-  origin?: FacetEntry[];
+  category?: FacetCategory[] | null;
+  brand?: FacetEntry[] | null;
+  family?: FacetEntry[] | null;
+  origin?: FacetEntry[] | null;
   /** Whole rupees. */
   price?: { min: number; max: number };
   car_maker?: NamedRecord[];

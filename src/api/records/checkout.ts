@@ -41,7 +41,7 @@ export interface ReviewPackage {
   id: number | string;
   /** The offers of the lines in it. */
   offers: number[];
-  deliveryOptions: DeliveryOption[];
+  deliveryOptions: DeliveryOption[] | null;
 }
 
 export interface CheckoutTotals {

@@ -11,7 +11,7 @@ export interface DocumentTypeInfo {
 
 export interface OrderDocument {
   id: number;
-  number: string;
+  number: string | null;
   date: UnixTime;
   sellerName: string;
   amount: Money;
@@ -20,7 +20,7 @@ export interface OrderDocument {
 }
 
 export type OrderDocuments = Partial<
-  Record<'invoices' | 'credit_notes' | 'debit_notes', OrderDocument[]>
+  Record<'invoices' | 'credit_notes' | 'debit_notes', OrderDocument[] | null>
 >;
 
 export type DocumentKind = 'invoice' | 'creditNote' | 'debitNote';
@@ -29,7 +29,7 @@ export type DocumentKind = 'invoice' | 'creditNote' | 'debitNote';
 export interface DocumentsGridEntry {
   id: number;
   document: DocumentKind;
-  number: string;
+  number: string | null;
   orderNumber: string;
   total: Money;
   date: UnixTime;
@@ -45,7 +45,7 @@ export interface DocumentTemplate {
 
 /** A document's contents: the app hands them on to be drawn. */
 export interface DocumentData {
-  number: string;
+  number: string | null;
   [field: string]: unknown;
 }
 

@@ -19,7 +19,7 @@ export interface LookwellFilter {
 export interface LookwellQuestion {
   queryName: string;
   content: string;
-  options: LookwellOption[];
+  options: LookwellOption[] | null;
 }
 
 /** What the smart search, or a number plate, was understood as. Unknown facts are absent. */
@@ -40,7 +40,7 @@ export interface LookwellResult {
   };
   result: {
     question?: LookwellQuestion | Record<string, never>;
-    filters?: LookwellFilter[];
+    filters?: LookwellFilter[] | null;
     /** A path on the product site, once the search is complete. */
     answer?: string;
     answerPartBrandId?: number | string;

@@ -42,8 +42,8 @@ export interface OrderListEntry {
   createdat: UnixTime;
   estimated_delivery?: UnixTime;
   /** "FULLY_DELIVERED" tells when the order arrived. */
-  event_history: { eventName: string; date: UnixTime }[];
-  items: { partId: number }[];
+  event_history: { eventName: string; date: UnixTime }[] | null;
+  items: { partId: number }[] | null;
   /** Set when the marketplace's staff made the order for the customer. */
   createdBy?: string;
 }
@@ -122,7 +122,7 @@ export interface SalesItem {
   part_id: number;
   part_name: string;
   number: string;
-  alt_numbers: string[];
+  alt_numbers: string[] | null;
   brand_name: string;
   qty: number;
   price: Money;
@@ -148,7 +148,7 @@ export interface OrderItem {
   part_id: number;
   part_name: string;
   number: string;
-  alt_numbers: string[];
+  alt_numbers: string[] | null;
   brand_name: string;
   qty: number;
   cancelled_qty: number;
@@ -162,7 +162,7 @@ export interface OrderItem {
   delivery_option?: OrderDeliveryOption;
   /** The customer's own reference for the line. */
   reference?: string;
-  item_details: Partial<Record<SalesItemState, SalesItem[]>>;
+  item_details: Partial<Record<SalesItemState, SalesItem[] | null>> | null;
 }
 
 export interface CancelReason {
@@ -173,21 +173,23 @@ export interface CancelReason {
 
 export interface ShipmentBox {
   box_id: number;
-  deliveryOption: OrderDeliveryOption;
-  items: {
-    partId: number;
-    partName: string;
-    brandName: string;
-    number: string;
-    altNumbers: string[];
-    qty: number;
-    orderNumber: string;
-    orderItemId: number;
-    reference?: string;
-    price: Money;
-    deliveryPrice: Money;
-    serviceCharge: Money;
-  }[];
+  deliveryOption: OrderDeliveryOption | null;
+  items:
+    | {
+        partId: number;
+        partName: string;
+        brandName: string;
+        number: string;
+        altNumbers: string[] | null;
+        qty: number;
+        orderNumber: string;
+        orderItemId: number;
+        reference?: string;
+        price: Money;
+        deliveryPrice: Money;
+        serviceCharge: Money;
+      }[]
+    | null;
 }
 
 export interface Shipment {
@@ -197,7 +199,7 @@ export interface Shipment {
   /** A box on its way back. */
   reverse: boolean;
   status: string;
-  history: { to: string; date: UnixTime }[];
+  history: { to: string; date: UnixTime }[] | null;
   createdAt: UnixTime;
   shipment_eta?: UnixTime;
   sellerName: string;
@@ -209,5 +211,5 @@ export interface Shipment {
   /** Why the box comes back. */
   optionalInfo?: { reasonName: string };
   pickupAddress?: OrderAddress;
-  boxes: ShipmentBox[];
+  boxes: ShipmentBox[] | null;
 }

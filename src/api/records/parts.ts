@@ -71,12 +71,12 @@ export interface PartListItem extends SluggedRecord {
   image: string;
   packQty: number;
   fulfilled_by_tarvel: boolean;
-  labels: { tarvel_choice: boolean; best_offer: boolean; damaged: boolean };
-  family: NamedRecord & { disable_return: boolean };
-  brand: Brand;
+  labels: { tarvel_choice: boolean; best_offer: boolean; damaged: boolean } | null;
+  family: (NamedRecord & { disable_return: boolean }) | null;
+  brand: Brand | null;
   offer: PartListOffer;
   /** Ids of the points where the part can be collected. */
-  selfPickup: number[];
+  selfPickup: number[] | null;
 }
 
 export interface PartListReply {
@@ -91,9 +91,9 @@ export interface PartInfo extends SluggedRecord {
   longDescription: string;
   /** Holds "..." where the customer may not see it whole. */
   number: string;
-  altNumbers: string[];
+  altNumbers: string[] | null;
   image: string;
-  image_gallery: string[];
+  image_gallery: string[] | null;
   packQty: number;
   /** The part's drawing in the maker's catalogue of original parts. */
   show_draw?: string;
@@ -102,10 +102,10 @@ export interface PartInfo extends SluggedRecord {
     tarvel_choice: boolean;
     best_offer: boolean;
     damaged: boolean;
-  };
-  family: NamedRecord & { isUniversal: boolean; disable_return: boolean };
-  brand: Brand;
-  attributes: { name: string; value: string }[];
+  } | null;
+  family: (NamedRecord & { isUniversal: boolean; disable_return: boolean }) | null;
+  brand: Brand | null;
+  attributes: { name: string; value: string }[] | null;
   custom_attributes?: { gmc_title?: string };
   custom_redirect?: CustomRedirect;
 }
@@ -114,7 +114,7 @@ interface OfferedPart extends SluggedRecord {
   number: string;
   description: string;
   image: string;
-  labels: { tarvelChoice: boolean; bestOffer: boolean; damaged: boolean };
+  labels: { tarvelChoice: boolean; bestOffer: boolean; damaged: boolean } | null;
   packQty: number;
 }
 
@@ -132,7 +132,7 @@ interface Offer {
   priceTier: number;
   seller: NamedRecord;
   part: OfferedPart;
-  brand: Brand;
+  brand: Brand | null;
 }
 
 export interface WarehouseRating {
@@ -145,12 +145,12 @@ export interface WarehouseRating {
 export interface SellerOffer extends Offer {
   /** Out of 5 stars and in percent. */
   warehouseRating?: WarehouseRating;
-  selfPickup: number[];
-  class: NamedRecord & { disable_return: boolean };
+  selfPickup: number[] | null;
+  class: (NamedRecord & { disable_return: boolean }) | null;
 }
 
 export interface ServiceKitOffer extends Offer {
-  class: NamedRecord & { disableReturn: boolean };
+  class: (NamedRecord & { disableReturn: boolean }) | null;
 }
 
 export interface PartOffersReply {

@@ -72,5 +72,5 @@ export interface OrderPayment extends Refund {
   id: number;
   /** The method's name. */
   payment_method: string;
-  refunds: Refund[];
+  refunds: Refund[] | null;
 }

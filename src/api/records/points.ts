@@ -35,7 +35,7 @@ export interface PointsHistoryEntry {
 }
 
 export interface PointsHistory {
-  items: PointsHistoryEntry[];
+  items: PointsHistoryEntry[] | null;
   /** The number of all entries that were asked for, and the page, from 1. */
   list: { size: number; page: number };
 }

@@ -68,7 +68,7 @@ export interface Modification extends ModificationReply {
 export interface ModificationInfo extends SluggedRecord {
   date_start: CatalogueDate;
   date_end?: CatalogueDate;
-  attributes: { label: string; value: string }[];
+  attributes: { label: string; value: string }[] | null;
   /** The car's page in its maker's catalogue of original parts. */
   oem_brand_url?: string;
   vostrina_categories?: {
