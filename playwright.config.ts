@@ -10,8 +10,6 @@ export default defineConfig({
   expect: { timeout: 30_000 },
   // Journeys mostly wait.
   workers: '80%',
-  // The list still calls it flaky, and its trace is kept: look what the first try met.
-  retries: process.env.CI ? 1 : 0,
   reporter: 'list',
   outputDir: 'test-results',
   use: {
