@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { BackendControl } from '../backend/BackendControl';
 import { EMAILS } from '../backend/seeds/customers';
 import { landmarks } from '../backend/seeds/landmarks';
 import type { ServerCart } from '../src/api/records/cart';
@@ -25,13 +26,18 @@ async function openOrdersFrom(page: Page) {
   await expect(button(page, /^Open order|^#/).first()).toBeVisible();
 }
 
-journey('whoever leaves a slow order can’t place it twice', async ({ page, backend }) => {
+/** The order is placed, but its answer is late. */
+async function placeSlowly(page: Page, backend: BackendControl) {
   await fillCart(backend, EMAILS.plain, { [ordinary]: 2 });
   await startSignedIn(page, backend);
   await goToPayment(page);
   await backend.misbehave({ path: PLACE, isCarriedOut: true, isHeld: true });
   await placeOrder(page).tap();
   await expect.poll(() => backend.requests(PLACE)).toHaveLength(1);
+}
+
+journey('whoever leaves a slow order can’t place it twice', async ({ page, backend }) => {
+  await placeSlowly(page, backend);
 
   await openFromMenu(page, 'Orders');
   await button(page, 'Home').tap();
@@ -71,12 +77,7 @@ journey('an order that was paid elsewhere isn’t paid once more', async ({ page
 });
 
 journey('what was under way when the app ended isn’t begun anew', async ({ page, backend }) => {
-  await fillCart(backend, EMAILS.plain, { [ordinary]: 2 });
-  await startSignedIn(page, backend);
-  await goToPayment(page);
-  await backend.misbehave({ path: PLACE, isCarriedOut: true, isHeld: true });
-  await placeOrder(page).tap();
-  await expect.poll(() => backend.requests(PLACE)).toHaveLength(1);
+  await placeSlowly(page, backend);
   await page.reload();
   await expect(message(page)).toContainText('could not find out whether your order was placed');
   await openOrdersFrom(page);

@@ -48,10 +48,17 @@ const statusOf = ({ status, data }: RequestFailure) => Number(data.status) || Nu
  * Whether the backend may have carried a request out all the same: no answer has come, or none that
  * can be read. What the app couldn't send has a status of its own.
  */
-export function isAnswerLost(failure: RequestFailure): boolean {
-  const status = statusOf(failure);
+export function isAnswerLost(error: RequestFailure | SerializedError): boolean {
+  if (!('data' in error)) return false;
+  const status = statusOf(error);
   return !(status >= 400) || GATEWAY_STATUSES.includes(status);
 }
+
+/** Says of a lost answer that nobody knows what has become of the change. Others stay as they are. */
+export const tellLoss = (failure: RequestFailure): RequestFailure =>
+  isAnswerLost(failure)
+    ? { ...failure, data: { ...failure.data, detail: Messages.answerLost } }
+    : failure;
 
 /** Whether a refusal says that the customer has been shown something that is over. */
 export const isOutdated = (failure: RequestFailure): boolean =>
@@ -59,7 +66,7 @@ export const isOutdated = (failure: RequestFailure): boolean =>
 
 /** Whether a change that has failed may have been made all the same, or was about something that is over. */
 export const isOutcomeOpen = (error: RequestFailure | SerializedError): boolean =>
-  'data' in error && (isAnswerLost(error) || isOutdated(error));
+  isAnswerLost(error) || ('data' in error && isOutdated(error));
 
 /** Whether a request ended because nobody wants its answer any more: there is nothing to tell then. */
 export const isGivenUp = (error: unknown): boolean =>

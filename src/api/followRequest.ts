@@ -1,6 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { TypedQueryOnQueryStarted } from '@reduxjs/toolkit/query';
-import { Messages } from '@/app/Messages';
 import type { AppThunk } from '@/store/AppThunk';
 import type { RootState } from '@/store/rootReducer';
 import type { AppDispatch } from '@/store/store';
@@ -9,9 +8,9 @@ import { marketplaceApi } from './marketplaceApi';
 import { onApiError } from './onApiError';
 import type { ApiFailure } from './records/ApiFailure';
 import {
-  isAnswerLost,
   isGivenUp,
-  isOutdated,
+  isOutcomeOpen,
+  tellLoss,
   UNREADABLE,
   type RequestFailure,
 } from './RequestFailure';
@@ -96,14 +95,14 @@ export function followRequest<Reply>(
     if (reaction) dispatch(reaction);
   };
   const fail = (failure: RequestFailure) => {
-    const isLost = reload !== undefined && isAnswerLost(failure);
-    const data = isLost ? { ...failure.data, detail: Messages.answerLost } : failure.data;
-    if (error) dispatch(error({ ...failure, data }));
+    const told = reload ? tellLoss(failure) : failure;
+    const { data } = told;
+    if (error) dispatch(error(told));
     const isShown = typeof showAlert === 'function' ? showAlert(data) : showAlert;
     dispatch(
       onApiError({ error: data, name, showAlert: isShown, private: isCustomers, sendDebugEvent }),
     );
-    if (isLost || isOutdated(failure)) loadAgain(false);
+    if (isOutcomeOpen(failure)) loadAgain(false);
   };
 
   if (isPrivate) privateRequests.add(requestId);

@@ -1,4 +1,3 @@
-import { Messages } from '@/app/Messages';
 import type { AppThunk } from '@/store/AppThunk';
 import type { WishlistIdentifier } from '@/store/productActions';
 import {
@@ -11,7 +10,7 @@ import { loadAnew } from './loadAnew';
 import { marketplaceApi } from './marketplaceApi';
 import type { Wishlist } from './records/cart';
 import type { PartListItem } from './records/parts';
-import { isAnswerLost, type RequestFailure } from './RequestFailure';
+import { tellLoss } from './RequestFailure';
 
 /** A part that nobody offers any more may come without an offer. */
 export type WishlistPart = Omit<PartListItem, 'offer'> & Partial<Pick<PartListItem, 'offer'>>;
@@ -37,10 +36,7 @@ const reloadLists: AppThunk = (dispatch) => {
  * they show themselves when it has worked.
  */
 const changeAs = (name: string) => ({
-  transformErrorResponse: (failure: RequestFailure): RequestFailure =>
-    isAnswerLost(failure)
-      ? { ...failure, data: { ...failure.data, detail: Messages.answerLost } }
-      : failure,
+  transformErrorResponse: tellLoss,
   onQueryStarted: (_change: unknown, request: StartedRequest<unknown>) =>
     followRequest(request, {
       name,

@@ -1,7 +1,6 @@
 import type { FetchArgs, FetchBaseQueryMeta, QueryReturnValue } from '@reduxjs/toolkit/query';
 import type { AddressType, CustomerAddress } from '@/api/records/customer';
-import { isAnswerLost, type RequestFailure } from '@/api/RequestFailure';
-import { Messages } from '@/app/Messages';
+import { isAnswerLost, tellLoss, type RequestFailure } from '@/api/RequestFailure';
 import { isSameAddress } from '../isSameAddress';
 import { listOf, type ListReply } from './addressListsApi';
 
@@ -40,7 +39,5 @@ export async function sendNewAddress(address: NewAddress, ask: Ask): Promise<Ans
   }
   unanswered.add(type);
   const saved = await findSaved();
-  if (!saved?.error) return saved ?? answer;
-  const { error } = answer;
-  return { error: { ...error, data: { ...error.data, detail: Messages.answerLost } } };
+  return saved?.error ? { error: tellLoss(answer.error) } : (saved ?? answer);
 }

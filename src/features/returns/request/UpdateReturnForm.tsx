@@ -48,7 +48,7 @@ export function UpdateReturnForm({ returnItem, config, restoredPhotos, onSaved, 
     if (media.hasNewPhotos || media.removed.length > 0) {
       const { error } = await updatePhotos({ id: returnItemId, photos });
       if (error) {
-        const isLost = 'data' in error && isAnswerLost(error);
+        const isLost = isAnswerLost(error);
         dispatch(showError(isLost ? Messages.answerLost : Messages.requestError));
         if (isOutcomeOpen(error)) onDoubt();
         throw new Error('The photos were refused');

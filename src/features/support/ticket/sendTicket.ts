@@ -67,7 +67,7 @@ export const sendTicket =
     const body = { ...ticket, files };
     const { error } = await dispatch(odooCreateTicket.initiate(body, { track: false }));
     if (!error) return { isSent: true };
-    const isLost = 'data' in error && isAnswerLost(error);
+    const isLost = isAnswerLost(error);
     const failure = isLost ? Messages.answerLost : failureOf(error).detail;
     return { isSent: false, failure: failure || Messages.requestError };
   };

@@ -21,7 +21,7 @@ export const wasSaved =
     error: RequestFailure | SerializedError,
   ): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    if (!('data' in error) || !isAnswerLost(error)) return false;
+    if (!isAnswerLost(error)) return false;
     const { data: cars = before } = await dispatch(
       loadAnew(userApi.endpoints.getGarage, undefined),
     );

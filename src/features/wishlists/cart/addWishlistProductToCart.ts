@@ -50,7 +50,7 @@ export const addWishlistProductToCart = createAppAsyncThunk(
     const sync = { partIds: parts.map(({ id }) => id), mode: SYNC_CART_MODE.NEW_FIRST };
     const { error } = await dispatch(userApi.endpoints.syncCart.initiate(sync, { track: false }));
     // When the answer was lost, the priced cart tells whether the parts are in it.
-    const isLost = error && 'data' in error && isAnswerLost(error);
+    const isLost = error && isAnswerLost(error);
     if (error && !isLost) {
       dispatch(showError(error));
       return [];
