@@ -6,8 +6,6 @@ import type { Fault } from './control';
 
 const WISHLIST = '/crm/wishlist';
 
-afterEach(() => backend.behave());
-
 test.each<[string, Partial<Fault>, object]>([
   ['cut off', { isCutOff: true }, { rejects: true }],
   ['502', { status: 502 }, { status: 502, body: { status: 502 } }],

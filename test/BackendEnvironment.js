@@ -27,6 +27,8 @@ module.exports = class BackendEnvironment extends ReactNativeEnvironment {
     this.global[name] = (...args) => {
       const timer = start(...args);
       this.timers.add(timer);
+      // An answer that comes when all is over may start one more.
+      timer.unref?.();
       return timer;
     };
   }

@@ -1,4 +1,5 @@
 import { URL as NodeUrl } from 'node:url';
+import { backend } from './backend';
 import './packageMocks';
 import './patience';
 
@@ -20,3 +21,6 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
   measureFirstChildLayout: mockSize(900),
   measureItemLayout: mockSize(40),
 }));
+
+// A fault of the backend ends with the test that asked for it.
+afterEach(() => backend.behave());

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { store } from '@/store/store';
+import { createStore } from '@/store/store';
 import { AlertMessageModal } from '@/ui/AlertMessageModal';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
@@ -33,6 +33,8 @@ const PAGES: Record<string, ReactNode> = {
   strips: <StripsPage />,
   texts: <TextsPage />,
 };
+
+const store = createStore();
 
 function Contents() {
   return Object.keys(PAGES).map((name) => (

@@ -3,8 +3,9 @@ import { startAppListening } from '@/store/listeners';
 import { EVENT_MODAL_SHOW } from './events';
 import { FirebaseService } from './FirebaseService';
 
-startAppListening({
-  actionCreator: showAlert,
-  effect: ({ payload }) =>
-    FirebaseService.logEvent(EVENT_MODAL_SHOW, { message: payload.alertMessage }),
-});
+export const logShownAlerts = () =>
+  startAppListening({
+    actionCreator: showAlert,
+    effect: ({ payload }) =>
+      FirebaseService.logEvent(EVENT_MODAL_SHOW, { message: payload.alertMessage }),
+  });

@@ -31,7 +31,6 @@ const bodies = async (path: string) =>
 beforeEach(async () => {
   store = createStore();
   recorder.clear();
-  await backend.behave();
   await backend.forgetRequests();
 });
 

@@ -13,7 +13,6 @@ const core = () => store.getState().core;
 beforeEach(async () => {
   store = createStore();
   recorder.clear();
-  await backend.behave();
   await backend.forgetRequests();
 });
 

@@ -1,9 +1,12 @@
 import { waitFor } from '@testing-library/react-native';
+import { signOutWhenExpired } from '@/features/account/logout';
 import { auth } from '@/platform/auth';
 import { createStore } from '@/store/store';
 import { backend } from '../../test/backend';
 import { signIn } from '../../test/signIn';
 import { wishlistsApi } from './wishlistsApi';
+
+signOutWhenExpired();
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -27,7 +30,6 @@ beforeEach(() => {
 });
 afterEach(async () => {
   jest.restoreAllMocks();
-  await backend.behave();
   await auth.signOut().catch(() => undefined);
 });
 

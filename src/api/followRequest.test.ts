@@ -60,8 +60,6 @@ test.each<Load>([
   expect(load.hasFailed(store.getState())).toBe(true);
 });
 
-afterEach(() => backend.behave());
-
 const reload = jest.fn(() => ({ type: 'reloaded' }));
 
 const { changeThings } = marketplaceApi.injectEndpoints({

@@ -53,7 +53,6 @@ beforeEach(async () => {
   store = createStore();
   standIns.setConnection('online');
   recorder.clear();
-  await backend.behave();
   await backend.forgetRequests();
 });
 

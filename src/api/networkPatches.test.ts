@@ -6,13 +6,15 @@ import { getSafeUrlParts } from './reportHttp431';
 const url = `${location.origin}/site/page?token=secret#part`;
 const unpatchedFetch = jest.fn(globalThis.fetch);
 
-beforeAll(async () => {
-  await backend.misbehave({ path: '/site/page', status: 431, body: 'Too long' });
+beforeAll(() => {
   globalThis.fetch = unpatchedFetch;
   jest.requireActual('./networkPatches');
 });
 
-beforeEach(() => recorder.clear());
+beforeEach(async () => {
+  recorder.clear();
+  await backend.misbehave({ path: '/site/page', status: 431, body: 'Too long' });
+});
 
 const reportOf = (client: string, method: string) => [
   [

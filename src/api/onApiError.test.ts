@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { logShownAlerts } from '@/analytics/logShownAlerts';
 import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';
@@ -10,6 +11,8 @@ import { settle } from '../../test/settle';
 import { signIn } from '../../test/signIn';
 import { catalogApi } from './catalogApi';
 import { onApiError, type ApiErrorReport } from './onApiError';
+
+logShownAlerts();
 
 const signOut = jest.fn();
 startAppListening({ actionCreator: signInExpired, effect: () => signOut() });

@@ -33,7 +33,6 @@ beforeEach(async () => {
   standIns.setConnection('online');
   recorder.clear();
   deviceStorage.clearAll();
-  await backend.behave();
   await backend.forgetRequests();
 });
 afterEach(() => settle(store));

@@ -16,7 +16,6 @@ const look = (numberPlate: string) =>
 
 beforeEach(async () => {
   store = createStore();
-  await backend.behave();
   await signIn(store);
 });
 afterEach(() => auth.signOut());

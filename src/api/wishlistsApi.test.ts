@@ -21,7 +21,6 @@ const held = () => store.getState().wishlist;
 
 beforeEach(async () => {
   store = createStore();
-  await backend.behave();
   await signIn(store, EMAILS.newcomer);
 });
 afterEach(() => auth.signOut());

@@ -8,9 +8,9 @@ import { recorder } from '@/platform/recorder.web';
 import { standIns } from '@/platform/standIns.web';
 import { clearUserInfo, completeOnboarding, requestAuth } from '@/store/accountActions';
 import { signInExpired } from '@/store/signInExpired';
-import { store } from '@/store/store';
 import { backend } from '../../test/backend';
 import { signIn } from '../../test/signIn';
+import { store } from './appStore';
 import { Root } from './Root';
 
 const front = () => getNavigationState() && navigationRef.getCurrentRoute()?.name;

@@ -1,11 +1,10 @@
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
-import '@/features/account/logout';
 import { ErrorBoundary } from '@/navigation/ErrorBoundary';
 import { auth } from '@/platform/auth';
 import { errorMonitor } from '@/platform/errorMonitor';
-import { persistor, store } from '@/store/store';
 import { App } from './App';
+import { persistor, store } from './appStore';
 import { settings } from './settings';
 
 errorMonitor.initialize({

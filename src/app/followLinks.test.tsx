@@ -3,8 +3,8 @@ import { AppState, type AppStateStatus } from 'react-native';
 import { getMainRoute, getNavigationState } from '@/api/navigationService';
 import { outside, standIns } from '@/platform/standIns.web';
 import { completeOnboarding } from '@/store/accountActions';
-import { store } from '@/store/store';
 import { backend } from '../../test/backend';
+import { store } from './appStore';
 import { Root } from './Root';
 
 const SIGN_IN = 'https://tarvel.example/u/signin';

@@ -25,13 +25,14 @@ const tellOfCreatedOrder =
     dispatch(showAlert({ alertHeader: 'Thank You For Your Order!', alertMessage }));
   };
 
-// The app has ended while an order was on its way, or she has signed out.
-startAppListening({
-  predicate: ({ type }) => type === REHYDRATE || type === LOG_OUT,
-  effect: (_action, { dispatch, getState }) => {
-    const { isUnanswered, isFetching, createdOrder } = getState().checkout;
-    if (isFetching) return;
-    if (isUnanswered) dispatch(giveUpOrderAnswer());
-    if (createdOrder) dispatch(tellOfCreatedOrder(createdOrder));
-  },
-});
+/** When the app has ended while an order was on its way, or she has signed out. */
+export const tellOfUnfinishedOrders = () =>
+  startAppListening({
+    predicate: ({ type }) => type === REHYDRATE || type === LOG_OUT,
+    effect: (_action, { dispatch, getState }) => {
+      const { isUnanswered, isFetching, createdOrder } = getState().checkout;
+      if (isFetching) return;
+      if (isUnanswered) dispatch(giveUpOrderAnswer());
+      if (createdOrder) dispatch(tellOfCreatedOrder(createdOrder));
+    },
+  });

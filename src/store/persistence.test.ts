@@ -10,21 +10,21 @@ import { clearUserInfo, completeOnboarding, requestAddGarageCar } from './accoun
 import { showTimeoutAlert } from './alertSlice';
 import { updateLocalOffers } from './cartActions';
 import { requestCreateOrder } from './checkoutActions';
+import { tellOfUnfinishedOrders } from './checkoutMessages';
 import { requestAppStatus, setDebugMode, setInitialUrl } from './coreSlice';
 import { receiveParts } from './partsActions';
 import { payOrderByIdSuccess } from './paymentActions';
 import { createPersistConfig, saveParts } from './persistence';
 import { selectRechargeModal, showRechargeModal } from './searchPointsSlice';
 import { setFullPartNumberSubscription } from './sessionStorageSlice';
-import { createStore, persistor as appPersistor } from './store';
+import { createStore } from './store';
+
+tellOfUnfinishedOrders();
 
 jest.mock('react-native-mmkv', () => {
   const actual = jest.requireActual('react-native-mmkv');
   return { ...actual, createMMKV: jest.fn(actual.createMMKV) };
 });
-
-// The app's own store would write into the same record.
-appPersistor.pause();
 
 const storageOf = (id: string): MMKV => {
   const { calls, results } = jest.mocked(createMMKV).mock;

@@ -5,8 +5,6 @@ import { crashLog } from '@/platform/crashLog';
 import { inTime } from '@/platform/inTime';
 import { secureStorage } from '@/platform/secureStorage';
 import type { AppThunk } from './AppThunk';
-// Tells of an order that was on its way when the app ended.
-import './checkoutMessages';
 import type { RootState } from './rootReducer';
 import { leftOutFields, UNSAVED_STATES } from './savedStates';
 

@@ -37,7 +37,6 @@ async function typePassword() {
 beforeEach(async () => {
   store = createStore();
   standIns.setBiometrics('missing');
-  await backend.behave();
 });
 afterEach(async () => {
   await act(() => settle(store));
@@ -73,7 +72,6 @@ test('a lost profile doesn’t keep her on the form, and is asked for once more'
   await typePassword();
   await waitFor(() => expect(shownRoute()).toBe('Home'));
   await waitFor(() => expect(store.getState().user.profile).not.toBeNull());
-  await backend.behave();
 });
 
 test('a link is not followed once she has gone elsewhere', async () => {

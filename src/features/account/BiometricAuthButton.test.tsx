@@ -37,7 +37,6 @@ async function signInWithProfile(email: string) {
 beforeEach(async () => {
   store = createStore();
   standIns.setBiometrics('accepted');
-  await backend.behave();
 });
 afterEach(async () => {
   await act(() => settle(store));

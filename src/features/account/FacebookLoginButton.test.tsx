@@ -7,8 +7,6 @@ import { FacebookLoginButton } from './FacebookLoginButton';
 
 const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
 
-afterEach(() => backend.behave());
-
 test('no account is made once she has closed the question for her address', async () => {
   showScreen(FacebookLoginButton);
   standIns.setPerson('facebook', { id: 'f-7', name: 'Kiran' });

@@ -25,7 +25,6 @@ const raise = (options: RechargeModalOptions = {}) =>
   act(() => void store.dispatch(showRechargeModal(options)));
 
 beforeEach(async () => {
-  await backend.behave();
   store = createStore();
   showScreen(
     () => (

@@ -19,7 +19,6 @@ const button = (name: string) => screen.getByRole('button', { name });
 
 beforeEach(async () => {
   store = createStore();
-  await backend.behave();
   await backend.forgetRequests();
   await backend.setRemoteConfig({ flag_phone_authorization: true });
 });

@@ -36,11 +36,13 @@ import { landmarks } from '../../../backend/seeds/landmarks';
 import { backend } from '../../../test/backend';
 import { sampleCartLine, sampleOrder, samplePart } from '../../../test/samples';
 import { signIn } from '../../../test/signIn';
-import { logout } from './logout';
+import { logout, signOutWhenExpired } from './logout';
 import { sendSignInEmailLink } from './signIn/passwordEmails';
 import { signInEmail } from './signIn/signInEmail';
 import { isRequestedHere } from './signInLink';
 import { userApi } from './userApi';
+
+signOutWhenExpired();
 
 let store = createStore();
 const state = () => store.getState();
@@ -84,7 +86,6 @@ async function comeToKnow() {
 
 beforeEach(async () => {
   store = createStore();
-  await backend.behave();
   recorder.clear();
 });
 afterEach(async () => {

@@ -59,9 +59,11 @@ export const logoutOnCidMismatch = createAppAsyncThunk(TYPE, (_none: void, { dis
   }),
 );
 
-startAppListening({
-  actionCreator: signInExpired,
-  effect: async (_action, { dispatch }) => {
-    await dispatch(logout(true));
-  },
-});
+/** The backend's refusals are noticed in a layer below this one. */
+export const signOutWhenExpired = () =>
+  startAppListening({
+    actionCreator: signInExpired,
+    effect: async (_action, { dispatch }) => {
+      await dispatch(logout(true));
+    },
+  });

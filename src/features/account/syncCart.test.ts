@@ -46,7 +46,6 @@ const openCart = () => store.dispatch(getCart.initiate(undefined, { forceRefetch
 
 beforeEach(async () => {
   store = createStore();
-  await backend.behave();
   await backend.forgetRequests();
 });
 afterEach(async () => {

@@ -21,7 +21,6 @@ const bodies = async (path: string) =>
 
 beforeEach(async () => {
   store = createStore();
-  await backend.behave();
   const ask = await signInNewCustomer(store);
   await ask('POST', '/checkout/sync-cart', { offers: { [B]: 1 } });
   await backend.forgetRequests();

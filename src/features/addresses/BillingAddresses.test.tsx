@@ -18,7 +18,6 @@ const open = () => showScreen(BillingAddresses, { store, name: 'BillingAddresses
 
 beforeEach(async () => {
   store = createStore();
-  await backend.behave();
   await backend.forgetRequests();
 });
 afterEach(() => auth.signOut());

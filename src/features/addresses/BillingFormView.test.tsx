@@ -26,7 +26,6 @@ const COMPANY = { 'Company name': 'Nair Motors', Mobile: '9847012345', Address: 
 beforeEach(async () => {
   onSave.mockClear();
   store = createStore();
-  await backend.behave();
   await backend.forgetRequests();
   await signInNewCustomer(store);
   showScreen(() => <BillingFormView firstAddress hideMarkDefault processSuccess={onSave} />, {

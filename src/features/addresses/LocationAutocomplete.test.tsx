@@ -15,7 +15,6 @@ const type = async (text: string) => fireEvent.changeText(await field(), text);
 
 beforeEach(async () => {
   store = createStore();
-  await backend.behave();
   await backend.forgetRequests();
   await backend.setRemoteConfig({ config_geo_location: null });
   await remoteConfig.fetchAndActivate();

@@ -45,7 +45,6 @@ beforeEach(async () => {
   store = createStore();
   goBack.mockClear();
   standIns.setPermission('location', 'granted');
-  await backend.behave();
   await backend.forgetRequests();
   await backend.setRemoteConfig({ config_geo_location: null });
 });

@@ -42,7 +42,6 @@ async function save() {
 
 beforeEach(async () => {
   store = createStore();
-  await backend.behave();
   await backend.forgetRequests();
 });
 afterEach(() => auth.signOut());

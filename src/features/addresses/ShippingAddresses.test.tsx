@@ -21,7 +21,6 @@ beforeEach(async () => {
   showScreen(ShippingAddresses, { store, name: 'ShippingAddresses' });
 });
 afterEach(async () => {
-  await backend.behave();
   await act(() => settle(store));
   await auth.signOut();
 });

@@ -36,7 +36,6 @@ function open(query: SearchParameters) {
 beforeEach(async () => {
   store = createStore();
   recorder.clear();
-  await backend.behave();
   await backend.forgetRequests();
 });
 afterEach(() => act(() => settle(store)));

@@ -39,7 +39,6 @@ const getQueries = async (path: string) =>
 beforeEach(async () => {
   store = createStore();
   recorder.clear();
-  await backend.behave();
   await backend.forgetRequests();
 });
 

@@ -37,7 +37,6 @@ const line = sampleCartLine({ price: MINIMUM, quantity: 1, stockQuantity: 5 });
 const other = sampleCartLine({ id: 1, price: MINIMUM });
 
 beforeEach(async () => {
-  await backend.behave();
   await backend.forgetRequests();
   store = createStore();
   receive([line, other], true);

@@ -11,7 +11,6 @@ let store: AppStore;
 
 beforeEach(async () => {
   jest.clearAllMocks();
-  await backend.behave();
   await backend.forgetRequests();
 });
 

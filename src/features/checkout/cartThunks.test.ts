@@ -30,7 +30,6 @@ const syncs = async () =>
 beforeEach(async () => {
   store = createStore();
   recorder.clear();
-  await backend.behave();
   await backend.forgetRequests();
 });
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import '@/features/account/logout';
 import { Messages } from '@/app/Messages';
+import { signOutWhenExpired } from '@/features/account/logout';
 import { standIns } from '@/platform/standIns.web';
 import { createStore, type AppStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
@@ -10,10 +10,11 @@ import { showScreen } from '../../../test/showScreen';
 import { signIn } from '../../../test/signIn';
 import { DocumentsPage } from './DocumentsPage';
 
+signOutWhenExpired();
+
 let store: AppStore;
 
 beforeEach(async () => {
-  await backend.behave();
   await backend.forgetRequests();
   standIns.recorder.clear();
   standIns.setAndroidApiLevel(35);

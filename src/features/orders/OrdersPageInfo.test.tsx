@@ -8,8 +8,6 @@ import { showScreen } from '../../../test/showScreen';
 import { signIn } from '../../../test/signIn';
 import { OrdersPageInfo } from './OrdersPageInfo';
 
-afterEach(() => backend.behave());
-
 test.each([
   ['Items', '/items', ['alt_numbers', 'item_details'], 'Set reference'],
   ['Items', '/items', ['delivered', 'dispatched'], 'Set reference'],

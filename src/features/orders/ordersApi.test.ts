@@ -15,7 +15,6 @@ const orders = () => store.getState().orders;
 
 beforeEach(async () => {
   store = createStore();
-  await backend.behave();
   await backend.forgetRequests();
   await signIn(store, EMAILS.business);
 });

@@ -11,7 +11,6 @@ const { cancelSalesReturn, downloadSelfShipLabel, createSalesReturn } = returnsA
 let store: AppStore;
 
 beforeEach(async () => {
-  await backend.behave();
   await backend.forgetRequests();
   store = createStore();
   await signIn(store);

@@ -49,7 +49,6 @@ beforeEach(async () => {
   store = createStore();
   store.dispatch(setGuestPinInfo(PLACE));
   recorder.clear();
-  await backend.behave();
   await backend.forgetRequests();
 });
 afterEach(async () => {

@@ -17,7 +17,6 @@ const show = () => showScreen(() => <ProductWishlistButton partId={PART} />, { s
 
 beforeEach(async () => {
   store = createStore();
-  await backend.behave();
 });
 afterEach(async () => {
   await act(() => settle(store));

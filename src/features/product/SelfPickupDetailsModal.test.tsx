@@ -16,7 +16,6 @@ const open = (ids: number[]) => {
 
 beforeEach(async () => {
   recorder.clear();
-  await backend.behave();
   await backend.forgetRequests();
 });
 

@@ -19,7 +19,6 @@ let store: AppStore;
 beforeEach(async () => {
   jest.clearAllMocks();
   recorder.clear();
-  await backend.behave();
   store = showScreen(() => <SetPinModal message="We need it" onConfirm={onConfirm} />);
 });
 

@@ -1,5 +1,4 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import '@/features/account/logout';
 import { navigationRef, push } from '@/api/navigationService';
 import type { CustomerProfile } from '@/api/records/customer';
 import type { SalesReturn } from '@/api/records/returns';
@@ -15,7 +14,6 @@ import { MyReturnsPage } from './MyReturnsPage';
 let store: AppStore;
 
 beforeEach(async () => {
-  await backend.behave();
   await backend.forgetRequests();
   store = createStore();
   await signIn(store, EMAILS.business);

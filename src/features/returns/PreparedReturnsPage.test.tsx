@@ -1,5 +1,4 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import '@/features/account/logout';
 import type { CustomerProfile } from '@/api/records/customer';
 import type { ReturnableSalesItem, SalesReturnRequest } from '@/api/records/returns';
 import { deviceStorage } from '@/platform/deviceStorage';
@@ -50,7 +49,6 @@ async function open(count: number) {
 }
 
 beforeEach(async () => {
-  await backend.behave();
   await backend.forgetRequests();
   const ask = await asCustomer(EMAILS.business);
   customerId = ((await ask('GET', '/customer/profile')).body as CustomerProfile).id;

@@ -1,6 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
-import '@/features/account/logout';
 import type { CustomerProfile } from '@/api/records/customer';
 import type { ReturnableSalesItem, ReturnMediaFile, SalesReturn } from '@/api/records/returns';
 import { deviceStorage } from '@/platform/deviceStorage';
@@ -84,7 +83,6 @@ beforeAll(async () => {
 });
 
 beforeEach(async () => {
-  await backend.behave();
   await backend.forgetRequests();
   onSaved.mockClear();
   store = createStore();

@@ -31,7 +31,6 @@ beforeEach(async () => {
   store = createStore();
   recorder.clear();
   deviceStorage.clearAll();
-  await backend.behave();
   await backend.forgetRequests();
 });
 afterEach(() => act(() => settle(store)));

@@ -11,7 +11,6 @@ const INBOX = '/engagement/inbox';
 
 beforeEach(async () => {
   recorder.clear();
-  await backend.behave();
 });
 
 const reported = (operation: string) => recorder.calls('cleverTap', operation).flat();

@@ -11,7 +11,6 @@ let store = createStore();
 const getRoute = () => navigationRef.getCurrentRoute();
 
 beforeEach(async () => {
-  await backend.behave();
   store = createStore();
 });
 

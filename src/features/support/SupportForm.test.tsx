@@ -15,7 +15,6 @@ import { ContactsPage } from './ContactsPage';
 let store = createStore();
 
 beforeEach(async () => {
-  await backend.behave();
   await backend.forgetRequests();
   store = createStore();
 });

@@ -5,8 +5,6 @@ import { cmsApi } from './cmsApi';
 
 const { getContent, getPageList, getSlides } = cmsApi.endpoints;
 
-afterEach(() => backend.behave());
-
 test('slides come in their order, with whole addresses', async () => {
   const slides = [
     { id: 3, sort: 3, image: '/3.jpg', url: '//partner.example/' },

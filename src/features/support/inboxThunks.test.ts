@@ -19,7 +19,6 @@ const inbox = () => store.getState().notifications;
 
 beforeEach(async () => {
   store = createStore();
-  await backend.behave();
 });
 
 test('messages are grouped by their first tag', async () => {

@@ -42,7 +42,6 @@ beforeEach(async () => {
   store = createStore();
   deviceStorage.clearAll();
   jest.clearAllMocks();
-  await backend.behave();
   const ask = await signInNewCustomer(store);
   await ask('POST', '/customer/garage', { vehicle_id: swift, year: 2019 });
   await store.dispatch(userApi.endpoints.getGarage.initiate());

@@ -64,7 +64,6 @@ beforeEach(async () => {
   recorder.clear();
   jest.clearAllMocks();
   await signIn(store, EMAILS.newcomer);
-  await backend.behave();
   await backend.forgetRequests();
   showScreen(Page, { store });
 });

@@ -55,7 +55,6 @@ beforeEach(async () => {
   store = createStore();
   recorder.clear();
   jest.clearAllMocks();
-  await backend.behave();
   await backend.setRemoteConfig({ flag_service_kit_button: false });
   await remoteConfig.fetchAndActivate();
   await store.dispatch(catalogApi.endpoints.getCarMakers.initiate());

@@ -50,7 +50,6 @@ beforeEach(async () => {
   store = createStore();
   recorder.clear();
   jest.clearAllMocks();
-  await backend.behave();
   await backend.forgetRequests();
   await backend.setRemoteConfig({ flag_number_plate_search: false });
   await store.dispatch(catalogApi.endpoints.getCarMakers.initiate());

@@ -12,7 +12,6 @@ const load = (car: typeof ZEN) => store.dispatch(getAllVehicles(car));
 
 beforeEach(async () => {
   store = createStore();
-  await backend.behave();
 });
 
 test('fills the pickers for a saved car, each time', async () => {

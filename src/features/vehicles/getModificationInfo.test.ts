@@ -12,7 +12,6 @@ const load = (id: number) => store.dispatch(getModificationInfo(id)).unwrap();
 
 beforeEach(async () => {
   store = createStore();
-  await backend.behave();
   await backend.forgetRequests();
 });
 

@@ -20,7 +20,6 @@ const askedQueries = async () =>
 beforeEach(async () => {
   store = createStore();
   standIns.setConnection('online');
-  await backend.behave();
   await backend.forgetRequests();
 });
 

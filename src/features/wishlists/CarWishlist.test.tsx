@@ -23,7 +23,6 @@ let ask: Awaited<ReturnType<typeof signInNewCustomer>>;
 const settled = () => act(() => settle(store));
 
 beforeEach(async () => {
-  await backend.behave();
   store = createStore();
   ask = await signInNewCustomer(store);
 });

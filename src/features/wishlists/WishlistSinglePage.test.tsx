@@ -23,7 +23,6 @@ let store: AppStore;
 let ask: Awaited<ReturnType<typeof signInNewCustomer>>;
 
 beforeEach(async () => {
-  await backend.behave();
   store = createStore();
   ask = await signInNewCustomer(store);
 });

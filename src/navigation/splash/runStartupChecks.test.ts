@@ -1,16 +1,18 @@
 import { waitFor } from '@testing-library/react-native';
+import { signOutWhenExpired } from '@/features/account/logout';
 import { auth } from '@/platform/auth';
 import { createStore } from '@/store/store';
 import { backend } from '../../../test/backend';
 import { signIn } from '../../../test/signIn';
 import { runStartupChecks } from './runStartupChecks';
 
+signOutWhenExpired();
+
 const store = createStore();
 const user = () => store.getState().user;
 
 afterEach(async () => {
   jest.useRealTimers();
-  await backend.behave();
   await auth.signOut().catch(() => undefined);
 });
 

@@ -13,7 +13,6 @@ let store = createStore();
 beforeEach(async () => {
   store = createStore();
   recorder.clear();
-  await backend.behave();
   await signIn(store);
 });
 afterEach(async () => {

@@ -26,7 +26,6 @@ const toast = () => selectAlertState(store.getState()).timeoutAlertParams?.messa
 beforeEach(async () => {
   store = createStore();
   recorder.clear();
-  await backend.behave();
   await backend.forgetRequests();
 });
 afterEach(() => auth.signOut().catch(() => undefined));

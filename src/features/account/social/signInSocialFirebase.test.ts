@@ -8,9 +8,11 @@ import { createStore } from '@/store/store';
 import { EMAILS } from '../../../../backend/seeds/customers';
 import { backend } from '../../../../test/backend';
 import { settle } from '../../../../test/settle';
-import { logout } from '../logout';
+import { logout, signOutWhenExpired } from '../logout';
 import { signInSocialFirebase } from './signInSocialFirebase';
 import { toggleSocialProvider } from './toggleSocialProvider';
+
+signOutWhenExpired();
 
 let store = createStore();
 const user = () => store.getState().user;
@@ -33,7 +35,6 @@ async function isKept(id: string) {
 beforeEach(async () => {
   store = createStore();
   recorder.clear();
-  await backend.behave();
   await backend.forgetRequests();
 });
 afterEach(async () => {

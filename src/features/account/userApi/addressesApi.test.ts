@@ -56,7 +56,6 @@ async function add(address: typeof home | typeof office | typeof billing) {
 
 beforeEach(async () => {
   store = createStore();
-  await backend.behave();
   await signInNewCustomer(store);
 });
 afterEach(() => auth.signOut());

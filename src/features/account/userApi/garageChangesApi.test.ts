@@ -25,7 +25,6 @@ async function openGarage(...modifications: number[]) {
 
 beforeEach(async () => {
   store = createStore();
-  await backend.behave();
 });
 afterEach(() => auth.signOut());
 

@@ -23,7 +23,6 @@ const toast = () => store.getState().alert.timeoutAlertParams;
 beforeEach(async () => {
   store = createStore();
   recorder.clear();
-  await backend.behave();
   await backend.forgetRequests();
 });
 

@@ -23,7 +23,6 @@ const { ordinary, withTwoInStock } = landmarks.offers;
 let store: AppStore;
 
 beforeEach(async () => {
-  await backend.behave();
   await backend.changeOffer(ordinary, { price: 150_000, stockQuantity: 5 });
   await backend.changeOffer(withTwoInStock, { price: 100_050, stockQuantity: 2 });
   store = createStore();

@@ -17,7 +17,6 @@ const open = () => showScreen(() => <CheckoutAuthView onComplete={onComplete} />
 beforeEach(async () => {
   onComplete.mockClear();
   store = createStore();
-  await backend.behave();
   await backend.forgetRequests();
 });
 afterEach(() => auth.signOut());

@@ -42,7 +42,6 @@ async function proceed() {
 beforeEach(async () => {
   onComplete.mockClear();
   store = createStore();
-  await backend.behave();
   await backend.forgetRequests();
 });
 afterEach(() => auth.signOut());

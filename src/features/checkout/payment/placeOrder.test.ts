@@ -9,6 +9,7 @@ import { userApi } from '@/features/account/userApi';
 import { paytm } from '@/platform/payments';
 import { standIns, type PaymentAnswer } from '@/platform/standIns.web';
 import { updateLocalOffers } from '@/store/cartActions';
+import { tellOfUnfinishedOrders } from '@/store/checkoutMessages';
 import { getPaymentProvidersAttempt } from '@/store/paymentActions';
 import { isProcessingPaymentStatus, setOrderProcessingPayment } from '@/store/processingPayments';
 import { createStore, type AppStore } from '@/store/store';
@@ -26,6 +27,8 @@ import { closePayNow } from './closePayNow';
 import { payNow } from './payNow';
 import { placeOrder } from './placeOrder';
 
+tellOfUnfinishedOrders();
+
 const PAY = '/sales/order/pay/';
 const PROCESS = '/sales/payment/process';
 
@@ -39,7 +42,6 @@ const other = sampleCartLine({
 let store: AppStore;
 
 beforeEach(async () => {
-  await backend.behave();
   await backend.forgetRequests();
   await backend.changeOffer(other.id, { price: OTHER_PRICE });
   store = createStore();

@@ -46,7 +46,6 @@ beforeEach(async () => {
   onComplete.mockClear();
   deviceStorage.clearAll();
   store = createStore();
-  await backend.behave();
   await backend.forgetRequests();
 });
 afterEach(() => auth.signOut());

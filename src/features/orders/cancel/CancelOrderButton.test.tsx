@@ -16,7 +16,6 @@ const choose = async (reason: string) => {
 };
 
 beforeEach(async () => {
-  await backend.behave();
   await backend.forgetRequests();
   const store = createStore();
   await signIn(store, EMAILS.business);

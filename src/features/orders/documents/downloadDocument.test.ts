@@ -17,7 +17,6 @@ let store: AppStore;
 let invoices: DocumentsGridEntry[];
 
 beforeEach(async () => {
-  await backend.behave();
   await backend.forgetRequests();
   standIns.recorder.clear();
   standIns.setRoomForDownloads(true);

@@ -36,7 +36,6 @@ const choosePage = async (page: number) => {
 
 beforeEach(async () => {
   store = createStore();
-  await backend.behave();
   await backend.forgetRequests();
 });
 

@@ -10,8 +10,6 @@ import { showScreen } from '../../../../test/showScreen';
 import { signIn } from '../../../../test/signIn';
 import { OrderReturns } from './OrderReturns';
 
-afterEach(() => backend.behave());
-
 test('a reference outlasts a list that is loaded again, and an order that is left', async () => {
   const store = createStore();
   await signIn(store, EMAILS.business);

@@ -39,7 +39,6 @@ async function open(saved = answer) {
 }
 
 beforeEach(async () => {
-  await backend.behave();
   store = createStore();
   store.dispatch(
     setConnectionInfo({

@@ -49,7 +49,6 @@ beforeAll(() => remoteConfig.fetchAndActivate());
 beforeEach(async () => {
   store = createStore();
   recorder.clear();
-  await backend.behave();
   await backend.forgetRequests();
 });
 afterEach(() =>

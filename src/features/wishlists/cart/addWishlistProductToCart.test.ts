@@ -25,7 +25,6 @@ const toast = () => store.getState().alert.timeoutAlertParams;
 
 beforeEach(async () => {
   store = createStore();
-  await backend.behave();
   await signInNewCustomer(store);
 });
 afterEach(() => auth.signOut());

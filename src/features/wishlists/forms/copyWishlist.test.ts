@@ -29,7 +29,6 @@ const getOwnLists = async () => {
 };
 
 beforeEach(async () => {
-  await backend.behave();
   store = createStore();
   ask = await signInNewCustomer(store);
 });

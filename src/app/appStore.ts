@@ -1,0 +1,22 @@
+import { AppState } from 'react-native';
+import { persistStore } from 'redux-persist';
+import { followDevice } from '@/api/followDevice';
+import { saveParts } from '@/store/persistence';
+import { createStore } from '@/store/store';
+import { startListeners } from './startListeners';
+
+// One of them tells what was under way when the app ended, as soon as that is restored.
+startListeners();
+
+/** The one store of the running app, which restores what was saved. */
+export const store = createStore();
+export const persistor = persistStore(store);
+
+followDevice(store.dispatch);
+
+AppState.addEventListener('change', (state) => {
+  // The system may end the app at any time from here on.
+  if (state === 'active' || !persistor.getState().bootstrapped) return;
+  saveParts(store.getState());
+  void persistor.flush();
+});

@@ -1,0 +1,10 @@
+import { logShownAlerts } from '@/analytics/logShownAlerts';
+import { signOutWhenExpired } from '@/features/account/logout';
+import { tellOfUnfinishedOrders } from '@/store/checkoutMessages';
+
+/** All that the app does by itself whenever an action comes by, whoever has sent it. */
+export function startListeners(): void {
+  logShownAlerts();
+  signOutWhenExpired();
+  tellOfUnfinishedOrders();
+}
