@@ -40,6 +40,11 @@ export interface Reactions<Reply> {
    * After any other failure nothing has changed, and what she has typed stays.
    */
   reload?: (hasSucceeded: boolean) => Reaction | undefined;
+  /**
+   * Nobody has asked for it: the app looks by itself whether something is new. Only its success shows.
+   * A failure leaves everything as it is, but for a refusal that ends the sign-in.
+   */
+  isQuiet?: boolean;
   /** Tell the customer of a failure. */
   showAlert?: boolean | ((failure: ApiFailure) => boolean);
   /** Only a signed-in customer may make the request. */
@@ -72,6 +77,7 @@ export function followRequest<Reply>(
     success,
     error,
     reload,
+    isQuiet,
     showAlert,
     replacesOlder,
     ...reactions
@@ -97,16 +103,22 @@ export function followRequest<Reply>(
   const fail = (failure: RequestFailure) => {
     const told = reload ? tellLoss(failure) : failure;
     const { data } = told;
-    if (error) dispatch(error(told));
+    if (error && !isQuiet) dispatch(error(told));
     const isShown = typeof showAlert === 'function' ? showAlert(data) : showAlert;
     dispatch(
-      onApiError({ error: data, name, showAlert: isShown, private: isCustomers, sendDebugEvent }),
+      onApiError({
+        error: data,
+        name,
+        showAlert: isShown && !isQuiet,
+        private: isCustomers,
+        sendDebugEvent,
+      }),
     );
     if (isOutcomeOpen(failure)) loadAgain(false);
   };
 
   if (isPrivate) privateRequests.add(requestId);
-  if (attempt) dispatch(attempt);
+  if (attempt && !isQuiet) dispatch(attempt);
   queryFulfilled.then(
     ({ data }) => {
       privateRequests.delete(requestId);

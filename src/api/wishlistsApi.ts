@@ -49,7 +49,7 @@ const changeAs = (name: string) => ({
 export const wishlistsApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
     /** Names the first parts of each list, none unless a limit is given. */
-    getWishlists: build.query<Wishlist[], { partsLimit?: number } | void>({
+    getWishlists: build.query<Wishlist[], { partsLimit?: number; isQuiet?: boolean } | void>({
       query: (options) => ({
         url: '/crm/wishlist/list',
         params: { partsLimit: options?.partsLimit ?? 0 },
@@ -57,12 +57,13 @@ export const wishlistsApi = marketplaceApi.injectEndpoints({
       transformResponse: ({ items }: { items?: Wishlist[] }) =>
         (items ?? []).filter(({ isSystem, count }) => !isSystem || count > 0),
       providesTags: [LISTS],
-      onQueryStarted: (_options, request) =>
+      onQueryStarted: (options, request) =>
         followRequest(request, {
           name: 'getWishlists',
           attempt: requestGetWishlists(),
           success: receiveGetWishlists,
           error: ({ data }) => receiveErrorGetWishlists(data),
+          isQuiet: options?.isQuiet,
           private: true,
         }),
     }),

@@ -12,10 +12,8 @@ const MINUTE = 60_000;
 
 afterEach(() => auth.signOut());
 
-test.each([
-  [9, []],
-  [11, ['/customer/garage', '/customer/profile', '/wishlist/list']],
-])('after %s minutes elsewhere she finds anew: %j', async (minutes, expected) => {
+/** Leaves the app of a signed-in customer for a while, and gives her store once all is loaded. */
+async function returnAfter(minutes: number) {
   const store = createStore();
   const listen = jest.mocked(AppState.addEventListener);
   const stop = followAppState(store.dispatch);
@@ -29,8 +27,23 @@ test.each([
   turn('active');
   clock.mockRestore();
   await settle(store);
+  stop();
+  return store;
+}
+
+test.each([
+  [9, []],
+  [11, ['/customer/garage', '/customer/profile', '/wishlist/list']],
+])('after %s minutes elsewhere she finds anew: %j', async (minutes, expected) => {
+  await returnAfter(minutes);
   const asked = (await backend.requests('/marketplace')).map(({ path }) => path);
   expect(asked).toHaveLength(expected.length);
   expected.forEach((path) => expect(asked.join()).toContain(path));
-  stop();
+});
+
+test('on a bad line she hears nothing of what she hasn’t asked for', async () => {
+  await backend.misbehave({ path: '/customer/', status: 500 });
+  const store = await returnAfter(11);
+  expect(await backend.requests('/customer/profile')).toHaveLength(1);
+  expect(store.getState().alert).toEqual(createStore().getState().alert);
 });

@@ -10,12 +10,12 @@ import type { AppDispatch } from '@/store/store';
 
 const LONG_ABSENCE_MS = 10 * 60 * 1000;
 
-/** Loads what she may have changed elsewhere. The cart is loaded where it is shown. */
+/** Looks for what she may have changed elsewhere. The cart is loaded where it is shown. */
 const loadCustomerAnew = (): AppThunk => (dispatch, getState) => {
   if (!selectAccessToken(getState())) return;
-  void dispatch(loadAnew(userApi.endpoints.getProfile, undefined));
-  void dispatch(loadAnew(userApi.endpoints.getGarage, undefined));
-  void dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, { partsLimit: 0 }));
+  void dispatch(loadAnew(userApi.endpoints.getProfile, { isQuiet: true }));
+  void dispatch(loadAnew(userApi.endpoints.getGarage, { isQuiet: true }));
+  void dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, { isQuiet: true }));
 };
 
 const welcomeBack =

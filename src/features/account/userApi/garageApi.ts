@@ -10,15 +10,16 @@ import { addressesApi } from './addressesApi';
 
 export const garageApi = addressesApi.injectEndpoints({
   endpoints: (build) => ({
-    getGarage: build.query<GarageCar[], void>({
+    getGarage: build.query<GarageCar[], { isQuiet: boolean } | void>({
       query: () => '/customer/garage',
       transformResponse: ({ items }: { items?: GarageCar[] | null }) => items ?? [],
-      onQueryStarted: (_none, request) =>
+      onQueryStarted: (options, request) =>
         followRequest(request, {
           name: 'getGarage',
           attempt: requestGarageCars(),
           success: receiveGarageCars,
           error: showFailureAnd(receiveErrorGarageCars),
+          isQuiet: options?.isQuiet,
           private: true,
         }),
     }),

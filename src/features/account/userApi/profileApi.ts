@@ -30,6 +30,8 @@ interface ProfileOptions {
   isNewUser?: boolean;
   /** The profile is loaded because the customer signed in. */
   isLogin?: boolean;
+  /** Nobody has asked for it. */
+  isQuiet?: boolean;
 }
 
 interface ProfileChange extends Partial<
@@ -105,6 +107,7 @@ export const profileApi = marketplaceApi.injectEndpoints({
             }
           },
           error: showFailureAnd(getProfileInfoError),
+          isQuiet: options?.isQuiet,
           private: true,
         }),
     }),
