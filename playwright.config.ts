@@ -3,6 +3,11 @@ import { ensureChromium } from './scripts/chromium.mjs';
 
 export default defineConfig({
   testDir: 'e2e',
+  // The longest journeys start first, so that none of them is left over at the end.
+  projects: [
+    { name: 'long', testMatch: 'thumb.spec.ts' },
+    { name: 'short', testIgnore: 'thumb.spec.ts' },
+  ],
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
   // A journey that works ends long before, even where other programs keep every core busy.

@@ -56,6 +56,8 @@ export const journey = base.extend<Fixtures>({
     if (knowsHome) await rememberHome(page);
     await page.addLocatorHandler(movingToast(page), async () => {});
     await use(page);
+    // A journey may end while one of its own answers is still on the way.
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
   },
   baseURL: async ({ backend }, use) => use(backend.url),
 });

@@ -3,7 +3,9 @@ import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { Failure } from './Failure.mjs';
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+/** The browser without its window, which Debian has beside the whole one, starts much faster. */
+const SHELL = 'chromium-headless-shell';
+const NAMES = [SHELL, 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 const MAC_CHROME = '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome';
 
 function isExecutable(path) {
@@ -15,11 +17,10 @@ function isExecutable(path) {
   }
 }
 
-/** The Chromium to drive: the one in CHROMIUM_PATH, else the first found on PATH. */
+/** The Chromium to drive: the one in CHROMIUM_PATH, else the first name that is found on PATH. */
 export function findChromium() {
-  const onPath = (process.env.PATH ?? '')
-    .split(delimiter)
-    .flatMap((folder) => NAMES.map((name) => join(folder, name)));
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  const onPath = NAMES.flatMap((name) => folders.map((folder) => join(folder, name)));
   return [process.env.CHROMIUM_PATH, ...onPath, MAC_CHROME].find(
     (path) => path && isExecutable(path),
   );
@@ -35,7 +36,7 @@ function installChromium() {
     });
   try {
     install('update');
-    install('install', '-y', '--no-install-recommends', 'chromium');
+    install('install', '-y', '--no-install-recommends', SHELL);
   } catch {
     // It has said why.
   }
