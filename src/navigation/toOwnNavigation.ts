@@ -9,7 +9,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 type Navigation = NativeStackNavigationProp<ParamListBase>;
 
 /**
- * A screen's `navigation` whose `goBack` and `replace` mean that screen. The framework's own mean
+ * A screen's `navigation` whose `goBack`, `replace` and `popTo` mean that screen. The framework's own mean
  * whatever is in front, so that after a wait they close a screen that has nothing to do with it.
  */
 export function toOwnNavigation(navigation: Navigation, routeKey: string): Navigation {
@@ -24,5 +24,11 @@ export function toOwnNavigation(navigation: Navigation, routeKey: string): Navig
     ...navigation,
     goBack: () => act(CommonActions.goBack()),
     replace: (...[name, params]) => act(StackActions.replace(name, params)),
+    popTo(...[name, params, options]) {
+      const { routes, index } = getState();
+      // The framework closes all that stands above the other screen, also what she has opened since.
+      const isShown = routes[index]?.key === routeKey;
+      act(isShown ? StackActions.popTo(name, params, options) : CommonActions.goBack());
+    },
   };
 }
