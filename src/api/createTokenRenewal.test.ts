@@ -1,12 +1,13 @@
-import { waitFor } from '@testing-library/react-native';
-import { signOutWhenExpired } from '@/features/account/logout';
 import { auth } from '@/platform/auth';
+import { startAppListening } from '@/store/listeners';
+import { signInExpired } from '@/store/signInExpired';
 import { createStore } from '@/store/store';
 import { backend } from '../../test/backend';
 import { signIn } from '../../test/signIn';
 import { wishlistsApi } from './wishlistsApi';
 
-signOutWhenExpired();
+const signOut = jest.fn();
+startAppListening({ actionCreator: signInExpired, effect: () => signOut() });
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -58,6 +59,5 @@ test('a sign-in that was ended elsewhere ends here as well', async () => {
   const body = { name: 'auth/user-token-expired', detail: '' };
   await backend.misbehave({ path: '/identity/refresh', status: 400, body });
   await store.dispatch(wishlistsApi.endpoints.getWishlists.initiate());
-  await waitFor(() => expect(store.getState().user.access_token).toBeNull());
-  expect(store.getState().alert.alertHeader).toBe('Session expired');
+  expect(signOut).toHaveBeenCalledTimes(1);
 });
