@@ -2,6 +2,7 @@
 export function createViews() {
   let shown = [];
   let tellApp;
+  let drawings = 0;
   const clone = (node, changes) => ({ ...node, children: [...node.children], ...changes });
   const frame = [0, 0, 400, 900];
 
@@ -20,6 +21,7 @@ export function createViews() {
     appendChildToSet: (set, child) => void set.push(child),
     completeRoot(_root, set) {
       shown = set;
+      drawings += 1;
     },
     registerEventHandler(handler) {
       tellApp = handler;
@@ -50,6 +52,8 @@ export function createViews() {
 
   return {
     manager,
+    /** How often the app has drawn something. */
+    drawings: () => drawings,
     texts: () => all().flatMap((node) => (node.name === 'RCTText' ? textOf(node) : [])),
     /** The navigators' screens, the oldest first. */
     screens: () => all().flatMap(({ props }) => props?.screenId?.split('-')[0] ?? []),

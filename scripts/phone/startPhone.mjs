@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { createEngine } from './createEngine.mjs';
 import { createNativeModules } from './createNativeModules.mjs';
 import { createNetwork } from './createNetwork.mjs';
+import { createScheduler } from './createScheduler.mjs';
 import { createViews } from './createViews.mjs';
 import { installExpo } from './installExpo.mjs';
 
@@ -33,6 +34,7 @@ export function startPhone(bundle, { backendUrl, onError }) {
     __turboModuleProxy: native.get,
     nativeFabricUIManager: views.manager,
     nativeLoggingHook: (text, level) => level >= ERROR && onError(text),
+    nativeRuntimeScheduler: createScheduler(),
     nativeModuleProxy: new Proxy({}, { get: (_modules, name) => native.get(name) }),
     ...{ setTimeout, clearTimeout, setInterval, clearInterval, TextEncoder, atob, btoa },
     // There is no thread for animations: their package keeps its values here, as it does under test.

@@ -62,7 +62,6 @@ export function MainStack() {
       screenOptions={{
         animation: 'fade',
         contentStyle: { backgroundColor: '#fff' },
-        freezeOnBlur: true,
         header: ({ route, options }) => <MainHeader route={route} options={options} />,
       }}
     >
