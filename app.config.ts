@@ -1,5 +1,8 @@
 import type { ExpoConfig } from 'expo/config';
+import checkReleaseSettings from './config/checkReleaseSettings';
 import linkFilters from './config/linkFilters';
+
+checkReleaseSettings();
 
 // What a release build sets in its environment; the defaults build a phone app
 // that talks to the local backend.

@@ -2,8 +2,9 @@
 // Hermes bytecode, holds no browser stand-in and runs on a phone made of stand-ins; the generated
 // Android project starts the right component, asks for the right permissions, catches the site's
 // links and links every native package; the iOS project can be generated, takes push messages, and
-// asks for no more than the app uses; and the patches fit the packages.
-import { execFileSync } from 'node:child_process';
+// asks for no more than the app uses; a release that lacks settings isn't built; and the patches fit
+// the packages.
+import { execFileSync, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { filesBelow } from './files.mjs';
@@ -44,6 +45,12 @@ const IOS_LAUNCH = [
   'CleverTap.autoIntegrate()',
   'CleverTap.sharedInstance()?.setUrlDelegate(self)',
   'CleverTapReactManager.sharedInstance()?.applicationDidLaunch(options: launchOptions)',
+];
+const RELEASE_SETTINGS = [
+  'EXPO_PUBLIC_ENV',
+  'EXPO_PUBLIC_API_URL',
+  'GOOGLE_SERVICES_FILE',
+  'EXPO_PUBLIC_ANDROID_API_KEY',
 ];
 const UPI_APPS = ['tez', 'phonepe', 'paytmmp'];
 const STRANGERS = /^\/(backend|e2e|test)\/|^\/src\/.*\.web\.tsx?$|\/react-native-web\//;
@@ -173,7 +180,22 @@ function checkLinkedPackages() {
   }
 }
 
+/** Bundles as the build of a release does, which is to stop before it begins. */
+function checkReleaseSettings() {
+  const options = ['--platform', 'android', '--dev', 'false', '--entry-file', 'src/app/index.ts'];
+  const unset = Object.fromEntries(RELEASE_SETTINGS.map((name) => [name, undefined]));
+  const { stderr } = spawnSync(
+    'node_modules/.bin/expo',
+    ['export:embed', ...options, '--bundle-output', 'dist/release.js'],
+    { encoding: 'utf8', env: { ...process.env, ...unset } },
+  );
+  for (const name of RELEASE_SETTINGS) {
+    check(`No release is built without ${name}`, stderr.includes(`- ${name} `));
+  }
+}
+
 await applyPatches();
+checkReleaseSettings();
 // The first leaves what the second bundles again in the bundler's cache.
 const scripts = await exportBundle('dist/phone-scripts', ['--no-bytecode', '--no-minify']);
 await Promise.all([checkBundle(), tryApp(scripts), checkNativeProjects()]);
