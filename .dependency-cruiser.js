@@ -5,7 +5,7 @@ const STORE = '^src/store/(store|rootReducer)\\.ts$';
 // Types may come from anywhere: they are gone when the app runs.
 const LAYERS = [
   // Constants, texts and settings that everything may read.
-  '^src/(platform|assets)/|^src/app/(settings|constants|Messages|devConsoleLog)\\.ts$',
+  '^src/(platform|assets)/|^src/app/(settings|constants|waits|Messages|devConsoleLog)\\.ts$',
   '^src/store/(?!store\\.ts$|rootReducer\\.ts$)',
   '^src/(analytics/|api/(?!links/))',
   STORE,

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { OFFLINE_CHECK_MS } from '../src/app/waits';
 import type { ConnectionInfo } from '../src/platform/network';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
@@ -42,6 +43,6 @@ journey('a lost connection covers every page until it is back', async ({ page, b
   // Behind a VPN the test of the internet may fail while all else works.
   const details = null;
   await connect(page, { type: 'vpn', isConnected: true, isInternetReachable: false, details });
-  await page.waitForTimeout(1500);
+  await page.waitForTimeout(OFFLINE_CHECK_MS + 500);
   await expect(note).toBeHidden();
 });

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { LINK_TRANSITION_MS } from '../src/app/waits';
 import { button } from './controls';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
@@ -82,7 +83,7 @@ journey('a version that the backend refuses stays closed', async ({ page, backen
   await page.goto('/');
   await expect(page.getByText('Current version no longer supported')).toBeVisible();
   await page.evaluate((url) => globalThis.standIns?.openLink(url), CONTACTS);
-  await page.waitForTimeout(1000);
+  await page.waitForTimeout(LINK_TRANSITION_MS + 200);
   await expect(button(page, 'UPDATE')).toBeVisible();
   expect(await backend.requests('/app/status')).toHaveLength(1);
 });
@@ -122,7 +123,7 @@ journey(
 
     const push = (url: string) => globalThis.standIns?.openPushMessage({ data: { url } });
     await page.evaluate(push, CART);
-    await page.waitForTimeout(1000);
+    await page.waitForTimeout(LINK_TRANSITION_MS + 200);
     await expect(contacts(page)).toBeVisible();
 
     await page.evaluate(() => globalThis.standIns?.setInFront(false));

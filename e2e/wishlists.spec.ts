@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { landmarks } from '../backend/seeds/landmarks';
+import { SHEET_CLOSING_MS } from '../src/app/waits';
 import { follow } from './catalogueSteps';
 import { button, tapUntil } from './controls';
 import { expect, journey } from './journey';
@@ -130,7 +131,7 @@ journey(
     const saved = page.waitForResponse(/parts\/add/);
     await backend.behave();
     await saved;
-    await page.waitForTimeout(500);
+    await page.waitForTimeout(SHEET_CLOSING_MS + 200);
     await expect(cart).toBeVisible();
     await button(page, 'Back').tap();
     await expect(button(page, 'Edit wishlist')).toBeVisible();

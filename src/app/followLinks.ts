@@ -10,9 +10,7 @@ import { messaging, type PushMessage } from '@/platform/messaging';
 import { setNotificationTransition } from '@/store/coreSlice';
 import type { AppDispatch } from '@/store/store';
 import { isInUse } from './isInUse';
-
-/** The time in which open sheets close themselves. */
-const TRANSITION_MS = 800;
+import { LINK_TRANSITION_MS } from './waits';
 
 /** The first may refuse this version of the app, and the second signs out whoever is signed in. */
 const STARTING_ROUTES = ['Splash', 'Onboarding'];
@@ -37,7 +35,7 @@ function follow(url: string, dispatch: AppDispatch) {
   setTimeout(() => {
     dispatch(setNotificationTransition(false));
     open(url, dispatch);
-  }, TRANSITION_MS);
+  }, LINK_TRANSITION_MS);
 }
 
 function followMessage(message: PushMessage, dispatch: AppDispatch) {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useState, type ReactNode } from 'react';
 import {
   Modal,
   StyleSheet,
@@ -19,13 +19,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useKeyboardAnimation } from '@/platform/useKeyboardAnimation';
 import { AlertMessageModal } from './AlertMessageModal';
+import { noteLeavingSheet, whenSheetsAreGone } from './leavingSheets';
 import { useIsSettled } from './useIsSettled';
 import { useMakeWay } from './useMakeWay';
 import { useSwipeDown } from './useSwipeDown';
 
 const BACKDROP_PAUSE_MS = 500;
 /** However fast a sheet leaves, its window keeps the rest of a double tap from what lies beneath. */
-const LEAST_WINDOW_MS = 400;
+export const LEAST_WINDOW_MS = 400;
 
 export interface BottomSheetProps {
   isVisible: boolean;
@@ -53,7 +54,7 @@ export interface BottomSheetProps {
 
 /**
  * The sheet beneath all sheets: it slides up from the bottom edge, stays above the keyboard, and
- * shows toasts above itself. It is up exactly while `isVisible` is true.
+ * shows toasts above itself. It is up exactly while `isVisible` is true, once others have left.
  */
 export function BottomSheet({
   isVisible,
@@ -62,10 +63,18 @@ export function BottomSheet({
   children,
   ...props
 }: BottomSheetProps) {
-  const [isMounted, setIsMounted] = useState(isVisible);
+  const [isMounted, setIsMounted] = useState(false);
   const [hasLeft, setHasLeft] = useState(false);
-  if (isVisible && !isMounted) setIsMounted(true);
   if (isVisible && hasLeft) setHasLeft(false);
+
+  const isOpening = isVisible && !isMounted;
+  const isLeaving = isMounted && !isVisible;
+  // Noted before effects run: one change may close a sheet and open the next.
+  useLayoutEffect(() => (isLeaving ? noteLeavingSheet() : undefined), [isLeaving]);
+  useEffect(
+    () => (isOpening ? whenSheetsAreGone(() => setIsMounted(true)) : undefined),
+    [isOpening],
+  );
   useEffect(() => {
     if (!hasLeft) return;
     const timer = setTimeout(() => setIsMounted(false), LEAST_WINDOW_MS - leaveMs);

@@ -1,6 +1,6 @@
 import { markPlace } from '@/api/navigationService';
-
-const CLOSING_MS = 500;
+import { SHEET_CLOSING_MS } from '@/app/waits';
+import { whenSheetsAreGone } from './leavingSheets';
 
 /**
  * Takes the next step when a sheet that has just been told to close is gone, unless she has gone
@@ -8,8 +8,12 @@ const CLOSING_MS = 500;
  * how to call it off.
  */
 export function afterSheet(next: () => void, isWanted = markPlace()): () => void {
-  const timer = setTimeout(() => {
+  const takeStep = () => {
     if (isWanted()) next();
-  }, CLOSING_MS);
-  return () => clearTimeout(timer);
+  };
+  let callOff = () => clearTimeout(timer);
+  const timer = setTimeout(() => {
+    callOff = whenSheetsAreGone(takeStep);
+  }, SHEET_CLOSING_MS);
+  return () => callOff();
 }

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { GestureResponderEvent, PressableProps } from 'react-native';
-
-const GUARD_MS = 1000;
+import { PRESS_GUARD_MS } from '@/app/waits';
 
 type PressHandler = PressableProps['onPress'];
 
@@ -14,7 +13,7 @@ function createPressGuard() {
     release ??= setTimeout(() => {
       release = undefined;
       isBusy = false;
-    }, GUARD_MS);
+    }, PRESS_GUARD_MS);
   };
 
   return {

@@ -1,5 +1,6 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { getMainRoute, navigationRef } from '@/api/navigationService';
+import { SHEET_CLOSING_MS } from '@/app/waits';
 import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';
 import { standIns } from '@/platform/standIns.web';
@@ -93,7 +94,7 @@ test('no payment sheet comes up where a notification has led her meanwhile', asy
   act(() => void store.dispatch(setNotificationTransition(false)));
   await act(() => backend.behave());
   await waitFor(() => expect(toast()).toBe('Payment was not complete'));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 700)));
+  await act(() => new Promise((resolve) => setTimeout(resolve, SHEET_CLOSING_MS + 200)));
   expect(toast()).toBe('Payment was not complete');
 });
 

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/rea
 import { userApi } from '@/features/account/userApi';
 import { auth } from '@/platform/auth';
 import { createStore, type AppStore } from '@/store/store';
+import { LEAST_WINDOW_MS } from '@/ui/BottomSheet';
 import { backend } from '../../../test/backend';
 import { settle } from '../../../test/settle';
 import { showScreen } from '../../../test/showScreen';
@@ -11,7 +12,7 @@ import { BillingAddresses } from './BillingAddresses';
 
 const LIST = '/list/billing';
 /** More than a sheet takes to leave. */
-const LEAVING_MS = 600;
+const LEAVING_MS = LEAST_WINDOW_MS + 200;
 
 let store: AppStore;
 const open = () => showScreen(BillingAddresses, { store, name: 'BillingAddresses' });

@@ -11,7 +11,7 @@ import type { AppStore } from '@/store/store';
 import { backend } from '../../../test/backend';
 import { settle } from '../../../test/settle';
 import { showScreen } from '../../../test/showScreen';
-import { SetPinModal } from './SetPinModal';
+import { SetPinModal, CLOSING_MS } from './SetPinModal';
 
 const onConfirm = jest.fn();
 let store: AppStore;
@@ -46,7 +46,7 @@ test('the place of a PIN that is being changed is not taken', async () => {
   await backend.behave();
   await act(() => settle(store));
   // A PIN that is taken closes the sheet first.
-  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  await act(() => new Promise((resolve) => setTimeout(resolve, CLOSING_MS + 200)));
   expect(onConfirm).not.toHaveBeenCalled();
   expect(await field()).toBeOnTheScreen();
 });

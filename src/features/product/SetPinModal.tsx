@@ -21,7 +21,7 @@ interface Props {
   onConfirm?: (pinInfo: PinInfo) => void;
 }
 
-const CLOSING_MS = 300;
+export const CLOSING_MS = 300;
 
 /** Asks where to deliver to when a screen can't do without. It stays until it has a PIN. */
 export function SetPinModal({ message, onConfirm }: Props) {

@@ -1,5 +1,6 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { getMainRoute } from '@/api/navigationService';
+import { SHEET_CLOSING_MS } from '@/app/waits';
 import { remoteConfig } from '@/platform/remoteConfig';
 import { backend } from '../../../test/backend';
 import { showScreen } from '../../../test/showScreen';
@@ -48,7 +49,7 @@ test('a car that the catalogue doesn’t know opens nothing', async () => {
   showButton();
   await press('SERVICE KIT');
   await press('OEM SERVICE KIT');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 1200)));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 2 * SHEET_CLOSING_MS + 200)));
   expect(onNavigate).not.toHaveBeenCalled();
   expect(getMainRoute()?.name).toBe('Home');
 });

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FirebaseService } from '@/analytics/FirebaseService';
 import { navigationRef } from '@/api/navigationService';
+import { OFFLINE_CHECK_MS } from '@/app/waits';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { network, type ConnectionInfo } from '@/platform/network';
 import { setConnectionInfo } from '@/store/deviceActions';
@@ -12,8 +13,6 @@ import { FadingModal } from '@/ui/FadingModal';
 import { fonts } from '@/ui/fonts';
 import { Text } from '@/ui/Text';
 import { SignalAnimation } from './SignalAnimation';
-
-const CHECK_AFTER_MS = 1000;
 
 /** The splash screen tells of a lost connection by itself, and the onboarding needs none. */
 const FREE_ROUTES = ['Splash', 'Onboarding', 'Slide1', 'Slide2'];
@@ -50,7 +49,7 @@ export function OfflineModal() {
     // Most losses are over before they would bother anyone.
     const timer = setTimeout(() => {
       network.refresh().then(receive, () => undefined);
-    }, CHECK_AFTER_MS);
+    }, OFFLINE_CHECK_MS);
     return () => {
       isCurrent = false;
       clearTimeout(timer);

@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
-import { CameraModal } from '@/ui/photo/CameraModal';
 import { SheetHeader } from '@/ui/SheetHeader';
 import { Text } from '@/ui/Text';
 import { NumberPlateDetectorDebug } from './NumberPlateDetectorDebug';
@@ -11,7 +10,7 @@ type Props = ReturnType<typeof useNumberPlateDetector> & { onClose: () => void }
 
 /** Offers to read the number plate from a photo of the gallery or the camera. */
 export function NumberPlateDetector({ onClose, ...detector }: Props) {
-  const { DEBUG_MODE, isDetecting, isCameraVisible } = detector;
+  const { DEBUG_MODE, isDetecting } = detector;
   return (
     <View accessibilityViewIsModal style={styles.card}>
       <SheetHeader
@@ -42,12 +41,6 @@ export function NumberPlateDetector({ onClose, ...detector }: Props) {
         </View>
         {DEBUG_MODE && <NumberPlateDetectorDebug {...detector} />}
       </ScrollView>
-      <CameraModal
-        isVisible={isCameraVisible}
-        onClose={detector.closeCamera}
-        onCapture={(path) => void detector.onCapturePhoto(path)}
-        featureName="NumberPlateDetector"
-      />
     </View>
   );
 }

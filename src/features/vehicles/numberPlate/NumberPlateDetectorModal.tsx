@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { AlertMessageModal } from '@/ui/AlertMessageModal';
 import { FadingModal } from '@/ui/FadingModal';
+import { CameraModal } from '@/ui/photo/CameraModal';
 import { Pressable } from '@/ui/Pressable';
 import { useMakeWay } from '@/ui/useMakeWay';
 import { NumberPlateDetector } from './NumberPlateDetector';
@@ -19,7 +20,18 @@ export function NumberPlateDetectorModal({ detector, visible, onClose }: Props) 
     onClose();
   });
   return (
-    <FadingModal visible={visible} onRequestClose={onClose}>
+    <FadingModal
+      visible={visible}
+      onRequestClose={onClose}
+      windows={
+        <CameraModal
+          isVisible={detector.isCameraVisible}
+          onClose={detector.closeCamera}
+          onCapture={(path) => void detector.onCapturePhoto(path)}
+          featureName="NumberPlateDetector"
+        />
+      }
+    >
       <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />
       <NumberPlateDetector {...detector} onClose={onClose} />
       <AlertMessageModal />
