@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import type { ModificationInfo } from '@/api/records/vehicles';
+import { facebook } from '@/platform/facebook';
 import { recorder } from '@/platform/recorder.web';
 import { initialState as emptyCart } from '@/store/cartReducer';
 import { createStore } from '@/store/store';
@@ -45,6 +46,15 @@ test('a product view reaches every service, and the metrics once in a row', asyn
   const reports = await metricsReports('product-view', 3);
   expect(reports.map(({ productId }) => productId).sort()).toEqual(['1', '1', '2']);
   expect(reports[0]).toEqual({ productId: expect.any(String), userId: '81', platform: 'android' });
+});
+
+test('what one service can’t take reaches the others', () => {
+  jest.spyOn(console, 'error').mockReturnValueOnce();
+  jest.spyOn(facebook, 'logEvent').mockImplementationOnce(() => {
+    throw new Error('Not started');
+  });
+  AnalyticsService.viewProduct(samplePart);
+  expect(told()).toMatchObject({ cleverTap: ['Product viewed'], analytics: ['view_item'] });
 });
 
 test('each added cart line is counted, and the store keeps nothing of it', async () => {

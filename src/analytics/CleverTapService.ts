@@ -5,6 +5,7 @@ import type { PartInfo, SellerOffer } from '@/api/records/parts';
 import { devConsoleLog } from '@/app/devConsoleLog';
 import { cleverTap, type CleverTapProperties } from '@/platform/cleverTap';
 import { getCartParams, getCustomerTier, getProductParams } from './cleverTapProperties';
+import { createReports } from './createReports';
 import { toRupees } from './toRupees';
 
 const isEmpty = (value: unknown) => value === null || value === undefined || value === '';
@@ -17,8 +18,7 @@ function getCarIdLink(carLink: unknown): string | undefined {
 
 const toUnixSeconds = (date: Date) => Math.floor(date.getTime() / 1000) || 0;
 
-/** Events and the customer's profile in the engagement service. */
-export const CleverTapService = {
+const reports = createReports({
   recordEvent: cleverTap.recordEvent,
 
   viewProduct(
@@ -70,6 +70,7 @@ export const CleverTapService = {
     const known = Object.entries(all).filter(([, value]) => !isEmpty(value));
     if (known.length > 0) cleverTap.setProfile(Object.fromEntries(known));
   },
+});
 
-  formatPrice: toRupees,
-};
+/** Events and the customer's profile in the engagement service. */
+export const CleverTapService = { ...reports, formatPrice: toRupees };

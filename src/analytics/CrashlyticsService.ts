@@ -1,11 +1,12 @@
 import { crashLog } from '@/platform/crashLog';
+import { createReports } from './createReports';
 
 /** The log of what the customer did and of what went wrong; it comes with each crash report. */
-export const CrashlyticsService = {
+export const CrashlyticsService = createReports({
   setCrashlyticsCollectionEnabled: crashLog.setCollectionEnabled,
   log: crashLog.log,
   setAttribute: crashLog.setAttribute,
   setAttributes: crashLog.setAttributes,
   setUserId: crashLog.setUserId,
   recordError: crashLog.recordError,
-};
+});

@@ -5,6 +5,7 @@ import { CURRENT_CURRENCY } from '@/app/constants';
 import { devConsoleLog } from '@/app/devConsoleLog';
 import { facebook, type FacebookParameters } from '@/platform/facebook';
 import type { CartState } from '@/store/cartReducer';
+import { createReports } from './createReports';
 import { toRupees } from './toRupees';
 
 const CONTENT_TYPE = 'product';
@@ -12,8 +13,7 @@ const CONTENT_TYPE = 'product';
 const toContentList = (offers: CartOffer[]) =>
   JSON.stringify(offers.map(({ part, quantity }) => ({ id: String(part.id), quantity })));
 
-/** Facebook's app events. The names of events and parameters are Facebook's own. */
-export const FacebookService = {
+const reports = createReports({
   viewProduct(part: PartInfo, offer?: SellerOffer): void {
     facebook.logEvent('fb_mobile_content_view', toRupees(offer?.price), {
       fb_content_type: CONTENT_TYPE,
@@ -62,6 +62,7 @@ export const FacebookService = {
     if (!id) facebook.clearUserData();
   },
   updateUserProperties: facebook.setUserData,
+});
 
-  formatPrice: toRupees,
-};
+/** Facebook's app events. The names of events and parameters are Facebook's own. */
+export const FacebookService = { ...reports, formatPrice: toRupees };

@@ -5,11 +5,8 @@ import { CURRENT_CURRENCY } from '@/app/constants';
 import { devConsoleLog } from '@/app/devConsoleLog';
 import { analytics, type EventParameters } from '@/platform/analytics';
 import { isRecord } from '@/platform/isRecord';
+import { createReports } from './createReports';
 import { toRupees } from './toRupees';
-
-/** Logs an event; parameters that are no map are left out. */
-export const logEventFn = (name: string, params?: unknown): Promise<void> =>
-  isRecord(params) ? analytics.logEvent(name, params) : analytics.logEvent(name);
 
 function getCartLineParams({ part, price, quantity }: CartOffer) {
   const rupees = toRupees(price);
@@ -25,9 +22,11 @@ function getCartLineParams({ part, price, quantity }: CartOffer) {
 }
 
 /** Firebase Analytics. The names of events and parameters are those that its reports know. */
-export const FirebaseService = {
+export const FirebaseService = createReports({
   setAnalyticsCollectionEnabled: analytics.setCollectionEnabled,
-  logEvent: logEventFn,
+  /** Parameters that are no map are left out. */
+  logEvent: (name: string, params?: unknown) =>
+    isRecord(params) ? analytics.logEvent(name, params) : analytics.logEvent(name),
   setCurrentScreen: (screenName: string) =>
     analytics.logEvent('screen_view', { screen_name: screenName }),
 
@@ -74,4 +73,6 @@ export const FirebaseService = {
       shipping: toRupees(order.deliveryTotal),
       transaction_id: String(order.number),
     }),
-};
+});
+
+export const logEventFn = FirebaseService.logEvent;

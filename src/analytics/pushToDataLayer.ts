@@ -1,6 +1,7 @@
 import { deviceInfo } from '@/platform/deviceInfo';
 import { tagManager } from '@/platform/tagManager';
 import type { DataLayerPush } from '@/platform/toAnalyticsEvent';
+import { sendReport } from './sendReport';
 
 type Fields = Record<string, unknown> & Pick<DataLayerPush, 'ecommerce'>;
 
@@ -37,11 +38,6 @@ export const eventCreator = (
   ecommerce: fields.ecommerce || null,
 });
 
-/** No report is worth a failure, neither one that is refused nor one that can't be written. */
-export async function pushToDataLayer(createPush: () => DataLayerPush): Promise<void> {
-  try {
-    await tagManager.push(createPush());
-  } catch {
-    // Dropped: the next report doesn't need this one.
-  }
-}
+/** The push is written here as well, so that a record that lacks something fails nowhere else. */
+export const pushToDataLayer = (createPush: () => DataLayerPush): Promise<void> =>
+  sendReport(() => tagManager.push(createPush()));
