@@ -1,5 +1,6 @@
 import type {
   CarMakerReply,
+  CatalogueDate,
   ModificationReply,
   SluggedRecord,
 } from '../../src/api/records/vehicles';
@@ -31,7 +32,7 @@ export interface Model {
 /** A modification with the model that it belongs to. */
 export interface Car {
   model: Model;
-  modification: ModificationReply;
+  modification: ModificationReply & { date_start: CatalogueDate };
 }
 
 export interface Vehicles {

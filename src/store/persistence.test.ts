@@ -220,6 +220,13 @@ describe('a secure storage that takes too long', () => {
   });
 });
 
+test('what an earlier release saved beyond this one stays away', async () => {
+  const offer = { ...sampleOffer, seller: null };
+  record.set('product', JSON.stringify({ partInfo: samplePart, mainSupplier: offer }));
+  const { product } = (await start()).getState();
+  expect(product).toMatchObject({ partInfo: samplePart, mainSupplier: null });
+});
+
 test('an unreadable state starts anew, the others come back', async () => {
   const first = await start();
   first.dispatch(updateLocalOffers([sampleCartLine()]));

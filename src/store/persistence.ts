@@ -29,10 +29,14 @@ interface SavedState {
   credentials?: string | null;
 }
 
-function toSaved(state: object, name: keyof RootState, { user }: RootState): SavedState {
+/** What of a state survives a restart. */
+function keep(state: object, name: string): object {
   const leftOut = leftOutFields[name] ?? [];
-  const kept = Object.entries(state).filter(([field]) => !leftOut.includes(field));
-  const text = JSON.stringify(Object.fromEntries(kept));
+  return Object.fromEntries(Object.entries(state).filter(([field]) => !leftOut.includes(field)));
+}
+
+function toSaved(state: object, name: keyof RootState, { user }: RootState): SavedState {
+  const text = JSON.stringify(keep(state, name));
   if (name !== 'user') return { text };
   const { access_token, tokenExpires } = user;
   return { text, credentials: access_token && JSON.stringify({ access_token, tokenExpires }) };
@@ -58,8 +62,11 @@ function parse(text: string | null | undefined): object {
   }
 }
 
+/** An earlier release may have saved more than this one. */
 const readStates = (): Record<string, object> =>
-  Object.fromEntries(storage.getAllKeys().map((name) => [name, parse(storage.getString(name))]));
+  Object.fromEntries(
+    storage.getAllKeys().map((name) => [name, keep(parse(storage.getString(name)), name)]),
+  );
 
 /** Adds a token that came too late, unless the customer has signed in or out meanwhile. */
 export const restoreToken =

@@ -133,6 +133,16 @@ export const busyFields = [
   'wishlistsWithPartLoading',
 ] satisfies (keyof ProductState)[];
 
+/** Prices of another day are none, so offers are asked for anew after a restart. */
+export const unsavedFields = [
+  'suppliersRequest',
+  'mainSupplier',
+  'suppliers',
+  'suppliersPin',
+  'suppliersFetched',
+  'suppliersError',
+] satisfies (keyof ProductState)[];
+
 const isNewestOffersRequest = (
   { suppliersRequest }: ProductState,
   request: productActions.OffersRequest,
@@ -167,6 +177,10 @@ export function productReducer(state = initialState, action: ProductAction): Pro
         isFetching: false,
         suppliersIsFetching: false,
         compatibilityIsFetching: false,
+        // An answer that the page was left before is still unknown.
+        wishlistsPart: action.product.wishlistsWithPartLoading
+          ? null
+          : action.product.wishlistsPart,
         wishlistsWithPartLoading: false,
         partsSimpleList,
         partsSimpleListLoading,
@@ -278,6 +292,7 @@ export function productReducer(state = initialState, action: ProductAction): Pro
         partsSimpleList: [],
         partsSimpleListLoading: false,
         partsSimpleListError: null,
+        wishlistsPart: null,
         wishlistsWithPart: [],
         wishlistsWithPartLoading: false,
         wishlistsWithPartError: null,

@@ -8,8 +8,8 @@ export function serviceKitOfferToCartOffer(offer: ServiceKitOffer): CartOffer {
   return {
     Source: 'service_kit',
     serviceChargePrice: 0,
-    warehouseId: seller.id,
-    warehouseName: seller.name,
+    warehouseId: seller?.id,
+    warehouseName: seller?.name,
     reference: '',
     selfPickup: [],
     ...offer,

@@ -43,6 +43,12 @@ test('one of another engine or model is no twin', () => {
   expect(namesOf(one, ...others)[0]).toBe('1.2/Petrol/BS IV');
 });
 
+test('the model line stands in for a missing model', () => {
+  const { parent } = modification();
+  const [car] = nameModifications([modification({ parent: { ...parent, model: null as never } })]);
+  expect(car?.model).toMatchObject({ id: 2, name: 'Nexon' });
+});
+
 test('they come by start, then by name, then by power, with the years of their model', () => {
   const strong = modification({ name: 'A', engine_power: 90, engine_codes: 'X' });
   const weak = modification({ name: 'A', engine_power: 70, engine_codes: 'X' });

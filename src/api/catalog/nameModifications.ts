@@ -5,6 +5,7 @@ import type {
   NamedRecord,
 } from '../records/vehicles';
 import { byName } from './byName';
+import { toCars } from './toCars';
 
 type Named<M> = M & { model: NamedRecord & { year: ModelYears } };
 
@@ -12,7 +13,8 @@ type Named<M> = M & { model: NamedRecord & { year: ModelYears } };
  * Gives each modification the name that the pickers show, as "1.2/Petrol/BS IV", and its model.
  * Those built first come first.
  */
-export function nameModifications<M extends ModificationReply>(modifications: M[]): Named<M>[] {
+export function nameModifications<M extends ModificationReply>(replies: M[]): Named<M>[] {
+  const modifications = toCars(replies);
   const idsByLook = new Map<string, Set<number>>();
   for (const modification of modifications) {
     const look = lookOf(modification);
@@ -31,7 +33,7 @@ export function nameModifications<M extends ModificationReply>(modifications: M[
     }))
     .sort(
       (a, b) =>
-        Number(a.date_start) - Number(b.date_start) ||
+        Number(a.date_start ?? 0) - Number(b.date_start ?? 0) ||
         byName(a, b) ||
         (a.engine_power ?? 0) - (b.engine_power ?? 0),
     );
@@ -53,5 +55,4 @@ function composeName(modification: ModificationReply, hasTwin: boolean): string 
 }
 
 /** "201003" and "20100301" as "03.2010". */
-export const toMonth = (date?: CatalogueDate) =>
-  date ? `${date.slice(4, 6)}.${date.slice(0, 4)}` : null;
+const toMonth = (date?: CatalogueDate) => (date ? `${date.slice(4, 6)}.${date.slice(0, 4)}` : null);

@@ -4,7 +4,8 @@ interface InboxText {
 }
 
 interface InboxUrl {
-  android: { text: string };
+  /** A campaign may have been made for other phones alone. */
+  android?: { text: string };
 }
 
 /** One entry of a message's body. The app shows the first. */

@@ -97,7 +97,8 @@ export interface OrderDetails {
   grand_total: Money;
   isDisabledReplacements?: boolean;
   createdBy?: string;
-  addresses: { shipping: OrderAddress };
+  /** An order that she collects herself may have none. */
+  addresses: { shipping: OrderAddress } | null;
   delivery_option?: OrderDeliveryOption;
 }
 

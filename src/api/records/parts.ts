@@ -130,7 +130,6 @@ interface Offer {
   deliveryLogisticDays: number;
   deliveryDispatchDays: number;
   priceTier: number;
-  seller: NamedRecord;
   part: OfferedPart;
   brand: Brand | null;
 }
@@ -143,6 +142,7 @@ export interface WarehouseRating {
 }
 
 export interface SellerOffer extends Offer {
+  seller: NamedRecord;
   /** Out of 5 stars and in percent. */
   warehouseRating?: WarehouseRating;
   selfPickup: number[] | null;
@@ -150,6 +150,7 @@ export interface SellerOffer extends Offer {
 }
 
 export interface ServiceKitOffer extends Offer {
+  seller: NamedRecord | null;
   class: (NamedRecord & { disableReturn: boolean }) | null;
 }
 

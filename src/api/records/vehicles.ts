@@ -40,7 +40,8 @@ export interface ModificationReply extends SluggedRecord {
   engine_power?: number;
   engine_liters: number | string;
   emissionNorms: string;
-  date_start: CatalogueDate;
+  /** A few cars lack it. */
+  date_start?: CatalogueDate;
   /** Absent while the car is still built. */
   date_end?: CatalogueDate;
   oem_url?: string;
@@ -66,7 +67,8 @@ export interface Modification extends ModificationReply {
 }
 
 export interface ModificationInfo extends SluggedRecord {
-  date_start: CatalogueDate;
+  /** A few cars lack it. */
+  date_start?: CatalogueDate;
   date_end?: CatalogueDate;
   attributes: { label: string; value: string }[] | null;
   /** The car's page in its maker's catalogue of original parts. */
@@ -90,7 +92,8 @@ export interface YearEntry {
 export interface CarInput {
   /** The id of the modification. */
   vehicle_id: number;
-  year: number;
+  /** Not known of a car that lacks its first year, too. */
+  year?: number;
   vin?: string;
 }
 
@@ -109,7 +112,7 @@ export interface GarageCar {
   modification_slug: string;
   type_liters: number | string;
   type_engine: string;
-  year: number;
+  year?: number;
   vin: string;
   image: string;
   oem_brand_url?: string;

@@ -11,6 +11,7 @@ import { OrdersPageInfo } from './OrdersPageInfo';
 test.each([
   ['Items', '/items', ['alt_numbers', 'item_details'], 'Set reference'],
   ['Items', '/items', ['delivered', 'dispatched'], 'Set reference'],
+  ['Items', '/info', ['contactLastName'], 'Vikram - 9822054321'],
   ['Payments', '/payments', ['refunds'], 'Received'],
   ['Shipments', '/shipments', ['history', 'altNumbers', 'deliveryOption'], /^Box #/],
   ['Shipments', '/shipments', ['items'], 'Shipments'],

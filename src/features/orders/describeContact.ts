@@ -1,8 +1,6 @@
 import type { OrderAddress } from '@/api/records/orders';
+import { getContactName } from './getContactName';
 
 /** Who is there when a parcel comes or is fetched. */
-export const describeContact = ({
-  contactFirstName,
-  contactLastName,
-  contactPhone,
-}: OrderAddress) => `${contactFirstName} ${contactLastName} - ${contactPhone}`;
+export const describeContact = (address: OrderAddress): string =>
+  [getContactName(address), address.contactPhone].filter(Boolean).join(' - ');

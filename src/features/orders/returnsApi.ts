@@ -27,7 +27,8 @@ import {
 } from '@/store/ordersActions';
 import { readFile } from './readFile';
 
-const SLOW_TIMEOUT_MS = 300_000;
+/** Some answers take minutes. */
+export const SLOW_TIMEOUT_MS = 300_000;
 
 const newestFirst = (returns: SalesReturn[]) => returns.toSorted((a, b) => b.created - a.created);
 

@@ -14,6 +14,8 @@ export const logisticApi = marketplaceApi.injectEndpoints({
         };
       },
       extraOptions: { needs: 'list' },
+      // Nobody finds the way to one without an address.
+      transformResponse: (points: PickupPoint[]) => points.filter(({ address }) => address),
       onQueryStarted: (_ids, request) => followRequest(request, { name: 'getLogisticKiosk' }),
     }),
   }),

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { GarageCar } from '@/api/records/vehicles';
 import { MEDIA_URL } from '@/app/constants';
+import { getCarVariant } from '@/features/vehicles/getCarVariant';
 import { colors } from '@/ui/colors';
 import { CustomImage } from '@/ui/CustomImage';
 import { fonts } from '@/ui/fonts';
@@ -15,7 +16,7 @@ interface Props {
 
 /** One of the customer's own cars, among which she picks the one that the parts are for. */
 export function GarageCarListItem({ item, onPress }: Props) {
-  const { model_line_name, modification_name, type_engine, year, image } = item;
+  const { model_line_name, year, image } = item;
   return (
     <PressableView onPress={() => onPress(item)} style={styles.cell}>
       <ShadowContainer style={styles.cell} contentContainerStyle={styles.card}>
@@ -29,7 +30,7 @@ export function GarageCarListItem({ item, onPress }: Props) {
         </View>
         <View style={styles.subtitle}>
           <Text numberOfLines={2} style={styles.variant}>
-            {`${modification_name}/${type_engine} - ${year}`}
+            {[getCarVariant(item), year].filter(Boolean).join(' - ')}
           </Text>
         </View>
       </ShadowContainer>

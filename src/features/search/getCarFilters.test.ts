@@ -11,8 +11,14 @@ const line = { 'filter[carMaker]': 1, 'filter[modelLine]': 2 };
 test.each([
   ['/catalog/3-pads/7-swift/', { quantity: 4 }, 2012, { year: 2012, modification: 7 }],
   ['/catalog/3-pads/7-swift/', { oem_url: '/swift' }, undefined, { year: 2011, modification: 7 }],
-  ['/catalog/3-pads/7-swift/', {}, 2012, {}],
-])('%s with %j is for the car or its model line', (answer, facts, year, exact) => {
+  [
+    '/catalog/3-pads/7-swift/',
+    { quantity: 4, date_start: undefined },
+    undefined,
+    { modification: 7 },
+  ],
+  ['/catalog/3-pads/7-swift/', {}, 2012, { modification: 7 }],
+])('%s with %j is for the car', (answer, facts, year, exact) => {
   const filters = getCarFilters({ ...car, ...facts }, { query: { year }, result: { answer } });
   const exactFilters = Object.entries(exact).map(([key, value]) => [`filter[${key}]`, value]);
   expect(filters).toEqual({ ...line, ...Object.fromEntries(exactFilters) });

@@ -1,6 +1,7 @@
 import type { SearchParameters } from '@/api/records/catalogue';
 import type { LookwellResult } from '@/api/records/lookwell';
 import type { ModificationParent, ModificationReply } from '@/api/records/vehicles';
+import { getFirstYear } from '@/features/vehicles/getFirstYear';
 
 /** An answer for a car, and not just for a category, is a path of three pieces. */
 const isForCar = (path = '') => path.split('/').filter(Boolean).length === 3;
@@ -16,11 +17,15 @@ export function getCarFilters(
   car: ModificationReply,
   { query, result }: LookwellResult,
 ): SearchParameters {
-  if (!car.quantity && !car.oem_url) return getModelLineFilters(car);
+  if (!car.quantity && !car.oem_url) {
+    // The catalogue goes on to the model line by itself. Given that alone, it would drop one without
+    // parts, and list those for other cars.
+    return { ...getModelLineFilters(car), 'filter[modification]': car.id };
+  }
   if (!isForCar(result.answer)) return {};
   return {
     ...getModelLineFilters(car),
-    'filter[year]': query.year || Number(car.date_start.slice(0, 4)),
+    'filter[year]': query.year || getFirstYear(car),
     'filter[modification]': car.id,
   };
 }

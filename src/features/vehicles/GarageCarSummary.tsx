@@ -6,6 +6,7 @@ import { fonts } from '@/ui/fonts';
 import { ImageView } from '@/ui/ImageView';
 import { PressableView } from '@/ui/PressableView';
 import { Text } from '@/ui/Text';
+import { getCarVariant } from './getCarVariant';
 
 interface Props {
   car: GarageCar;
@@ -18,9 +19,7 @@ export function GarageCarSummary({ car, onPress }: Props) {
     <PressableView onPress={onPress} style={styles.car}>
       <ImageView image={car.image} prefix={MEDIA_URL.base} style={styles.picture} />
       <Text style={styles.name}>{car.model_line_name}</Text>
-      <Text style={styles.facts}>
-        {`${car.modification_name}/${car.type_engine} - ${car.year}`}
-      </Text>
+      <Text style={styles.facts}>{[getCarVariant(car), car.year].filter(Boolean).join(' - ')}</Text>
     </PressableView>
   );
 }

@@ -21,7 +21,7 @@ test('fills the pickers for a saved car, each time', async () => {
     expect(modelLines).toContainEqual({ id: 108, name: 'Zen', slug: 'zen' });
     expect(years.map(({ id }) => id)).toEqual(Array.from({ length: 21 }, (_, i) => 1993 + i));
     expect(modifications.length).toBeGreaterThan(0);
-    for (const { date_start, date_end = '9999' } of modifications) {
+    for (const { date_start = '', date_end = '9999' } of modifications) {
       expect(date_start <= '201212' && date_end >= '201201').toBe(true);
     }
   }

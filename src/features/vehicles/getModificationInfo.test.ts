@@ -39,6 +39,12 @@ test('while one car is loading another is not asked for', async () => {
   expect(await backend.requests(PATH)).toHaveLength(1);
 });
 
+test('a car of no model goes by its model line', async () => {
+  await backend.misbehave({ path: PATH, nulls: ['model'] });
+  const info = await load(20_001);
+  expect(info?.parent.model).toMatchObject({ name: info?.parent.model_line.name, image: '' });
+});
+
 test('a failure leaves no car', async () => {
   await load(20_001);
   expect(await load(1)).toBeUndefined();

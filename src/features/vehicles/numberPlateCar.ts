@@ -1,5 +1,6 @@
 import type { LookwellResult } from '@/api/records/lookwell';
 import type { ModificationInfo } from '@/api/records/vehicles';
+import { getFirstYear } from './getFirstYear';
 
 const VIN_LENGTH = 17;
 
@@ -40,8 +41,8 @@ export const getVin = (car: NumberPlateCar | undefined): string | undefined =>
 /** The model year of a car found by its number plate, or the first one of its modification. */
 export const getCarYear = (
   lookwell: LookwellResult | undefined,
-  { date_start }: Pick<ModificationInfo, 'date_start'>,
-): number => {
+  modification: ModificationInfo,
+): number | undefined => {
   const year = Number(lookwell?.query.year);
-  return year > 0 ? year : Number(date_start.slice(0, 4));
+  return year > 0 ? year : getFirstYear(modification);
 };

@@ -12,7 +12,7 @@ export function useSaveCar(modificationId: number | undefined) {
   return {
     canSave: Boolean(access_token) && !isSaved && garageCars.length < GARAGE_CARS_MAX,
     isSaving: isLoading || addGarageCarItemLoading || garageCarsLoading,
-    save: (year: number, vin?: string) => {
+    save: (year?: number, vin?: string) => {
       if (modificationId) void addGarageItem({ vehicle_id: modificationId, year, vin });
     },
   };

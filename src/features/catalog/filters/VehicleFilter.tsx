@@ -5,6 +5,7 @@ import { MEDIA_URL } from '@/app/constants';
 import { CarPickers } from '@/features/vehicles/CarPickers';
 import { GarageRetry } from '@/features/vehicles/GarageRetry';
 import { getCarLabel } from '@/features/vehicles/getCarLabel';
+import { getFirstYear } from '@/features/vehicles/getFirstYear';
 import { fromChoice, fromGarageCar, type SelectedCar } from '@/features/vehicles/SelectedCar';
 import { useCarForm } from '@/features/vehicles/useCarForm';
 import { useCatalogueCarLists } from '@/features/vehicles/useCatalogueCarLists';
@@ -39,7 +40,7 @@ export function VehicleFilter({ selectedFilters, carMakers, isCarNeeded, onChang
   const endPreselection = usePreselectedCar(form, lists, {
     carMaker: selectedFilters['filter[carMaker]'] ?? car?.parent.car_maker.id,
     modelLine: selectedFilters['filter[modelLine]'] ?? car?.parent.model_line.id,
-    year: selectedFilters['filter[year]'] ?? (car ? Number(car.date_start.slice(0, 4)) : undefined),
+    year: selectedFilters['filter[year]'] ?? (car ? getFirstYear(car) : undefined),
     modification: selectedFilters['filter[modification]'],
   });
   const { modification, year } = choice;

@@ -66,10 +66,12 @@ export function CatalogListItem({
                 style={styles.price}
               />
             ) : null}
-            <Text style={styles.fact}>
-              <Text style={styles.label}>P/N </Text>
-              {`${item.number}\u00a0`}
-            </Text>
+            {item.number && (
+              <Text style={styles.fact}>
+                <Text style={styles.label}>P/N </Text>
+                {`${item.number}\u00a0`}
+              </Text>
+            )}
             <Text style={styles.fact}>
               <Text style={styles.label}>Brand </Text>
               {brand?.name}

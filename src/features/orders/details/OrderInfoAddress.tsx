@@ -8,11 +8,12 @@ import { Text } from '@/ui/Text';
 import { describeContact } from '../describeContact';
 
 function Address({ address }: { address: OrderAddress }) {
-  const { addressLine, state, cityName } = address;
+  const { addressLine, state, cityName, pin } = address;
+  const place = [state?.name, cityName, pin].filter(Boolean).join(', ');
   return (
     <Text style={styles.text}>
       <Text style={styles.bold}>{describeContact(address)}</Text>
-      {` ${addressLine} ${[state?.name, cityName, address.pin].join(', ')}`}
+      {` ${[addressLine, place].filter(Boolean).join(' ')}`}
     </Text>
   );
 }

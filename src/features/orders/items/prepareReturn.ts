@@ -29,7 +29,7 @@ export const transformToReturnsPackageItem = (
   price: item.price,
   deliveryPrice: item.delivery_price,
   serviceChargePrice: item.service_charge_price,
-  address: addresses.shipping,
+  address: addresses?.shipping,
 });
 
 /** Lets her choose among delivered units, unless all of them are prepared to be returned already. */

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { OrderAddress, Shipment, ShipmentBox } from '@/api/records/orders';
 import { ParameterValueView } from '@/ui/ParameterValueView';
+import { getContactName } from '../getContactName';
 
 interface Props {
   box: ShipmentBox;
@@ -9,9 +10,9 @@ interface Props {
 }
 
 function toLine(address: OrderAddress): string {
-  const { contactFirstName, contactLastName, contactPhone, addressLine, pin } = address;
-  const place = `${pin} ${address.stateName} ${address.cityName}`;
-  return [`${contactFirstName} ${contactLastName}`, contactPhone, addressLine, place].join(', ');
+  const { contactPhone, addressLine, pin, stateName, cityName } = address;
+  const place = [pin, stateName, cityName].filter(Boolean).join(' ');
+  return [getContactName(address), contactPhone, addressLine, place].filter(Boolean).join(', ');
 }
 
 /** Who sends a box, how, and how far it has got. */

@@ -9,6 +9,7 @@ import { MEDIA_URL } from '@/app/constants';
 import { userApi } from '@/features/account/userApi';
 import { GarageCarModal, type GarageCarModalHandle } from '@/features/vehicles/GarageCarModal';
 import { GarageRetry } from '@/features/vehicles/GarageRetry';
+import { getCarVariant } from '@/features/vehicles/getCarVariant';
 import { GARAGE_CARS_MAX } from '@/features/vehicles/vehiclesConstants';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -54,7 +55,7 @@ function judge(cars: GarageCar[], part: PartInfo, modifications?: ModificationRe
 }
 
 const describe = ({ car, isCompatible }: Verdict) => {
-  const name = `${car.car_maker_name} ${car.model_line_name} ${car.modification_name}/${car.type_engine}`;
+  const name = `${car.car_maker_name} ${car.model_line_name} ${getCarVariant(car)}`;
   if (isCompatible === undefined) return name;
   return `${name} - ${isCompatible ? 'compatible' : 'not compatible'}`;
 };

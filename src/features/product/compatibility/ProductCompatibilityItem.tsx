@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
-import { toMonth } from '@/api/catalog/nameModifications';
 import type { ModificationReply } from '@/api/records/vehicles';
+import { getDateRange } from '@/features/vehicles/getDateRange';
 import { colors } from '@/ui/colors';
 import { DownArrow } from '@/ui/DownArrow';
 import { fonts } from '@/ui/fonts';
@@ -16,8 +16,8 @@ const appearing = FadeIn.duration(300).delay(50);
 /** One car that the part fits. A press tells more of it. */
 export function ProductCompatibilityItem({ item }: { item: ModificationReply }) {
   const [isExpanded, setIsExpanded] = useState(false);
-  const { parent, date_start, date_end, engine_liters, engine_power } = item;
-  const years = `${toMonth(date_start)} - ${toMonth(date_end) ?? 'now'}`;
+  const { parent, engine_liters, engine_power } = item;
+  const years = getDateRange(item);
   return (
     <ShadowContainer>
       <PressableView
@@ -31,7 +31,7 @@ export function ProductCompatibilityItem({ item }: { item: ModificationReply }) 
       {isExpanded && (
         <Animated.View entering={appearing} style={styles.facts}>
           <ParameterValueView label="Model" value={parent.model.name} />
-          <ParameterValueView label="Year" value={years} />
+          {years && <ParameterValueView label="Year" value={years} />}
           <ParameterValueView label="Engine" value={engine_liters ? `${engine_liters} L` : 'N/A'} />
           <ParameterValueView
             label="Power (hp)"

@@ -9,8 +9,7 @@ export interface MakerGroup {
 }
 
 const byModel = (a: ModificationReply, b: ModificationReply) =>
-  byName(a.parent.model, b.parent.model) ||
-  (parseInt(a.date_start, 10) || 0) - (parseInt(b.date_start, 10) || 0);
+  byName(a.parent.model, b.parent.model) || Number(a.date_start ?? 0) - Number(b.date_start ?? 0);
 
 /** Makers with a rank come first; those of the same rank go from Z to A, those without one by name. */
 function byRank(a: MakerGroup, b: MakerGroup): number {

@@ -36,6 +36,9 @@ interface Props {
   onChoosePin: (pin: number) => void;
 }
 
+const describePlace = ({ state, city, pin }: PinInfo) =>
+  [[state, city].filter(Boolean).join(' - '), pin].filter(Boolean).join(' ');
+
 /** Where the offer is delivered to, which can be changed, and when it arrives there. */
 export function ProductPinView({
   partId,
@@ -69,7 +72,7 @@ export function ProductPinView({
         <Pressable role="button" hitSlop={8} style={styles.row} onPress={change}>
           <Icons name="map-marker" width={24} height={24} fill={colors.PRIMARY} />
           <Text style={styles.label}>Deliver to</Text>
-          <Text style={styles.place}>{`${place.state} - ${place.city} ${place.pin}`}</Text>
+          <Text style={styles.place}>{describePlace(place)}</Text>
         </Pressable>
       ) : (
         <ActivityIndicator size="small" color={colors.PRIMARY} style={styles.spinner} />

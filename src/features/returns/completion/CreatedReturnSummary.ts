@@ -6,6 +6,7 @@ import type {
   ReturnDeliveryMode as Mode,
   ReturnDeliveryOptions,
 } from '@/api/records/returns';
+import { getContactName } from '@/features/orders/getContactName';
 import { ReturnDeliveryMode } from '@/features/orders/ReturnDeliveryMode';
 import type { ReturnsPackage } from '../ReturnsPackage';
 
@@ -21,10 +22,7 @@ export interface CreatedReturnSummary extends CreatedSalesReturn {
 }
 
 const describePlace = ({ addressLine, cityName, state, pin }: OrderAddress) =>
-  `${addressLine}, ${cityName}, ${state?.name ?? ''} ${pin}`;
-
-const describeContact = ({ contactFirstName, contactLastName, contactPhone }: OrderAddress) =>
-  `${contactFirstName} ${contactLastName}\n${contactPhone}`;
+  [addressLine, cityName, `${state?.name ?? ''} ${pin}`].filter(Boolean).join(', ');
 
 export function summarise(
   { id, number }: CreatedSalesReturn,
@@ -40,8 +38,12 @@ export function summarise(
     tarvelCourierPrice: options?.TARVEL_PICKUP?.deliveryPrice,
   };
   if (deliveryMode === ReturnDeliveryMode.TARVEL_PICKUP) {
-    const pickupAddress = address && `${describeContact(address)}\n${describePlace(address)}`;
-    return { ...facts, pickupAddress: pickupAddress ?? undefined };
+    const lines = address && [
+      getContactName(address),
+      address.contactPhone,
+      describePlace(address),
+    ];
+    return { ...facts, pickupAddress: lines?.filter(Boolean).join('\n') };
   }
   const destination = options?.CUSTOMER_SELF_SHIP?.destAddress;
   return {

@@ -1,5 +1,6 @@
 import type { OrderAddress } from '@/api/records/orders';
 import type { ReturnDeliveryMode } from '@/api/records/returns';
+import { getContactName } from '@/features/orders/getContactName';
 
 interface Texts {
   mode: string;
@@ -26,9 +27,9 @@ export const getReturnAddressLabel = (mode?: string) => textsOf(mode).address;
 /** An address in up to four lines. */
 export function getReturnPickupAddress(address?: OrderAddress): string {
   if (!address) return '-';
-  const { contactFirstName, contactLastName, contactPhone, addressLine, cityName, pin } = address;
+  const { contactPhone, addressLine, cityName, pin } = address;
   return [
-    [contactFirstName, contactLastName].filter(Boolean).join(' '),
+    getContactName(address),
     contactPhone,
     addressLine,
     [cityName, address.state?.name ?? address.stateName, pin].filter(Boolean).join(', '),

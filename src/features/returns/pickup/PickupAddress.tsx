@@ -26,7 +26,7 @@ export function PickupAddress({ address, isChosen, onPress }: Props) {
       <Text style={styles.text}>{describeContact(address)}</Text>
       <Text style={styles.text}>{address.addressLine}</Text>
       <Text style={styles.text}>
-        {[state?.name ?? stateName, address.cityName, address.pin].join(', ')}
+        {[state?.name ?? stateName, address.cityName, address.pin].filter(Boolean).join(', ')}
       </Text>
     </Pressable>
   );

@@ -23,9 +23,11 @@ import { UNKNOWN } from './unknown';
 const describeAddress = (address: OrderAddress) =>
   [
     describeContact(address),
-    `${address.addressLine},`,
-    [address.state?.name, address.cityName, address.pin].join(', '),
-  ].join('\n');
+    address.addressLine && `${address.addressLine},`,
+    [address.state?.name, address.cityName, address.pin].filter(Boolean).join(', '),
+  ]
+    .filter(Boolean)
+    .join('\n');
 
 interface Props {
   prepared: ReturnsPackage;

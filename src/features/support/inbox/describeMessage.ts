@@ -2,8 +2,8 @@ import type { InboxContent, InboxMessage } from '@/api/records/inbox';
 import { colors } from '@/ui/colors';
 
 function getTarget({ hasUrl, url, hasLinks, links }: NonNullable<InboxContent['action']>) {
-  if (hasUrl) return url?.android.text;
-  return hasLinks ? links?.[0]?.url?.android.text : undefined;
+  if (hasUrl) return url?.android?.text;
+  return hasLinks ? links?.[0]?.url?.android?.text : undefined;
 }
 
 /** What a card shows of a message. A text that the message lacks is missing here, too. */

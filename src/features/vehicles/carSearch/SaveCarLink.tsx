@@ -3,7 +3,7 @@ import { useSaveCar } from '../useSaveCar';
 
 interface Props {
   modificationId: number;
-  year: number;
+  year?: number;
   vin?: string;
 }
 

@@ -27,11 +27,12 @@ interface Props {
 function toChoice(car: GarageCar, modifications: Modification[]): CarChoice {
   const { modification_id: id, modification_name, type_liters, type_engine } = car;
   const listed = modifications.find((modification) => modification.id === id);
-  const name = listed?.name ?? `${modification_name}/${type_liters}L/${type_engine}`;
+  const facts = [modification_name, type_liters && `${type_liters}L`, type_engine];
+  const name = listed?.name ?? facts.filter(Boolean).join('/');
   return {
     car_maker: { id: car.car_maker_id, name: car.car_maker_name },
     model_line: { id: car.model_line_id, name: car.model_line_name },
-    year: { id: car.year, name: String(car.year) },
+    year: car.year ? { id: car.year, name: String(car.year) } : null,
     modification: { id, name },
     vin: car.vin,
   };

@@ -11,6 +11,7 @@ import { PressableView } from '@/ui/PressableView';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
 import { getCarLabel } from '../getCarLabel';
+import { getCarVariant } from '../getCarVariant';
 import { ServiceKitButton } from '../ServiceKitButton';
 
 interface Props {
@@ -31,8 +32,8 @@ export function GarageListItem({ item, deleteLoading, onPress, onEdit, onDelete 
         <ImageView image={item.image} prefix={MEDIA_URL.base} style={styles.picture} />
         <View style={styles.facts}>
           <Text style={styles.name}>{`${item.car_maker_name} ${item.model_line_name}`}</Text>
-          <Text style={styles.fact}>{`${item.modification_name}/${item.type_engine}`}</Text>
-          <Text style={styles.fact}>{`Model year: ${item.year}`}</Text>
+          <Text style={styles.fact}>{getCarVariant(item)}</Text>
+          {item.year && <Text style={styles.fact}>{`Model year: ${item.year}`}</Text>}
           {item.vin && <Text style={styles.fact}>{`VIN: ${item.vin}`}</Text>}
         </View>
       </PressableView>

@@ -28,6 +28,11 @@ test.each([
     'Service Kit For Tata Nexon 1.2 Turbo/Petrol 2017-Now (OEM parts)',
   ],
   [
+    'a car without a first year',
+    { ...nexon, date_start: undefined },
+    'Service Kit For Tata Nexon 1.2 Turbo/Petrol (OEM parts)',
+  ],
+  [
     'a car without an engine type',
     { ...nexon, attributes: [] },
     'Service Kit For Tata Nexon 1.2 Turbo 2017-2023 (OEM parts)',

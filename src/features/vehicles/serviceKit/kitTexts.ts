@@ -4,6 +4,7 @@ import type { ModificationInfo } from '@/api/records/vehicles';
 import { getTotals } from '@/store/getTotals';
 import { serviceKitOfferToCartOffer } from '@/store/serviceKitOfferToCartOffer';
 import { formatMoney } from '@/ui/formatMoney';
+import { getFirstYear } from '../getFirstYear';
 import type { KitOrigin } from '../routes';
 
 const ENGINE_TYPE = 'Engine type';
@@ -11,10 +12,11 @@ const ENGINE_TYPE = 'Engine type';
 /** "Service Kit For Tata Nexon 1.2/Petrol 2017-Now (OEM parts)" */
 export function getTitleText(car: ModificationInfo, origin: KitOrigin): string {
   const { car_maker: maker, model_line: line } = car.parent;
-  const engine = car.attributes?.find(({ label }) => label === ENGINE_TYPE);
-  const name = `${maker.name} ${line.name} ${car.name}${engine ? `/${engine.value}` : ''}`;
-  const years = `${car.date_start.slice(0, 4)}-${car.date_end?.slice(0, 4) || 'Now'}`;
-  return `Service Kit For ${name} ${years} (${origin.toUpperCase()} parts)`;
+  const engine = car.attributes?.find(({ label }) => label === ENGINE_TYPE)?.value;
+  const name = `${maker.name} ${line.name} ${car.name}${engine ? `/${engine}` : ''}`;
+  const firstYear = getFirstYear(car);
+  const years = firstYear ? ` ${firstYear}-${car.date_end?.slice(0, 4) || 'Now'}` : '';
+  return `Service Kit For ${name}${years} (${origin.toUpperCase()} parts)`;
 }
 
 /** Where the website shows the kit. The app opens it from there as well. */
