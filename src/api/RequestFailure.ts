@@ -27,6 +27,9 @@ export const TIMED_OUT: RequestFailure = {
   data: { name: 'AbortError', detail: 'Request timed out. Try again later', status: 408 },
 };
 
+/** Of a request that was ended because nobody wants its answer any more. `isGivenUp` knows it. */
+export const GIVEN_UP: RequestFailure & { name: string } = { name: 'AbortError', data: {} };
+
 /** Every field of a refusal may be missing, so any record can be one. */
 export const isApiFailure = (body: unknown): body is ApiFailure => isRecord(body);
 
@@ -54,6 +57,12 @@ export function isAnswerLost(error: RequestFailure | SerializedError): boolean {
   return !(status >= 400) || GATEWAY_STATUSES.includes(status);
 }
 
+const OWN_FAILURES = [OFFLINE, NO_TOKEN, TOKEN_FAILED].map(({ data }) => data.name);
+
+/** Whether the backend has failed at its work, and may have done a part of it. */
+export const isServerFault = (failure: RequestFailure): boolean =>
+  statusOf(failure) >= 500 && !OWN_FAILURES.includes(failure.data.name);
+
 /** Says of a lost answer that nobody knows what has become of the change. Others stay as they are. */
 export const tellLoss = (failure: RequestFailure): RequestFailure =>
   isAnswerLost(failure)
@@ -61,8 +70,16 @@ export const tellLoss = (failure: RequestFailure): RequestFailure =>
     : failure;
 
 /** Whether a refusal says that the customer has been shown something that is over. */
-export const isOutdated = (failure: RequestFailure): boolean =>
-  [404, 409].includes(statusOf(failure));
+const isOutdated = (failure: RequestFailure): boolean => [404, 409].includes(statusOf(failure));
+
+/** Refusals that the same request may not meet later: after a new sign-in, or when less is going on. */
+const PASSING_STATUSES = [401, 403, 408, 429];
+
+/** Whether the backend will never carry out the same request, and has not done so before. */
+export function isRefusedForGood(failure: RequestFailure): boolean {
+  const status = statusOf(failure);
+  return status >= 400 && status < 500 && !PASSING_STATUSES.includes(status);
+}
 
 /** Whether a change that has failed may have been made all the same, or was about something that is over. */
 export const isOutcomeOpen = (error: RequestFailure | SerializedError): boolean =>

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { navigationRef, push } from '@/api/navigationService';
 import type { CustomerProfile } from '@/api/records/customer';
 import type { SalesReturn } from '@/api/records/returns';
+import { remoteConfig } from '@/platform/remoteConfig';
 import { createStore, type AppStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
 import { asCustomer } from '../../../test/asCustomer';
@@ -51,6 +52,21 @@ test('a page that comes late stays out of the list that was loaded anew', async 
   await settled();
   expect(length).toBeGreaterThan(0);
   expect(screen.queryByText(/^CDR-/)).toBeNull();
+});
+
+test('a return is edited with the photos that her other phone has given it', async () => {
+  await remoteConfig.fetchAndActivate();
+  showScreen(MyReturnsPage, { store, name: 'MyReturns' });
+  const edit = (await screen.findAllByRole('button', { name: 'EDIT' }))[0]!;
+  const ask = await asCustomer(EMAILS.business);
+  const { id } = (await ask('GET', '/customer/profile')).body as CustomerProfile;
+  const returns = (await ask('GET', `/sales/customer-returns/${id}`)).body as SalesReturn[];
+  for (const { returnItemId } of returns) {
+    const photos = [{ type: 'part', name: 'new.webp', path: 'uid/new.webp', time: 0 }];
+    await ask('PATCH', '/sales/return-item/photos', { id: returnItemId, photos });
+  }
+  fireEvent.press(edit);
+  await screen.findByRole('button', { name: 'Delete Photo of the part 1' });
 });
 
 test('a list that can’t be loaded again isn’t shown as it was before', async () => {

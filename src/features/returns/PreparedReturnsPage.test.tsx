@@ -1,7 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { CustomerProfile } from '@/api/records/customer';
 import type { ReturnableSalesItem, SalesReturnRequest } from '@/api/records/returns';
+import { createUuid } from '@/platform/createUuid';
 import { deviceStorage } from '@/platform/deviceStorage';
+import { hideTimeoutAlert } from '@/store/alertSlice';
 import { createStore, type AppStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
 import { asCustomer } from '../../../test/asCustomer';
@@ -9,6 +11,7 @@ import { backend } from '../../../test/backend';
 import { samplePackage } from '../../../test/samplePackage';
 import { showScreen } from '../../../test/showScreen';
 import { signIn } from '../../../test/signIn';
+import { MyReturnsPage } from './MyReturnsPage';
 import { getPreparedReturns } from './preparedReturns';
 import { PreparedReturnsPage } from './PreparedReturnsPage';
 import { addToPreparedReturns } from './request/addToPreparedReturns';
@@ -40,7 +43,9 @@ async function complete(outcome: RegExp) {
 
 /** Opens the page with a package for each of so many things that she can return. */
 async function open(count: number) {
-  const packages = returnable.slice(0, count).map((item) => samplePackage(customerId, item));
+  const packages = returnable
+    .slice(0, count)
+    .map((item) => ({ ...samplePackage(customerId, item), id: createUuid() }));
   packages[0]?.items[0]?.photos.push({ type: 'part', name: 'a', path: 'uid/a.webp', time: 0 });
   const others = returnable.slice(0, 1).map((item) => samplePackage(OTHER_CUSTOMER, item));
   deviceStorage.set(STORE_NAME_PREPARED_RETURNS, JSON.stringify([...others, ...packages]));
@@ -49,6 +54,7 @@ async function open(count: number) {
 }
 
 beforeEach(async () => {
+  deviceStorage.clearAll();
   await backend.forgetRequests();
   const ask = await asCustomer(EMAILS.business);
   customerId = ((await ask('GET', '/customer/profile')).body as CustomerProfile).id;
@@ -81,37 +87,94 @@ test('the returns that were made are shown once nothing else is left', async () 
 });
 
 describe('after a lost answer', () => {
-  beforeEach(async () => {
-    await backend.misbehave({ path: CREATE, times: 1, isCarriedOut: true, isCutOff: true });
-    await open(1);
+  const DOUBT = /^We could not find out whether your return was created/;
+
+  /** Sends so many packages. The marketplace makes returns of them, but nobody hears of it. */
+  async function loseAnswers(times: number) {
+    await backend.misbehave({ path: CREATE, times, isCarriedOut: true, isCutOff: true });
+    await open(times);
     await findCards();
     await send();
-    await waitFor(() => expect(getToast()).toMatch(/^1 out of 1 returns could not be created/));
+    const outcome = `${times} out of ${times} returns could not be created. Please try again`;
+    await waitFor(() => expect(getToast()).toBe(outcome));
+    await screen.findByText(DOUBT);
+  }
+  const comeBack = async () => {
+    screen.unmount();
+    showScreen(PreparedReturnsPage, { store, name: 'PreparedReturns' });
     await findCards();
-  });
+  };
+  const getSent = async () =>
+    (await backend.requests(CREATE)).map(({ body }) => JSON.parse(body) as SalesReturnRequest);
 
   test('the same is asked for again, and what came since is a return of its own', async () => {
+    await loseAnswers(1);
     const [first] = getPreparedReturns(customerId);
     const { id: _id, ...item } = first!.items[0]!;
     const later = { ...item, salesItemId: returnable[1]!.salesItemId };
     addToPreparedReturns({ customerId, packageId: 'later', item: later });
-    screen.unmount();
-    showScreen(PreparedReturnsPage, { store, name: 'PreparedReturns' });
+    await comeBack();
     expect(await findCards()).toHaveLength(2);
     await complete(/^You’ve sent the return request successfully/);
+    expect(screen.queryByText(DOUBT)).toBeNull();
 
-    const sent = await backend.requests(CREATE);
-    const bodies = sent.map(({ body }) => JSON.parse(body) as SalesReturnRequest);
+    const bodies = await getSent();
     const repeated = bodies.filter(({ id }) => id === first!.id);
     expect(repeated).toEqual([bodies[0], bodies[0]]);
     const others = bodies.filter(({ id }) => id !== first!.id);
     expect(others).toMatchObject([{ id: 'later', items: [{ salesItemId: later.salesItemId }] }]);
   });
 
-  test('she is told that the return may exist when she gives it up', async () => {
-    fireEvent.press(await findButton(/^Remove /));
-    await screen.findByText(/^We could not find out whether your return was created/);
+  test('she is told of the return that she has given up, also when she sends another', async () => {
+    await loseAnswers(2);
+    const [given] = getPreparedReturns(customerId);
+    fireEvent.press((await screen.findAllByRole('button', { name: /^Remove / }))[0]!);
+    await waitFor(() => expect(getStoredIds()).toHaveLength(1));
+    await findCards();
+    await complete(/^You’ve sent the return request successfully/);
+    expect(screen.getByText(DOUBT)).toHaveTextContent(given!.items[0]!.partName, { exact: false });
     expect(screen.getByRole('button', { name: 'SHOW RETURNS' })).toBeVisible();
+  });
+
+  test('what she changes is no second return, and she is told that it may lack the change', async () => {
+    await loseAnswers(1);
+    fireEvent.press(await findButton('Add comment'));
+    fireEvent.changeText(await screen.findByPlaceholderText('Comment'), 'Ring twice');
+    fireEvent.press(await findButton('SAVE'));
+    await screen.findByText('Ring twice');
+    await comeBack();
+    await complete(/^You’ve sent the return request successfully/);
+    expect(screen.getByText(DOUBT)).toBeVisible();
+    const [first, second] = await getSent();
+    expect(second).toEqual({ ...first, note: 'Ring twice' });
+  });
+
+  test('the same is sent until it is refused for good', async () => {
+    await loseAnswers(1);
+    const retry = async (status: 422 | 429) => {
+      await backend.misbehave({ path: CREATE, status, body: {}, times: 1 });
+      store.dispatch(hideTimeoutAlert());
+      await send();
+      await waitFor(() => expect(getToast()).toBeDefined());
+      await findButton('ADD ITEMS');
+    };
+    await retry(429);
+    expect(screen.getByText(DOUBT)).toBeVisible();
+    await retry(422);
+    expect(screen.queryByText(DOUBT)).toBeNull();
+  });
+
+  test('her returns show her what has become of it', async () => {
+    await loseAnswers(2);
+    fireEvent.press((await screen.findAllByRole('button', { name: /^Remove / }))[0]!);
+    await waitFor(() => expect(getStoredIds()).toHaveLength(1));
+    screen.unmount();
+    showScreen(MyReturnsPage, { store, name: 'MyReturns' });
+    await screen.findAllByText(/^CDR-/);
+    screen.unmount();
+    showScreen(PreparedReturnsPage, { store, name: 'PreparedReturns' });
+    await screen.findByText('No parts were prepared for return yet');
+    expect(screen.queryByText(DOUBT)).toBeNull();
   });
 });
 

@@ -37,17 +37,18 @@ export function PreparedReturnsPage() {
   const completion = useCompletion(prepared);
   const [isSearching, setIsSearching] = useState(false);
   const sheets = useRef<PreparedReturnsSheetsHandle>(null);
-  const { packages, stage } = prepared;
+  const { packages, stage, inDoubt } = prepared;
   const { isCompleting, isSent } = completion;
+  const hasUnsent = packages.some(({ id }) => inDoubt.every((sent) => sent.id !== id));
 
   useOnFocus(() => {
     // A map or another pop-up has covered the page: what she has just sent is still of use to her.
-    if (!isCompleting && !isSent) void prepared.intPreparedReturns();
+    if (isSent) prepared.updateDoubts();
+    else if (!isCompleting) void prepared.intPreparedReturns();
   });
 
   const openAbleForReturnModal = async () => {
     if (isSent) completion.reset();
-    if (packages.length === 0) prepared.settleDoubt();
     setIsSearching(true);
     const items = await dispatch(findReturnCandidates(packages));
     setIsSearching(false);
@@ -68,13 +69,17 @@ export function PreparedReturnsPage() {
       style={styles.button}
     />
   );
+  const doubt = inDoubt.length > 0 && <ReturnInDoubt packages={inDoubt} />;
   const drawPackages = () => (
     <>
       <ScrollView contentContainerStyle={styles.content}>
-        <AlertMessage
-          type="warning"
-          message="You've successfully prepared your item(s) to be returned, but the return was not requested yet. You can add more items to the list or press the RETURN button below in order to confirm your return request"
-        />
+        {doubt}
+        {hasUnsent && (
+          <AlertMessage
+            type="warning"
+            message="You've successfully prepared your item(s) to be returned, but the return was not requested yet. You can add more items to the list or press the RETURN button below in order to confirm your return request"
+          />
+        )}
         {packages.map((shown, index) => (
           <PreparedReturnsPackage
             key={shown.id}
@@ -110,9 +115,8 @@ export function PreparedReturnsPage() {
     if (stage === 'failed') return <UnavailableNotice onRetry={prepared.intPreparedReturns} />;
     return (
       <>
-        {prepared.isInDoubt && <ReturnInDoubt />}
         {isSent && <CreatedReturns results={completion.results} />}
-        {!isSent && !prepared.isInDoubt && (
+        {!isSent && inDoubt.length === 0 && (
           <Text style={[styles.text, styles.empty]}>No parts were prepared for return yet</Text>
         )}
         <View style={styles.row}>{addButton}</View>
@@ -124,6 +128,7 @@ export function PreparedReturnsPage() {
     if (packages.length > 0) return drawPackages();
     return (
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 20 }]}>
+        {doubt}
         {drawNoPackages()}
       </ScrollView>
     );

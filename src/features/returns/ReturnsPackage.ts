@@ -1,10 +1,6 @@
 import type { OrderAddress } from '@/api/records/orders';
 import type { Money } from '@/api/records/parts';
-import type {
-  ReturnDeliveryMode,
-  ReturnMediaFile,
-  SalesReturnRequest,
-} from '@/api/records/returns';
+import type { ReturnDeliveryMode, ReturnMediaFile } from '@/api/records/returns';
 
 /** Delivered units that can still be returned. */
 export interface ReturnCandidate {
@@ -55,7 +51,10 @@ export interface ReturnsPackageItem extends ReturnCandidate {
  * customer sends back to one seller for one reason.
  */
 export interface ReturnsPackage {
-  /** Made on the device. The marketplace takes it over, so that nothing is returned twice. */
+  /**
+   * Made on the device. The marketplace makes one return for it, however often and with whatever changes
+   * it is sent: so it stays.
+   */
   id: string;
   /** Equal for items that belong together. */
   packageCode: string;
@@ -71,11 +70,6 @@ export interface ReturnsPackage {
   /** Absent until she has chosen. */
   deliveryMode?: ReturnDeliveryMode;
   items: ReturnsPackageItem[];
-  /**
-   * The request that was sent for it and has had no answer: the return may exist. Until that is known,
-   * this very request is repeated.
-   */
-  unanswered?: SalesReturnRequest;
 }
 
 /** Describes a stored video of which only the place is known. */

@@ -1,37 +1,12 @@
-import { createUuid } from '@/platform/createUuid';
-import { deviceStorage } from '@/platform/deviceStorage';
-import { getCreateSalesReturnPayload } from './prepared/returnRequests';
+import { createCustomerList } from './createCustomerList';
 import { STORE_NAME_PREPARED_RETURNS } from './returnConstants';
+import { forgetReturnsInDoubt } from './returnsInDoubt';
 import type { ReturnCandidate, ReturnsPackage } from './ReturnsPackage';
 
-// Only this file touches the stored packages. Those of all customers of the device are kept together.
-
-function read(): ReturnsPackage[] {
-  const text = deviceStorage.getString(STORE_NAME_PREPARED_RETURNS) ?? '[]';
-  try {
-    const saved: unknown = JSON.parse(text);
-    return Array.isArray(saved) ? saved : [];
-  } catch {
-    // What nobody can read must not keep her from preparing returns for good.
-    return [];
-  }
-}
+const allPrepared = createCustomerList<ReturnsPackage>(STORE_NAME_PREPARED_RETURNS);
 
 /** What a customer has prepared on this device. */
-export const getPreparedReturns = (customerId: number): ReturnsPackage[] =>
-  read().filter((prepared) => prepared.customerId === customerId);
-
-/**
- * The marketplace takes a request with a known id for the one that it has had. So a package that is
- * changed after its request has gone unanswered becomes another one.
- */
-function renewIfChanged(prepared: ReturnsPackage): ReturnsPackage {
-  const { unanswered, ...content } = prepared;
-  if (!unanswered) return prepared;
-  const request = getCreateSalesReturnPayload(prepared);
-  const isAsSent = JSON.stringify(request) === JSON.stringify(unanswered);
-  return isAsSent ? prepared : { ...content, id: createUuid() };
-}
+export const getPreparedReturns = allPrepared.get;
 
 /**
  * Changes a customer's packages, and gives them as they are then; one without items is gone. `change`
@@ -42,11 +17,8 @@ export function changePreparedReturns(
   customerId: number,
   change: (packages: ReturnsPackage[]) => ReturnsPackage[],
 ): ReturnsPackage[] {
-  const others = read().filter((prepared) => prepared.customerId !== customerId);
-  const changed = change(getPreparedReturns(customerId))
-    .filter(({ items }) => items.length > 0)
-    .map(renewIfChanged);
-  deviceStorage.save(STORE_NAME_PREPARED_RETURNS, JSON.stringify([...others, ...changed]));
+  const changed = change(getPreparedReturns(customerId)).filter(({ items }) => items.length > 0);
+  allPrepared.save(customerId, changed);
   return changed;
 }
 
@@ -59,11 +31,11 @@ export const changePreparedReturn = (
     packages.map((prepared) => (prepared.id === id ? change(prepared) : prepared)),
   );
 
-/** Whether a return that may exist holds the item, and names its photos. */
-export const isInDoubt = (customerId: number, itemId: string): boolean =>
-  getPreparedReturns(customerId).some(
-    ({ unanswered, items }) => unanswered && items.some(({ id }) => id === itemId),
-  );
+/** For an account that is removed. */
+export function forgetPreparedReturns(customerId: number): void {
+  allPrepared.save(customerId, []);
+  forgetReturnsInDoubt(customerId);
+}
 
 /** How many units of a delivery are prepared, and in how many items. */
 export function getResumeSalesItem(packages: ReturnsPackage[], salesItemId: number) {

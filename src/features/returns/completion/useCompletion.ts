@@ -1,12 +1,18 @@
 import type { SerializedError } from '@reduxjs/toolkit';
 import { useState } from 'react';
-import type { SalesReturnRequest } from '@/api/records/returns';
-import { failureOf, isAnswerLost, isOutdated, type RequestFailure } from '@/api/RequestFailure';
+import {
+  failureOf,
+  isAnswerLost,
+  isRefusedForGood,
+  type RequestFailure,
+} from '@/api/RequestFailure';
 import { returnsApi } from '@/features/orders/returnsApi';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { getCreateSalesReturnPayload } from '../prepared/returnRequests';
+import { tryToStore } from '../prepared/tryToStore';
 import type { usePreparedReturns } from '../prepared/usePreparedReturns';
+import { beginDoubt, endDoubt, findInDoubt, type SentPackage } from '../returnsInDoubt';
 import type { ReturnsPackage } from '../ReturnsPackage';
 import { summarise, type CreatedReturnSummary } from './CreatedReturnSummary';
 
@@ -23,18 +29,15 @@ const addResult = (results: CreatedReturnSummary[], result: CreatedReturnSummary
     ? results.map((other) => (other.id === result.id ? result : other))
     : [...results, result];
 
-/**
- * The request that may have made a return all the same when it fails. A refusal that calls the package
- * outdated settles the matter; any other says nothing about an attempt before it.
- */
-function getUnanswered(
-  error: RequestFailure | SerializedError,
-  request: SalesReturnRequest,
-  { unanswered }: ReturnsPackage,
-): SalesReturnRequest | undefined {
-  if (!('data' in error) || isAnswerLost(error)) return request;
-  return isOutdated(error) ? undefined : unanswered;
+/** Whether a failure says that there is no return, not even of an earlier attempt. */
+function isNotMade(error: RequestFailure | SerializedError, earlier?: SentPackage): boolean {
+  if (!('data' in error) || isAnswerLost(error)) return false;
+  return !earlier || isRefusedForGood(error);
 }
+
+const isUnchanged = (earlier: SentPackage, sent: ReturnsPackage) =>
+  JSON.stringify(getCreateSalesReturnPayload(earlier)) ===
+  JSON.stringify(getCreateSalesReturnPayload(sent));
 
 /** Makes returns of what the customer has prepared. */
 export function useCompletion(prepared: ReturnType<typeof usePreparedReturns>) {
@@ -45,17 +48,20 @@ export function useCompletion(prepared: ReturnType<typeof usePreparedReturns>) {
 
   /** A package that the marketplace has taken leaves the device at once, whatever becomes of the others. */
   const send = async (sent: ReturnsPackage): Promise<Outcome> => {
-    const request = sent.unanswered ?? getCreateSalesReturnPayload(sent);
+    const request = getCreateSalesReturnPayload(sent);
     if (!request) return { refusal: '' };
+    const earlier = findInDoubt(sent);
     // Before it goes: the app may be closed while it is under way.
-    prepared.setUnanswered(sent, request);
+    if (!earlier) tryToStore(() => beginDoubt(sent));
     const { createSalesReturn } = returnsApi.endpoints;
     const { data, error } = await dispatch(createSalesReturn.initiate(request, { track: false }));
     if (error) {
-      prepared.setUnanswered(sent, getUnanswered(error, request, sent));
+      if (isNotMade(error, earlier)) tryToStore(() => endDoubt(sent));
       return { refusal: failureOf(error).detail ?? '' };
     }
     prepared.drop(sent);
+    // Otherwise it may have been made at the earlier attempt, without what she has changed since.
+    if (!earlier || isUnchanged(earlier, sent)) tryToStore(() => endDoubt(sent));
     return { result: summarise(data, sent, prepared.options[sent.id]) };
   };
 
@@ -69,6 +75,7 @@ export function useCompletion(prepared: ReturnType<typeof usePreparedReturns>) {
       const outcomes = await Promise.all(prepared.packages.map(send));
       const created = outcomes.flatMap(({ result }) => result ?? []);
       setResults((before) => created.reduce(addResult, before));
+      prepared.updateDoubts();
       if (outcomes.some(({ refusal }) => refusal?.includes(SUSPENDED))) {
         prepared.block();
       } else if (created.length < outcomes.length) {

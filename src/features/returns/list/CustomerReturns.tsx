@@ -5,9 +5,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { usePartPictures } from '@/features/orders/usePartPictures';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { useOnFocus } from '@/ui/useOnFocus';
+import { tryToStore } from '../prepared/tryToStore';
 import { NoReturns } from './NoReturns';
 import { ReturnItem } from './ReturnItem';
 import { ReturnSheets, type ReturnSheetsHandle } from './ReturnSheets';
+import { settleDoubts } from './settleDoubts';
+import { useReturnEdit } from './useReturnEdit';
 import { useReturnPages } from './useReturnPages';
 
 /** All that a customer has ever sent back. */
@@ -15,9 +18,12 @@ export function CustomerReturns({ customerId }: { customerId: number }) {
   const { bottom } = useSafeAreaInsets();
   const sheets = useRef<ReturnSheetsHandle>(null);
   const pictures = usePartPictures();
-  const pages = useReturnPages(
-    customerId,
-    (page) => void pictures.load(page.map(({ partId }) => partId)),
+  const pages = useReturnPages(customerId, (page) => {
+    void pictures.load(page.map(({ partId }) => partId));
+    tryToStore(() => settleDoubts(customerId, page));
+  });
+  const { isEditLoading, edit } = useReturnEdit((item) =>
+    sheets.current?.openReturnRequestModal(item),
   );
   useOnFocus(pages.refresh);
   return (
@@ -33,15 +39,15 @@ export function CustomerReturns({ customerId }: { customerId: number }) {
               <ReturnItem
                 returnItem={item}
                 picture={pictures.paths.get(item.partId)}
-                isEditLoading={false}
-                onEdit={() => sheets.current?.openReturnRequestModal(item)}
+                isEditLoading={isEditLoading}
+                onEdit={() => void edit(item)}
                 onCancel={() => sheets.current?.openCancelReturnModal(item)}
                 onPressNumber={(numbers) => sheets.current?.openNumbersModal(numbers)}
                 onChangeReference={pages.refresh}
               />
             </View>
           )}
-          extraData={pictures.paths}
+          extraData={[pictures.paths, isEditLoading]}
           onEndReached={pages.loadNext}
           onEndReachedThreshold={0.01}
           contentContainerStyle={styles.list}

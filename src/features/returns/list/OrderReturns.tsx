@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SalesReturn } from '@/api/records/returns';
 import { Renewal } from '@/features/orders/Renewal';
@@ -10,24 +9,16 @@ import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { NoReturns } from './NoReturns';
 import { ReturnItem } from './ReturnItem';
 import { ReturnSheets, type ReturnSheetsHandle } from './ReturnSheets';
+import { useReturnEdit } from './useReturnEdit';
 
 /** What is sent back of one order. The order's page scrolls it. */
 export function OrderReturns({ orderId }: { orderId: number }) {
-  const navigation = useNavigation();
   const returns = returnsApi.useGetOrderReturnsQuery(orderId);
   const { partsSimpleList } = useAppSelector(selectProductState);
-  const [isEditLoading, setIsEditLoading] = useState(false);
   const sheets = useRef<ReturnSheetsHandle>(null);
-
-  /** The photos may have been changed elsewhere. */
-  const edit = async (shown: SalesReturn) => {
-    setIsEditLoading(true);
-    const { data } = await returns.refetch();
-    setIsEditLoading(false);
-    if (!navigation.isFocused()) return;
-    const current = data?.find(({ returnItemId }) => returnItemId === shown.returnItemId);
-    sheets.current?.openReturnRequestModal(current ?? shown);
-  };
+  const { isEditLoading, edit } = useReturnEdit((item) =>
+    sheets.current?.openReturnRequestModal(item),
+  );
   // A record may lack the order's id.
   const cancel = (shown: SalesReturn) =>
     sheets.current?.openCancelReturnModal({ ...shown, orderId: shown.orderId ?? orderId });
@@ -43,7 +34,7 @@ export function OrderReturns({ orderId }: { orderId: number }) {
             returnItem={item}
             picture={partsSimpleList.find(({ id }) => id === item.partId)?.mainImagePath}
             isEditLoading={isEditLoading}
-            onEdit={() => void edit(item)}
+            onEdit={() => void edit(item, orderId)}
             onCancel={() => cancel(item)}
             onPressNumber={(numbers) => sheets.current?.openNumbersModal(numbers)}
           />

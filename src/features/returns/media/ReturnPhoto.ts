@@ -16,6 +16,9 @@ export interface ReturnPhoto {
   metadata?: ReturnMediaFile;
 }
 
+export const getStored = (photos: ReturnPhoto[]): ReturnMediaFile[] =>
+  photos.flatMap(({ metadata }) => metadata ?? []);
+
 export const getPhotosOf = ({ type }: PhotoType, photos: ReturnPhoto[]) =>
   photos.filter((photo) => photo.type === type);
 

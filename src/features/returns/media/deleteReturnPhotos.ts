@@ -1,10 +1,10 @@
+import type { ReturnMediaFile } from '@/api/records/returns';
 import { CUSTOMER_RETURNS_BUCKET_NAME } from '../returnConstants';
 import { deleteFilesInStorage } from './deleteFilesInStorage';
-import type { ReturnPhoto } from './ReturnPhoto';
 
 /** Deletes photos from the cloud storage. */
-export const deleteReturnPhotos = (photos: ReturnPhoto[]) =>
+export const deleteReturnPhotos = (photos: ReturnMediaFile[]) =>
   deleteFilesInStorage(
     CUSTOMER_RETURNS_BUCKET_NAME,
-    photos.flatMap(({ metadata }) => metadata?.path ?? []),
+    photos.map(({ path }) => path),
   );

@@ -6,7 +6,7 @@ import { hideTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { openImageLibrary, openPhotoCamera, preparePhoto } from './pickPhoto';
 import { makeStill, openVideoLibrary } from './pickVideo';
-import type { ReturnPhoto } from './ReturnPhoto';
+import { getStored, type ReturnPhoto } from './ReturnPhoto';
 import type { PhotoType } from './returnsConfig';
 import { uploadMedia, type StoredMedia } from './uploadMedia';
 
@@ -68,7 +68,7 @@ export function useReturnMedia({ restored, shipmentId, shipmentVideo }: Options)
     shipmentVideo: storedVideo,
     hasNewPhotos: photos.some(({ metadata }) => !metadata),
     /** Stored photos that she has taken out. */
-    removed: restored.filter(({ id }) => photos.every((photo) => photo.id !== id)),
+    removed: getStored(restored.filter(({ id }) => photos.every((photo) => photo.id !== id))),
     /** A file is being converted, or a picture of it made. */
     isPreparing,
     /** How much of the running upload has gone. */

@@ -8,11 +8,11 @@ import { formatMoney } from '@/ui/formatMoney';
 import { PressableView } from '@/ui/PressableView';
 import { Text } from '@/ui/Text';
 import { TooltipView } from '@/ui/TooltipView';
-import { deleteFilesInStorage } from '../media/deleteFilesInStorage';
+import { deleteReturnPhotos } from '../media/deleteReturnPhotos';
 import { PartFact } from '../parts/PartFact';
 import { PartPicture } from '../parts/PartPicture';
 import { changePreparedReturn } from '../preparedReturns';
-import { CUSTOMER_RETURNS_BUCKET_NAME } from '../returnConstants';
+import { leaveOutSent } from '../returnsInDoubt';
 import type { ReturnsPackage, ReturnsPackageItem } from '../ReturnsPackage';
 import { tryToStore } from './tryToStore';
 
@@ -34,12 +34,8 @@ export function PreparedReturnsPackageItem({ item, prepared, successUpdate, edit
       items: before.items.filter((other) => other.id !== id),
     });
     if (!tryToStore(() => changePreparedReturn(prepared, leaveOut))) return;
-    // Not before: until now the device named them. A return that may exist goes on naming them.
-    const unnamed = prepared.unanswered ? [] : photos;
-    void deleteFilesInStorage(
-      CUSTOMER_RETURNS_BUCKET_NAME,
-      unnamed.map(({ path }) => path),
-    );
+    // Not before: until now the device named them.
+    void deleteReturnPhotos(leaveOutSent(prepared.customerId, photos));
     successUpdate();
   };
   const quantity = (

@@ -1,15 +1,16 @@
 import type { ReturnableSalesItem } from '@/api/records/returns';
 import { getResumeSalesItem } from '../preparedReturns';
+import { isInDoubt } from '../returnsInDoubt';
 import type { ReturnsPackage } from '../ReturnsPackage';
 
 /**
- * Takes out of a customer's packages what the marketplace wouldn't take back any more. One that it may
- * have already stays as it was sent.
+ * Takes out of a customer's packages what the marketplace wouldn't take back any more. One that may be a
+ * return already stays as it is.
  */
 export function revalidate(packages: ReturnsPackage[], returnable: ReturnableSalesItem[]) {
   let hasRemoved = false;
   const checked = packages.map((prepared) => ({ ...prepared }));
-  const open = checked.filter(({ unanswered }) => !unanswered);
+  const open = checked.filter((prepared) => !isInDoubt(prepared));
   for (const prepared of open) {
     for (const item of prepared.items) {
       // It went with an earlier one of the same delivery.

@@ -1,10 +1,6 @@
 import { useRef, useState } from 'react';
 import { loadAnew } from '@/api/loadAnew';
-import type {
-  ReturnDeliveryMode,
-  ReturnDeliveryOptions,
-  SalesReturnRequest,
-} from '@/api/records/returns';
+import type { ReturnDeliveryMode, ReturnDeliveryOptions } from '@/api/records/returns';
 import { isGivenUp } from '@/api/RequestFailure';
 import { Messages } from '@/app/Messages';
 import { userApi } from '@/features/account/userApi';
@@ -12,6 +8,7 @@ import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserProfile } from '@/store/selectors';
 import { changePreparedReturn, getPreparedReturns } from '../preparedReturns';
+import { getReturnsInDoubt, type SentPackage } from '../returnsInDoubt';
 import type { ReturnsPackage } from '../ReturnsPackage';
 import { checkPreparedReturns } from './checkPreparedReturns';
 import { syncPackagesDeliveryPrice } from './syncPackagesDeliveryPrice';
@@ -29,8 +26,7 @@ export function usePreparedReturns() {
   const [packages, setPackages] = useState<ReturnsPackage[]>([]);
   const [options, setOptions] = useState<DeliveryOptions>({});
   const [stage, setStage] = useState<Stage>('loading');
-  /** One was sent, and has had no answer since. */
-  const [isInDoubt, setIsInDoubt] = useState(false);
+  const [inDoubt, setInDoubt] = useState<SentPackage[]>([]);
   /** A new load gives up the older ones. */
   const newest = useRef(0);
 
@@ -38,13 +34,15 @@ export function usePreparedReturns() {
   const hasPackages = packages.length > 0;
   const stageOnFailure = hasPackages ? 'ready' : 'failed';
 
+  const updateDoubts = (id = customerId) =>
+    setInDoubt(id === undefined ? [] : getReturnsInDoubt(id));
+
   const show = async (id: number, isNewest: () => boolean) => {
     const checked = await dispatch(checkPreparedReturns(id));
     if (!isNewest()) return;
     const shown = checked ?? (hasPackages ? getPreparedReturns(id) : []);
     setPackages(shown);
     setOptions({});
-    if (shown.some(({ unanswered }) => unanswered)) setIsInDoubt(true);
     const addOptions = (packageId: string, answer: ReturnDeliveryOptions) => {
       if (isNewest()) setOptions((known) => ({ ...known, [packageId]: answer }));
     };
@@ -54,6 +52,7 @@ export function usePreparedReturns() {
   const begin = () => {
     const load = ++newest.current;
     setStage('loading');
+    updateDoubts();
     return () => load === newest.current;
   };
 
@@ -70,8 +69,9 @@ export function usePreparedReturns() {
     packages,
     options,
     stage,
-    isInDoubt,
-    settleDoubt: () => setIsInDoubt(false),
+    /** What was sent and may be returns, also where it isn't prepared any more. */
+    inDoubt,
+    updateDoubts,
     block,
     /** The page has come to the front. */
     intPreparedReturns: async () => {
@@ -82,11 +82,11 @@ export function usePreparedReturns() {
       if (!isSuccess) {
         setStage(stageOnFailure);
         dispatch(showTimeoutAlert({ type: 'error', message: Messages.requestError }));
-      } else if (profile.isBlockedRma) {
-        block();
-      } else {
-        await show(profile.id, isNewest);
+        return;
       }
+      updateDoubts(profile.id);
+      if (profile.isBlockedRma) block();
+      else await show(profile.id, isNewest);
     },
     /** Something on the device has changed. */
     reload,
@@ -97,15 +97,9 @@ export function usePreparedReturns() {
       );
       // The page goes when she looks at something else.
       tryToStore(() => changePreparedReturn(prepared, change));
-      // It is another package now.
-      if (prepared.unanswered) reload();
     },
-    /** Until an answer comes, the marketplace may have it or not. */
-    setUnanswered: (sent: ReturnsPackage, unanswered?: SalesReturnRequest) =>
-      tryToStore(() => changePreparedReturn(sent, () => ({ ...sent, unanswered }))),
     /** The marketplace has it now. */
     drop: (sent: ReturnsPackage) => {
-      if (sent.unanswered) setIsInDoubt(false);
       setPackages((shown) => shown.filter(({ id }) => id !== sent.id));
       tryToStore(() => changePreparedReturn(sent, (before) => ({ ...before, items: [] })));
     },

@@ -11,11 +11,11 @@ import type { SelectItem } from '@/ui/selectRows';
 import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { deleteReturnPhotos } from '../media/deleteReturnPhotos';
 import { MediaFields } from '../media/MediaFields';
-import { lacksPhotos, PHOTOS_MISSING, type ReturnPhoto } from '../media/ReturnPhoto';
+import { getStored, lacksPhotos, PHOTOS_MISSING, type ReturnPhoto } from '../media/ReturnPhoto';
 import type { ReturnsConfig } from '../media/returnsConfig';
 import { useReturnMedia } from '../media/useReturnMedia';
-import { isInDoubt } from '../preparedReturns';
 import { RETURN_PHOTO_REASONS_CODE } from '../returnConstants';
+import { leaveOutSent } from '../returnsInDoubt';
 import type { ReturnCandidate, ReturnsPackageItem } from '../ReturnsPackage';
 import { addToPreparedReturns, getCurrenPackage } from './addToPreparedReturns';
 import { CarFields } from './CarFields';
@@ -115,7 +115,6 @@ export function PrepareReturnForm({
     const known = getCurrenPackage(customerId, { warehouseId, reasonCode });
     const packageId = known?.id ?? createUuid();
     const stored = needsMedia ? await media.upload(packageId) : undefined;
-    const isStillNamed = edited !== undefined && isInDoubt(customerId, edited.id);
     addToPreparedReturns({
       customerId,
       packageId,
@@ -130,7 +129,8 @@ export function PrepareReturnForm({
         photos: stored?.photos ?? [],
       },
     });
-    if (!isStillNamed) void deleteReturnPhotos(needsMedia ? media.removed : restoredPhotos);
+    const unused = needsMedia ? media.removed : getStored(restoredPhotos);
+    void deleteReturnPhotos(leaveOutSent(customerId, unused));
   };
   const submit = async () => {
     const areFieldsValid = await form.trigger(undefined, { shouldFocus: true });

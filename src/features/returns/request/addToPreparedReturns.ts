@@ -1,5 +1,6 @@
 import { createUuid } from '@/platform/createUuid';
 import { changePreparedReturns, getPreparedReturns } from '../preparedReturns';
+import { isInDoubt } from '../returnsInDoubt';
 import type { ReturnsPackage, ReturnsPackageItem } from '../ReturnsPackage';
 
 type Destination = Pick<ReturnsPackageItem, 'warehouseId' | 'reasonCode'>;
@@ -7,9 +8,9 @@ type Destination = Pick<ReturnsPackageItem, 'warehouseId' | 'reasonCode'>;
 const getPackageCode = (customerId: number, { warehouseId, reasonCode }: Destination) =>
   [customerId, warehouseId, reasonCode].join('__');
 
-/** One whose request has gone unanswered takes nothing more: the marketplace may have it already. */
+/** One that may be a return already takes nothing more. */
 const findOpen = (packages: ReturnsPackage[], code: string) =>
-  packages.find(({ packageCode, unanswered }) => packageCode === code && !unanswered);
+  packages.find((prepared) => prepared.packageCode === code && !isInDoubt(prepared));
 
 /** The package that holds what goes to the same seller for the same reason. */
 export const getCurrenPackage = (

@@ -1,0 +1,28 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { loadAnew } from '@/api/loadAnew';
+import type { SalesReturn } from '@/api/records/returns';
+import { returnsApi } from '@/features/orders/returnsApi';
+import { useAppDispatch } from '@/store/hooks';
+
+/** Opens a return to be edited as it is now: its photos may have been changed elsewhere. */
+export function useReturnEdit(open: (returnItem: SalesReturn) => void) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const [isEditLoading, setIsEditLoading] = useState(false);
+
+  const loadReturns = async (orderId: number) => {
+    setIsEditLoading(true);
+    const { data = [] } = await dispatch(loadAnew(returnsApi.endpoints.getOrderReturns, orderId));
+    setIsEditLoading(false);
+    return data;
+  };
+  return {
+    isEditLoading,
+    edit: async (shown: SalesReturn, orderId = shown.orderId) => {
+      const returns = orderId ? await loadReturns(orderId) : [];
+      if (!navigation.isFocused()) return;
+      open(returns.find(({ returnItemId }) => returnItemId === shown.returnItemId) ?? shown);
+    },
+  };
+}
