@@ -87,6 +87,21 @@ journey('a tab never shows the orders of another one', async ({ page, backend })
   await expect(orderCard(page, orderNumberOf(36))).toBeVisible();
 });
 
+journey('on a line that hangs no tab waits for those before it', async ({ page, backend }) => {
+  await openOrders(page, backend);
+  await expect(orderCard(page, ORDER_NUMBERS.unpaid)).toBeVisible();
+  await backend.forgetRequests();
+  await backend.misbehave({ path: LIST, isHeld: true });
+  // A browser opens six connections to a host, a phone five.
+  const taps = [/^Delivered/, /^Returned/, /^Cancelled/, /^Delivered/, /^Returned/, /^Cancelled/];
+  for (const [index, name] of [...taps, /^Delivered/].entries()) {
+    await tab(page, name).tap();
+    await expect.poll(() => backend.requests(LIST), { timeout: 10_000 }).toHaveLength(index + 1);
+  }
+  await backend.behave();
+  await expect(orderCard(page, orderNumberOf(5))).toBeVisible();
+});
+
 journey('an order is opened from the list, by a link and by a push', async ({ page, backend }) => {
   await openOrders(page, backend);
   await orderCard(page, ORDER_NUMBERS.unpaidInWork).tap();

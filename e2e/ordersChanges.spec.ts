@@ -92,6 +92,42 @@ journey('what her other phone does to an order is seen on return', async ({ page
   await expect(orderCard(page, unpaid)).toHaveCount(0);
 });
 
+journey('looking for changes by itself takes nothing away', async ({ page, backend }) => {
+  const list = '/sales/order/list';
+  const comeBack = async (awayMs: number) => {
+    await page.evaluate(() => standIns?.setInFront(false));
+    await page.clock.fastForward(awayMs);
+    await backend.forgetRequests();
+    await page.evaluate(() => standIns?.setInFront(true));
+  };
+  await page.clock.install();
+  await openOrders(page, backend);
+  await expect(tab(page, /^In-Progress/)).toHaveText('In-Progress (14)');
+
+  await backend.misbehave({ path: '/sales/order/', isHeld: true, status: 500 });
+  await comeBack(61_000);
+  await expect.poll(() => backend.requests(list)).toHaveLength(1);
+  await expect(page.getByLabel('Loading')).toHaveCount(0);
+  await backend.behave();
+  // It has failed, so she needn't be away for long until the next try.
+  await expect(async () => {
+    await comeBack(1000);
+    await expect.poll(() => backend.requests(list), { timeout: 1000 }).toHaveLength(1);
+  }).toPass();
+  await expect(tab(page, /^In-Progress/)).toHaveText('In-Progress (14)');
+
+  await orderCard(page, unpaid).tap();
+  await expect(button(page, 'Set reference').first()).toBeVisible();
+  await backend.misbehave({ path: '/sales/order/', isHeld: true, status: 500 });
+  await comeBack(61_000);
+  await expect.poll(() => backend.requests('/info')).toHaveLength(1);
+  await expect(page.getByLabel('Loading')).toHaveCount(0);
+  await backend.behave();
+  await button(page, 'Cancel order').tap();
+  await expect(page.getByRole('dialog', { name: 'Cancel Order' })).toBeVisible();
+  await expect(toast(page, /./)).toHaveCount(0);
+});
+
 journey('a payment that settles late changes no other tab', async ({ page, backend }) => {
   await openOrders(page, backend);
   await page.evaluate(() => standIns?.setPayment('Pay'));

@@ -10,6 +10,8 @@ export interface RequestOptions {
   timeout?: number;
   /** The body is a form with files. */
   bodyFormData?: boolean;
+  /** It changes nothing, though it isn't a GET: it ends as soon as nobody wants its answer any more. */
+  onlyReads?: boolean;
 }
 
 export const DEFAULT_TIMEOUT = 60_000;

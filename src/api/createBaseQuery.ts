@@ -6,7 +6,9 @@ import type { RequestOptions } from './RequestOptions';
 import type { ApiVersion } from './serviceNames';
 
 /** What an endpoint needs that its root doesn't give it. */
-export interface ExtraOptions extends Partial<Pick<RequestOptions, 'api' | 'timeout'>> {
+export interface ExtraOptions extends Partial<
+  Pick<RequestOptions, 'api' | 'timeout' | 'onlyReads'>
+> {
   /** The version of the service, where it isn't the first. */
   apiVersion?: ApiVersion;
   /** The fields that an answer must have, or that it must be a list. Another one is a failure. */

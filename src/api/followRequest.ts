@@ -1,10 +1,10 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import type { TypedQueryOnQueryStarted } from '@reduxjs/toolkit/query';
+import type { QueryStartReason, TypedQueryOnQueryStarted } from '@reduxjs/toolkit/query';
 import type { AppThunk } from '@/store/AppThunk';
 import type { RootState } from '@/store/rootReducer';
 import type { AppDispatch } from '@/store/store';
 import type { createBaseQuery } from './createBaseQuery';
-import { marketplaceApi } from './marketplaceApi';
+import { giveUpRequests } from './giveUpRequests';
 import { onApiError } from './onApiError';
 import type { ApiFailure } from './records/ApiFailure';
 import {
@@ -14,6 +14,7 @@ import {
   UNREADABLE,
   type RequestFailure,
 } from './RequestFailure';
+import { takeTurn, type Subject } from './takeTurn';
 
 type BaseQuery = ReturnType<typeof createBaseQuery>;
 type OnQueryStarted<Reply> = NonNullable<TypedQueryOnQueryStarted<Reply, unknown, BaseQuery>>;
@@ -21,7 +22,7 @@ type OnQueryStarted<Reply> = NonNullable<TypedQueryOnQueryStarted<Reply, unknown
 export type StartedRequest<Reply> = Pick<
   Parameters<OnQueryStarted<Reply>>[1],
   'dispatch' | 'queryFulfilled' | 'requestId'
->;
+> & { startReason?: QueryStartReason };
 type Reaction = UnknownAction | ((dispatch: AppDispatch, getState: () => RootState) => void);
 
 export interface Reactions<Reply> {
@@ -45,13 +46,15 @@ export interface Reactions<Reply> {
    * A failure leaves everything as it is, but for a refusal that ends the sign-in.
    */
   isQuiet?: boolean;
+  /** What the answer tells of. A quiet one that is overtaken would undo what she has done since. */
+  subject?: Subject;
   /** Tell the customer of a failure. */
   showAlert?: boolean | ((failure: ApiFailure) => boolean);
   /** Only a signed-in customer may make the request. */
   private?: boolean;
   /**
-   * Give up the endpoint's older requests, which ask for something else: a late answer would
-   * replace that to the newest.
+   * Give up the endpoint's older requests, which ask for something else. One that nobody has asked
+   * for doesn't.
    */
   replacesOlder?: boolean;
   /** Record a failure among the customer's events, too. */
@@ -68,31 +71,28 @@ export const isPrivateRequest = (requestId?: string) =>
 const isSignedIn = (): AppThunk<boolean> => (_dispatch, getState) =>
   Boolean(getState().user.access_token);
 
+/** The cache asks anew by itself: the app is in front again, or the line is back. */
+export const isOwnIdea = ({ startReason }: Pick<StartedRequest<unknown>, 'startReason'>) =>
+  startReason === 'focus' || startReason === 'reconnect';
+
 /** Copies the outcome of a request into the states that screens read, and reports its failure. */
 export function followRequest<Reply>(
-  { dispatch, queryFulfilled, requestId }: StartedRequest<Reply>,
+  { dispatch, queryFulfilled, requestId, startReason }: StartedRequest<Reply>,
   {
     name,
     attempt,
     success,
     error,
     reload,
-    isQuiet,
+    isQuiet = isOwnIdea({ startReason }),
+    subject,
     showAlert,
     replacesOlder,
     ...reactions
   }: Reactions<Reply>,
 ) {
   const { private: isPrivate, sendDebugEvent } = reactions;
-  if (replacesOlder) {
-    const queries = dispatch(marketplaceApi.util.getRunningQueriesThunk());
-    const mutations = dispatch(marketplaceApi.util.getRunningMutationsThunk());
-    const older = [
-      ...queries.filter(({ queryCacheKey }) => queryCacheKey.startsWith(`${name}(`)),
-      ...mutations.filter(({ arg }) => arg.endpointName === name),
-    ];
-    older.forEach((request) => request.abort());
-  }
+  if (replacesOlder && !isQuiet) dispatch(giveUpRequests(name));
 
   // A guest's refusal says nothing about a sign-in that came meanwhile.
   const isCustomers = isPrivate && dispatch(isSignedIn());
@@ -117,11 +117,13 @@ export function followRequest<Reply>(
     if (isOutcomeOpen(failure)) loadAgain(false);
   };
 
+  const isOvertaken = takeTurn(subject);
   if (isPrivate) privateRequests.add(requestId);
   if (attempt && !isQuiet) dispatch(attempt);
   queryFulfilled.then(
     ({ data }) => {
       privateRequests.delete(requestId);
+      if (isOvertaken() && isQuiet) return;
       let reaction: Reaction | undefined;
       try {
         reaction = success?.(data);

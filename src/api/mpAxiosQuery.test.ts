@@ -6,6 +6,7 @@ import { createStore } from '@/store/store';
 import { backend } from '../../test/backend';
 import { signIn } from '../../test/signIn';
 import { mpAxiosQuery, type AxiosRequest } from './mpAxiosQuery';
+import { isGivenUp } from './RequestFailure';
 import type { RequestOptions } from './RequestOptions';
 
 const MAKERS = '/catalog/vehicle/car-maker-list';
@@ -49,6 +50,10 @@ test('tells a failure from an answer', async () => {
   expect(await ask('/slow', { timeout: 50 })).toEqual({
     error: { status: 500, data: { name: 'AxiosError', message: 'timeout of 50ms exceeded' } },
   });
+  const controller = new AbortController();
+  const givenUp = ask({ url: '/slow', signal: controller.signal });
+  controller.abort();
+  expect(isGivenUp((await givenUp).error)).toBe(true);
   standIns.setConnection('offline');
   expect(await ask()).toMatchObject({ error: { status: 503, data: { name: 'OfflineError' } } });
 });

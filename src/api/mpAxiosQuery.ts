@@ -5,7 +5,7 @@ import { checkInternet } from './checkInternet';
 import { createTokenRenewal } from './createTokenRenewal';
 import { getHost } from './getHost';
 import { reportAxiosHttp431 } from './reportAxiosHttp431';
-import { isApiFailure, OFFLINE, type RequestFailure } from './RequestFailure';
+import { GIVEN_UP, isApiFailure, OFFLINE, type RequestFailure } from './RequestFailure';
 import { requestHeaders } from './requestHeaders';
 import { DEFAULT_TIMEOUT, type RequestOptions } from './RequestOptions';
 import { serializeParams } from './serializeParams';
@@ -17,6 +17,8 @@ export interface AxiosRequest {
   data?: unknown;
   /** The name of the endpoint, for those that are asked without the customer's token. */
   endpoint?: string;
+  /** Ends the request. The cache's own would also end some whose answers are still used. */
+  signal?: AbortSignal;
 }
 
 const client = create({
@@ -49,7 +51,7 @@ export async function mpAxiosQuery<Reply>(
   options: RequestOptions,
 ): Promise<QueryReturnValue<Reply, RequestFailure, { response: AxiosResponse<Reply> }>> {
   const sent: AxiosRequest = typeof request === 'string' ? { url: request } : request;
-  const { method = 'GET', params, data, endpoint = '' } = sent;
+  const { method = 'GET', params, data, endpoint = '', signal } = sent;
   const url = sent.url.startsWith('http') ? sent.url : getHost(options) + sent.url;
   if (!(await checkInternet())) return { error: OFFLINE };
   await renewToken(context);
@@ -59,11 +61,13 @@ export async function mpAxiosQuery<Reply>(
       method,
       params,
       data,
+      signal,
       timeout: options.timeout || DEFAULT_TIMEOUT,
       headers: requestHeaders(context.getState() as RootState, { url, endpoint }, options),
     });
     return { data: response.data, meta: { response } };
   } catch (error) {
+    if (signal?.aborted) return { error: GIVEN_UP };
     reportAxiosHttp431('axios-marketplace', error);
     return { error: describe(error) };
   }

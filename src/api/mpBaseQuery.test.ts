@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { md5 } from 'js-md5';
 import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';
@@ -10,6 +11,7 @@ import { signIn } from '../../test/signIn';
 import { esbApi } from './esbApi';
 import { marketplaceApi } from './marketplaceApi';
 import { mpBaseQuery } from './mpBaseQuery';
+import { isGivenUp } from './RequestFailure';
 import type { ApiVersion } from './serviceNames';
 
 const MAKERS = '/catalog/vehicle/car-maker-list';
@@ -26,6 +28,11 @@ const testApi = marketplaceApi.injectEndpoints({
     readInHaste: build.query<unknown, string>({
       queryFn: (path, context, extraOptions) =>
         mpBaseQuery(path, context, extraOptions, { api: 'marketplace', timeout: 50 }),
+    }),
+    change: build.mutation<unknown, string>({ query: (url) => ({ url, method: 'POST' }) }),
+    readByPost: build.mutation<unknown, string>({
+      query: (url) => ({ url, method: 'POST' }),
+      extraOptions: { onlyReads: true },
     }),
   }),
 });
@@ -109,6 +116,37 @@ describe('a guest', () => {
     expect((await ask(MAKERS, 'readInHaste')).error).toEqual({
       data: { name: 'AbortError', detail: 'Request timed out. Try again later', status: 408 },
     });
+  });
+
+  test.each([
+    {
+      what: 'a request that only reads',
+      start: () => store.dispatch(testApi.endpoints.read.initiate(MAKERS)),
+      isEnded: true,
+    },
+    {
+      what: 'one that says so itself',
+      start: () => store.dispatch(testApi.endpoints.readByPost.initiate(MAKERS)),
+      isEnded: true,
+    },
+    {
+      what: 'a change',
+      start: () => store.dispatch(testApi.endpoints.change.initiate(MAKERS)),
+      isEnded: false,
+    },
+  ])('given up, $what is ended: $isEnded', async ({ start, isEnded }) => {
+    const fetching = jest.spyOn(globalThis, 'fetch');
+    await backend.misbehave({ path: MAKERS, isHeld: true, times: 1 });
+    const request = start();
+    await waitFor(() => expect(fetching).toHaveBeenCalledWith(expect.any(Request)));
+    const [sent] = fetching.mock.lastCall ?? [];
+    fetching.mockRestore();
+
+    request.abort();
+    expect(isGivenUp((await request).error)).toBe(true);
+    expect(sent).toHaveProperty('signal.aborted', isEnded);
+    // Another try doesn't wait for the first.
+    expect((await ask()).data).toHaveProperty('items');
   });
 
   test('sends nothing offline', async () => {

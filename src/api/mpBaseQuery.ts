@@ -10,7 +10,7 @@ import { checkInternet } from './checkInternet';
 import { createTokenRenewal } from './createTokenRenewal';
 import { getHost } from './getHost';
 import { prepareHeaders } from './prepareHeaders';
-import { bodyOf, OFFLINE, TIMED_OUT, type RequestFailure } from './RequestFailure';
+import { bodyOf, GIVEN_UP, OFFLINE, TIMED_OUT, type RequestFailure } from './RequestFailure';
 import { DEFAULT_TIMEOUT, type RequestOptions } from './RequestOptions';
 
 type Answer = QueryReturnValue<unknown, RequestFailure, FetchBaseQueryMeta>;
@@ -48,6 +48,9 @@ async function send(
 /**
  * The sending step alone: host, headers and time-out. On a phone the library's own time-out can't be
  * told from a lost connection.
+ *
+ * There are few connections to a host, and on a line that hangs each is taken for a minute. So a request
+ * whose answer nobody wants any more is ended, unless it changes something.
  */
 export async function timeoutBaseQuery(
   request: string | FetchArgs,
@@ -57,15 +60,23 @@ export async function timeoutBaseQuery(
 ): Promise<Answer> {
   const controller = new AbortController();
   const { signal } = controller;
-  const args = typeof request === 'string' ? { url: request, signal } : { ...request, signal };
+  const args: FetchArgs = typeof request === 'string' ? { url: request } : request;
+  const onlyReads = options.onlyReads || !args.method || args.method === 'GET';
+  if (onlyReads && context.signal.aborted) return { error: GIVEN_UP };
+
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const timedOut = new Promise<Answer>((resolve) => {
-    timer = setTimeout(() => {
-      resolve({ error: TIMED_OUT });
+  const ended = new Promise<Answer>((resolve) => {
+    const endWith = (error: RequestFailure) => () => {
+      resolve({ error });
       controller.abort();
-    }, options.timeout || DEFAULT_TIMEOUT);
+    };
+    timer = setTimeout(endWith(TIMED_OUT), options.timeout || DEFAULT_TIMEOUT);
+    if (onlyReads) context.signal.addEventListener('abort', endWith(GIVEN_UP));
   });
-  const answer = await Promise.race([send(args, context, extraOptions ?? {}, options), timedOut]);
+  const answer = await Promise.race([
+    send({ ...args, signal }, context, extraOptions ?? {}, options),
+    ended,
+  ]);
   clearTimeout(timer);
   return answer;
 }

@@ -82,6 +82,7 @@ export const partApi = partOffersApi.injectEndpoints({
               if (!isOutdated()) dispatch(receiveErrorProductPartInfo(data));
             },
           showAlert: ({ status }) => !isOutdated() && !SHOWN_ON_PAGE.includes(Number(status)),
+          replacesOlder: true,
         });
       },
     }),
@@ -89,7 +90,7 @@ export const partApi = partOffersApi.injectEndpoints({
     /** The parts of what is in front: the product state holds one such list. */
     getPartsSimpleList: build.mutation<PartSummary[], { filters: { ids: number[] } }>({
       query: (body) => ({ url: '/pim/part/simple-list', method: 'POST', body }),
-      extraOptions: { needs: 'list' },
+      extraOptions: { needs: 'list', onlyReads: true },
       onQueryStarted: (_filters, request) =>
         followRequest(request, {
           name: 'getPartsSimpleList',
@@ -108,7 +109,7 @@ export const partApi = partOffersApi.injectEndpoints({
         method: 'POST',
         body: { filters: { ids } },
       }),
-      extraOptions: { needs: 'list' },
+      extraOptions: { needs: 'list', onlyReads: true },
       onQueryStarted: (_ids, request) =>
         followRequest(request, { name: 'getPartSummaries', private: true }),
     }),
@@ -147,6 +148,7 @@ export const partApi = partOffersApi.injectEndpoints({
       onQueryStarted: (_id, request) =>
         followRequest(request, {
           name: 'getCrossLinkCount',
+          replacesOlder: true,
           showAlert: ({ status }) => status !== NOT_COUNTABLE,
         }),
     }),

@@ -1,4 +1,5 @@
 import { isRecord } from '@/platform/isRecord';
+import { toCar } from './catalog/toCars';
 import { followRequest } from './followRequest';
 import { marketplaceApi } from './marketplaceApi';
 import type { LookwellResult } from './records/lookwell';
@@ -24,6 +25,7 @@ export const vehiclesApi = marketplaceApi.injectEndpoints({
         body: payload,
         validateStatus: isLookup,
       }),
+      extraOptions: { onlyReads: true },
       transformResponse: ({ query, result }: LookwellResult) => ({ query, result: result ?? {} }),
       onQueryStarted: (_query, request) =>
         followRequest(request, { name: 'getVehicleByNumberPlate' }),
@@ -32,6 +34,7 @@ export const vehiclesApi = marketplaceApi.injectEndpoints({
     getModificationInfo: build.query<ModificationInfo, number>({
       query: (id) => `/catalog/vehicle/modification/${id}`,
       extraOptions: { needs: ['id', 'parent'] },
+      transformResponse: (car: ModificationInfo) => toCar(car),
       keepUnusedDataFor: 0,
       onQueryStarted: (_id, request) => followRequest(request, { name: 'getModificationInfo' }),
     }),

@@ -64,6 +64,7 @@ export const wishlistsApi = marketplaceApi.injectEndpoints({
           success: receiveGetWishlists,
           error: ({ data }) => receiveErrorGetWishlists(data),
           isQuiet: options?.isQuiet,
+          subject: 'wishlists',
           private: true,
         }),
     }),
@@ -123,7 +124,13 @@ export const wishlistsApi = marketplaceApi.injectEndpoints({
     wishlistPartsExist: build.mutation<Record<number, WishlistIdentifier[]>, { partIds: number[] }>(
       {
         query: (body) => ({ url: '/crm/wishlist/parts/exist', method: 'POST', body }),
-        onQueryStarted: reportAs('wishlistPartsExist'),
+        extraOptions: { onlyReads: true },
+        onQueryStarted: (_parts, request) =>
+          followRequest(request, {
+            name: 'wishlistPartsExist',
+            private: true,
+            replacesOlder: true,
+          }),
       },
     ),
   }),

@@ -18,7 +18,8 @@ export interface Download {
  * documents.
  */
 export interface Downloads {
-  exists(name: string): Promise<boolean>;
+  /** How many bytes a file of that name has; 0 when there is none. */
+  sizeOf(name: string): Promise<number>;
   /** Replaces a file of that name. Older Androids ask her for "storage" if nobody has before. */
   save(download: Download): Promise<void>;
 }
@@ -28,6 +29,12 @@ const { android, fs, MediaCollection } = BlobUtil;
 
 const pathOf = (name: string) => `${fs.dirs.LegacyDownloadDir}/${name}`;
 const documentOf = (name: string) => new File(Paths.document, name);
+
+const sizeOnAndroid = (name: string) =>
+  fs.stat(pathOf(name)).then(
+    ({ size }) => size,
+    () => 0,
+  );
 
 async function saveOnAndroid({ name, bytes, mimeType, notice }: Download): Promise<void> {
   if (Number(Platform.Version) < ANDROID_11) await permissions.request('storage');
@@ -58,7 +65,7 @@ async function saveOnAndroid({ name, bytes, mimeType, notice }: Download): Promi
 export const downloads: Downloads =
   Platform.OS === 'ios'
     ? {
-        exists: async (name) => documentOf(name).exists,
+        sizeOf: async (name) => documentOf(name).size,
         save: async ({ name, bytes }) => documentOf(name).write(new Uint8Array(bytes)),
       }
-    : { exists: (name) => fs.exists(pathOf(name)), save: saveOnAndroid };
+    : { sizeOf: sizeOnAndroid, save: saveOnAndroid };

@@ -3,14 +3,14 @@ import { recorder } from './recorder.web';
 import { outside } from './standIns.web';
 
 /** A page can't look into the browser's folder: it remembers what it has put there. */
-const names = new Set<string>();
+const sizes = new Map<string, number>();
 
 export const downloads: Downloads = {
-  exists: async (name) => names.has(name),
+  sizeOf: async (name) => sizes.get(name) ?? 0,
   async save({ name, bytes, mimeType, notice }) {
     if (!outside.hasRoomForDownloads) throw new Error('No space left on device');
     recorder.record('downloads', 'save', name, bytes, mimeType, notice);
-    names.add(name);
+    sizes.set(name, bytes.byteLength);
     if (!globalThis.document?.body) return;
     const link = document.createElement('a');
     link.href = URL.createObjectURL(new Blob([bytes], { type: mimeType }));

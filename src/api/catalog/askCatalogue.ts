@@ -8,6 +8,7 @@ interface Question {
   path: string;
   params: Record<string, unknown>;
   headers?: Record<string, string>;
+  signal?: AbortSignal;
 }
 
 type Answer<Reply> =
@@ -20,11 +21,11 @@ export const toAddress = (path: string) => MP_HOST + path;
  * must hold what the caller goes on with.
  */
 export async function askCatalogue<Reply extends object>(
-  { path, params, headers }: Question,
+  { path, params, headers, signal }: Question,
   context: Pick<BaseQueryApi, 'dispatch' | 'getState'>,
   isWhole: (reply: Partial<Reply>) => boolean = () => true,
 ): Promise<Answer<Reply>> {
-  const request = { url: toAddress(path), params };
+  const request = { url: toAddress(path), params, signal };
   const options = { api: API_NAME.MARKETPLACE, headers };
   // Its client is large, and the first screen asks for no list.
   const client = await import('../mpAxiosQuery').catch(() => undefined);

@@ -7,10 +7,15 @@ import {
   getCategoriesSuccess,
 } from '@/store/catalogActions';
 import { getBrandInfoAttempt, getBrandInfoError, getBrandInfoSuccess } from '@/store/partsActions';
+import type { RootState } from '@/store/rootReducer';
 import { DAY } from '../cacheLifetimes';
 import { followRequest } from '../followRequest';
+import { isAskedAgain } from '../isAskedAgain';
 import { marketplaceApi } from '../marketplaceApi';
 import type { BrandInfo, Category, FeaturedBrand } from '../records/parts';
+
+/** What is there from the last visit stands on the home page at once. */
+const catalogOf = ({ getState }: { getState: () => unknown }) => (getState() as RootState).catalog;
 
 export const brandsApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
@@ -27,6 +32,7 @@ export const brandsApi = marketplaceApi.injectEndpoints({
           attempt: getBrandsAttempt(),
           success: ({ items }) => getBrandsSuccess([...items]),
           error: ({ data }) => getBrandsError(data),
+          isQuiet: isAskedAgain(request) || catalogOf(request).brands.length > 0,
           showAlert: true,
         }),
     }),
@@ -55,6 +61,7 @@ export const brandsApi = marketplaceApi.injectEndpoints({
           attempt: getCategoriesAttempt(),
           success: ({ items }) => getCategoriesSuccess([...items].sort((a, b) => a.sort - b.sort)),
           error: ({ data }) => getCategoriesError(data),
+          isQuiet: isAskedAgain(request) || catalogOf(request).categories.length > 0,
           showAlert: true,
         }),
     }),

@@ -17,6 +17,7 @@ import {
 import { DAY } from '../cacheLifetimes';
 import { followRequest } from '../followRequest';
 import { getCarUrl } from '../getCarUrl';
+import { giveUpRequests } from '../giveUpRequests';
 import type {
   CarMakerReply,
   ModelLine,
@@ -28,6 +29,7 @@ import { brandsApi } from './brandsApi';
 import { byName } from './byName';
 import { groupCarMakers } from './groupCarMakers';
 import { nameModifications } from './nameModifications';
+import { toCars } from './toCars';
 
 interface CarFilter {
   'filter[carMaker]'?: number;
@@ -101,9 +103,17 @@ export const carsApi = brandsApi.injectEndpoints({
         }),
     }),
 
+    /** The cars that a part fits, of which there is one in front. */
     getModificationList: build.query<ModificationListReply, Record<string, number>>({
       query: (params) => ({ url: MODIFICATIONS, params }),
       extraOptions: { needs: ['items', 'list'] },
+      transformResponse: ({ list, items }: ModificationListReply) => ({
+        list,
+        items: toCars(items),
+      }),
+      onQueryStarted: (_part, { dispatch }) => {
+        dispatch(giveUpRequests('getModificationList'));
+      },
     }),
 
     getModifications: build.query<Modification[], CarFilter>({

@@ -8,6 +8,7 @@ import { onApiError } from '../onApiError';
 import type { SearchParameters } from '../records/catalogue';
 import type { CategoryInfo } from '../records/parts';
 import { askCatalogue, toAddress } from './askCatalogue';
+import { createReplacer } from './createReplacer';
 import { facetsApi } from './facetsApi';
 
 /** How exactly a car is named. The information is asked for the most exact name. */
@@ -25,6 +26,8 @@ export function isInfoFor(
   const isSameCar = !level || info?.[level] === query[`filter[${level}]`];
   return info?.id === query['filter[category]'] && isSameCar;
 }
+
+const replaceOlder = createReplacer();
 
 export const categoryInfoApi = facetsApi.injectEndpoints({
   endpoints: (build) => ({
@@ -44,9 +47,11 @@ export const categoryInfoApi = facetsApi.injectEndpoints({
           );
         };
 
+        const signal = replaceOlder(context);
         dispatch(getCategoryInfoAttempt());
         const params = level ? { [`vehicle[${level}]`]: carId } : {};
-        const answer = await askCatalogue<CategoryInfo>({ path, params }, context);
+        const answer = await askCatalogue<CategoryInfo>({ path, params, signal }, context);
+        if (signal.aborted) return answer;
         if (answer.error) {
           const error = answer.error.data;
           if (!isOutdated()) dispatch(getCategoryInfoError(error));

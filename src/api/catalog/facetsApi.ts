@@ -1,10 +1,10 @@
-import type { BaseQueryApi } from '@reduxjs/toolkit/query';
 import { getAggregationAttempt, getAggregationError } from '@/store/partsActions';
 import type { RootState } from '@/store/rootReducer';
 import { onApiError } from '../onApiError';
 import type { Aggregation, SearchParameters } from '../records/catalogue';
 import { askCatalogue, toAddress } from './askCatalogue';
 import { carsApi } from './carsApi';
+import { createReplacer } from './createReplacer';
 import { parseAggregationData } from './parseAggregationData';
 import { toAggregation, type AggregationReply } from './toAggregation';
 import { isSearchable, toCatalogueQuery } from './toCatalogueQuery';
@@ -21,14 +21,8 @@ const FACETS_OF_SEARCH = '/catalog/aggregation/search';
 const toFacetQuery = (params: SearchParameters) =>
   toCatalogueQuery({ ...params, searchQuery: params.searchQuery?.trim() });
 
-/** The facet request whose reply belongs into the parts state. */
-let newest: BaseQueryApi | undefined;
-
-/** An older reply would replace the newest one. Given up, its request isn't joined by a later one. */
-function replaceOlder(request: BaseQueryApi) {
-  newest?.abort();
-  newest = request;
-}
+/** An older reply would take the place of the newest one in the parts state. */
+const replaceOlder = createReplacer();
 
 /** What the catalogue's query can still be narrowed by. */
 export const facetsApi = carsApi.injectEndpoints({
@@ -47,18 +41,18 @@ export const facetsApi = carsApi.injectEndpoints({
         const query = toFacetQuery(params);
         const path = query.searchQuery ? FACETS_OF_SEARCH : FACETS;
 
-        replaceOlder(request);
+        const signal = replaceOlder(request);
         dispatch(getAggregationAttempt());
         const answer = await askCatalogue<AggregationReply>(
-          { path, params: { ...query, pageType: params.pageType || getParts().pageType } },
+          { path, params: { ...query, pageType: params.pageType || getParts().pageType }, signal },
           request,
         );
-        const isNewest = newest === request;
+        if (signal.aborted) return answer;
         if (answer.error) {
           const error = answer.error.data;
-          if (isNewest) dispatch(getAggregationError(error));
+          dispatch(getAggregationError(error));
           dispatch(onApiError({ error, apiUrl: toAddress(path), name: 'getAggregation' }));
-        } else if (isNewest) {
+        } else {
           const years = query['filter[year]'] ? getParts().aggregation?.year : undefined;
           dispatch(parseAggregationData(answer.data, years, merge));
         }

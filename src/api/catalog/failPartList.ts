@@ -14,7 +14,7 @@ const NO_POINTS: Status = 422;
 /** The search calls for a sign-in or for points. */
 const SEARCH_REFUSALS: Status[] = [403, NO_POINTS, 429];
 /** The search sheet closes when its request fails. The prompt comes after it has gone. */
-const PROMPT_DELAY = 800;
+export const PROMPT_DELAY_MS = 800;
 
 interface FailedList {
   failure: RequestFailure;
@@ -44,7 +44,7 @@ export const failPartList =
               })
             : showSignInModal(text),
         );
-      }, PROMPT_DELAY);
+      }, PROMPT_DELAY_MS);
     } else if (isCurrent()) {
       dispatch(receiveErrorParts());
     }

@@ -9,6 +9,7 @@ import type { RootState } from '@/store/rootReducer';
 import { navigationRef } from '../navigationService';
 import type { PartListReply } from '../records/parts';
 import { askCatalogue } from './askCatalogue';
+import { createReplacer } from './createReplacer';
 import { failPartList } from './failPartList';
 import { refreshQueryInfo } from './refreshQueryInfo';
 import { isSearchable, toCatalogueQuery } from './toCatalogueQuery';
@@ -28,6 +29,8 @@ function toQuestion({ searchParameters, pageType }: PartsState) {
   return { path: '/catalog/part/list', params: { ...params, ...(pageType && { pageType }) } };
 }
 
+const replaceOlder = createReplacer();
+
 const isCatalogueInFront = () =>
   navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'Catalog';
 
@@ -46,7 +49,7 @@ function followCustomer(getState: () => RootState): () => boolean {
  */
 export async function requestPartList(
   fetchList: boolean,
-  context: Pick<BaseQueryApi, 'dispatch' | 'getState'>,
+  context: Pick<BaseQueryApi, 'dispatch' | 'getState' | 'abort'>,
 ) {
   const { dispatch } = context;
   const getState = () => context.getState() as RootState;
@@ -61,12 +64,18 @@ export async function requestPartList(
   if (!fetchList) return { data: null };
 
   if (!page || page === 1) dispatch(clearSearchPage(searchParameters.searchQuery));
+  const signal = replaceOlder(context);
   dispatch(requestParts());
   const isAwaited = followCustomer(getState);
   // Of no parts there may be no list.
   const isPage = ({ items, list }: Partial<PartListReply>) =>
     Boolean(list && (items || !list.size));
-  const answer = await askCatalogue<PartListReply>(toQuestion(parts), context, isPage);
+  const answer = await askCatalogue<PartListReply>(
+    { ...toQuestion(parts), signal },
+    context,
+    isPage,
+  );
+  if (signal.aborted) return answer;
 
   /** Each stored query is a new record. An answer to an older one would show the wrong parts. */
   const isCurrent = () => getParts().searchParameters === searchParameters;

@@ -7,7 +7,7 @@ import {
 import { catalogApi } from '../catalogApi';
 import { onApiError } from '../onApiError';
 import type { ModificationReply } from '../records/vehicles';
-import { failureOf } from '../RequestFailure';
+import { failureOf, isGivenUp } from '../RequestFailure';
 
 /** Loads the cars that a part fits. Gives them, unless that has failed. */
 export const getCompatibility =
@@ -29,5 +29,5 @@ export const getCompatibility =
     }
     const error = failureOf(reason);
     dispatch(receiveErrorProductCompatibility(error, productId));
-    dispatch(onApiError({ error, name: 'getCompatibility', showAlert }));
+    if (!isGivenUp(reason)) dispatch(onApiError({ error, name: 'getCompatibility', showAlert }));
   };

@@ -26,6 +26,12 @@ interface ServiceKitQuery {
 
 const pricedFor = (pin?: number | string) => ({ 'filter[pin]': pin || undefined });
 
+/** An offer that doesn't say who sells what can be neither shown nor bought. */
+const withWholeOffers = (reply: PartOffersReply): PartOffersReply => ({
+  ...reply,
+  items: reply.items.filter(({ seller, part }) => seller && part),
+});
+
 const partOffersRequest = ({ productId, pin }: PartOffersQuery) => ({
   url: `/checkout/part-offers/${productId}`,
   params: pricedFor(pin),
@@ -38,6 +44,7 @@ export const partOffersApi = marketplaceApi.injectEndpoints({
     getSuppliers: build.query<PartOffersReply, PartOffersQuery>({
       query: partOffersRequest,
       extraOptions: { needs: ['items', 'pin'] },
+      transformResponse: withWholeOffers,
       onQueryStarted({ productId, pin }, request) {
         const asked = { partId: productId, pin };
         followRequest(request, {
@@ -46,6 +53,7 @@ export const partOffersApi = marketplaceApi.injectEndpoints({
           success: ({ items, pin: priced }) =>
             receiveProductSuppliers(items[0] ?? null, items, priced.pin, asked),
           error: ({ data }) => receiveErrorProductSuppliers(data, asked),
+          replacesOlder: true,
         });
       },
     }),
@@ -53,6 +61,7 @@ export const partOffersApi = marketplaceApi.injectEndpoints({
     getPartOffers: build.query<PartOffersReply, PartOffersQuery>({
       query: partOffersRequest,
       extraOptions: { needs: ['items'] },
+      transformResponse: withWholeOffers,
     }),
 
     /** Leaves out the parts whose offers can't be had. */
@@ -61,7 +70,7 @@ export const partOffersApi = marketplaceApi.injectEndpoints({
         const offers: SellerOffer[] = [];
         for (const productId of partIds) {
           const { data } = await ask(partOffersRequest({ productId, pin }));
-          if (data) offers.push(...(data as PartOffersReply).items);
+          if (data) offers.push(...withWholeOffers(data as PartOffersReply).items);
         }
         return { data: offers };
       },
@@ -74,7 +83,7 @@ export const partOffersApi = marketplaceApi.injectEndpoints({
       }),
       extraOptions: { needs: 'list' },
       transformResponse: (offers: ServiceKitOffer[]) =>
-        offers.sort((a, b) => b.mrpPrice - a.mrpPrice),
+        offers.filter(({ part }) => part).sort((a, b) => b.mrpPrice - a.mrpPrice),
     }),
   }),
 });

@@ -31,6 +31,9 @@ async function show(query: SearchParameters, merge = false) {
 
 const showNextPage = () => show({ 'page[offset]': getNextPage(getParts()) }, true);
 
+/** Waits until a first list has been asked for, which may not be answered for long. */
+const untilAsked = () => waitFor(async () => expect(await backend.requests(LIST)).toHaveLength(1));
+
 const getQueries = async (path: string) =>
   (await backend.requests(path)).map((request) =>
     Object.fromEntries(new URL(request.path, location.origin).searchParams),
@@ -105,7 +108,9 @@ test('parts for the cars of several makers are asked for by the makers', async (
 test('the answer to an older query is dropped', async () => {
   await backend.misbehave({ path: LIST, delayMs: 300, times: 1 });
   const older = store.dispatch(setSearchParameters(MAINTENANCE));
-  await show(BRAKES);
+  await untilAsked();
+  // Whoever waits for the parts, as the search does, goes on with them.
+  expect(await show(BRAKES)).toHaveProperty('data.items');
   const brakes = getIds();
   expect(brakes).toHaveLength(25);
   await older;
@@ -117,6 +122,7 @@ test('the answer to an older query is dropped', async () => {
 test('a query stored again is asked for again, though the first request still runs', async () => {
   await backend.misbehave({ path: LIST, delayMs: 300, times: 1, status: 500 });
   void store.dispatch(setSearchParameters(BRAKES));
+  await untilAsked();
   await show(BRAKES);
   expect(getIds()).toHaveLength(25);
   expect(await backend.requests(LIST)).toHaveLength(2);

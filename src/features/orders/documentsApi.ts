@@ -122,6 +122,8 @@ export const documentsApi = marketplaceApi.injectEndpoints({
     >({
       query: ({ id, type }) => `/sales/${type}/${id}/items`,
       extraOptions: { needs: 'list' },
+      // Each document in view asks for its own: out of view they would keep all connections to themselves.
+      keepUnusedDataFor: 0,
       onQueryStarted: (_document, request) =>
         followRequest(request, { name: 'getCustomerDocumentItems', private: true }),
     }),
@@ -153,7 +155,7 @@ export const documentsApi = marketplaceApi.injectEndpoints({
         body: { ...drawing, documentOptions: PAPER },
         responseHandler: readFile,
       }),
-      extraOptions: { api: 'documents', timeout: FILE_TIMEOUT_MS },
+      extraOptions: { api: 'documents', timeout: FILE_TIMEOUT_MS, onlyReads: true },
       onQueryStarted: (_drawing, request) => followRequest(request, { name: 'renderPostTemplate' }),
     }),
 
@@ -171,7 +173,7 @@ export const documentsApi = marketplaceApi.injectEndpoints({
       }),
       transformResponse: (rows: Omit<DocumentsGridEntry, 'type'>[]) =>
         rows.map((row) => ({ ...row, type: getDocumentTypeInfo(row.document) })),
-      extraOptions: { timeout: LIST_TIMEOUT_MS, needs: 'list' },
+      extraOptions: { timeout: LIST_TIMEOUT_MS, needs: 'list', onlyReads: true },
       onQueryStarted: ({ page, reload = page === 1 }, request) =>
         followRequest(request, {
           name: 'getDocumentsGrid',
@@ -221,7 +223,7 @@ export const documentsApi = marketplaceApi.injectEndpoints({
         body: { filters: toRequestFilters(filters) },
         responseHandler: readFile,
       }),
-      extraOptions: { timeout: FILE_TIMEOUT_MS },
+      extraOptions: { timeout: FILE_TIMEOUT_MS, onlyReads: true },
       onQueryStarted: (_filters, request) =>
         followRequest(request, { name: 'getDocumentsExport', private: true }),
     }),

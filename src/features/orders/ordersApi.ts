@@ -43,6 +43,7 @@ import {
   requestOrderTotals,
 } from '@/store/ordersActions';
 import { getSalesItems } from './items/salesStates';
+import { idOf, isQuietQuestion, type OrderQuestion } from './OrderQuestion';
 
 const V2: { apiVersion: ApiVersion } = { apiVersion: 'v2' };
 
@@ -53,11 +54,13 @@ interface OrdersQuestion {
   limit: number;
   status?: string[];
   tab?: OrdersTabKey[];
+  /** Nobody has asked for it. */
+  isQuiet?: boolean;
 }
 
-function toOrdersListRequest({ status = [], tab = [], ...range }: OrdersQuestion) {
+function toOrdersListRequest({ page, limit, status = [], tab = [] }: OrdersQuestion) {
   const filters = { ...(status.length > 0 && { status }), ...(tab.length > 0 && { tab }) };
-  return { ...range, filters, sorting: { orderNumber: 'DESC' } } satisfies OrdersListRequest;
+  return { page, limit, filters, sorting: { orderNumber: 'DESC' } } satisfies OrdersListRequest;
 }
 
 /** Gives up the pages under way, which belong to a list that is no longer shown. */
@@ -85,12 +88,14 @@ const receivePage =
 
 /** Loads pictures and facts of all parts of an order, those sent in place of others included. */
 const getPartsOf =
-  (items: OrderItem[]): AppThunk =>
-  (dispatch) => {
+  (items: OrderItem[], isQuiet = false): AppThunk =>
+  (dispatch, getState) => {
     const ids = items.flatMap((item) => [
       item.part_id,
       ...getSalesItems(item).map((sold) => sold.part_id),
     ]);
+    const known = new Set(getState().product.partsSimpleList.map(({ id }) => id));
+    if (isQuiet && ids.every((id) => known.has(id))) return;
     const filters = { ids: [...new Set(ids)] };
     void dispatch(partApi.endpoints.getPartsSimpleList.initiate({ filters }, { track: false }));
   };
@@ -121,16 +126,17 @@ export const ordersApi = marketplaceApi.injectEndpoints({
         method: 'POST',
         body: toOrdersListRequest(question),
       }),
-      extraOptions: { ...V2, needs: ['data'] },
-      onQueryStarted({ page }, request) {
+      extraOptions: { ...V2, needs: ['data'], onlyReads: true },
+      onQueryStarted({ page, isQuiet }, request) {
         const report = { name: 'getOrdersList', private: true };
         if (!page) return followRequest(request, report);
-        request.dispatch(dropOlderPages());
+        if (!isQuiet) request.dispatch(dropOlderPages());
         followRequest(request, {
           ...report,
           attempt: requestOrdersList(),
           success: (reply) => receivePage(page, reply),
           error: ({ data }) => (page > 1 ? keepPages() : receiveErrorOrdersList(data)),
+          isQuiet,
         });
       },
     }),
@@ -140,54 +146,57 @@ export const ordersApi = marketplaceApi.injectEndpoints({
       { limit: number; page: number }
     >({
       query: (body) => ({ url: '/sales/active-order-items', method: 'POST', body }),
-      extraOptions: { needs: [] },
+      extraOptions: { needs: [], onlyReads: true },
       onQueryStarted: (_page, request) =>
         followRequest(request, { name: 'getActiveOrderItems', private: true }),
     }),
 
-    getOrderTotals: build.query<OrderTotals, void>({
+    getOrderTotals: build.query<OrderTotals, { isQuiet: boolean } | void>({
       query: () => '/sales/order/totals',
       extraOptions: { ...V2, needs: [] },
       providesTags: ['OrderTotals'],
-      onQueryStarted: (_none, request) =>
+      onQueryStarted: (options, request) =>
         followRequest(request, {
           name: 'getOrderTotals',
           attempt: requestOrderTotals(),
           success: receiveOrderTotals,
           error: ({ data }) => receiveErrorOrderTotals(data),
+          isQuiet: options?.isQuiet,
           private: true,
           sendDebugEvent: true,
         }),
     }),
 
     /** By its id, or by its number with ":" for each "/". */
-    getOrderInfo: build.query<OrderDetails, number | string>({
-      query: (order) => `/sales/order/${toSegment(order)}/info`,
+    getOrderInfo: build.query<OrderDetails, OrderQuestion<number | string>>({
+      query: (order) => `/sales/order/${toSegment(idOf(order))}/info`,
       extraOptions: { needs: ['id'] },
-      providesTags: (order, _error, key) => [ofOrder(order?.id ?? key)],
-      onQueryStarted: (orderNumber, request) =>
+      providesTags: (order, _error, question) => [ofOrder(order?.id ?? idOf(question))],
+      onQueryStarted: (question, request) =>
         followRequest(request, {
           name: 'getOrderInfo',
           attempt: requestOrderInfo(),
           success: receiveOrderInfo,
-          error: ({ data }) => receiveErrorOrderInfo({ ...data, orderNumber }),
+          error: ({ data }) => receiveErrorOrderInfo({ ...data, orderNumber: idOf(question) }),
+          isQuiet: isQuietQuestion(question),
           replacesOlder: true,
         }),
     }),
 
-    getOrderItems: build.query<OrderItem[], number>({
-      query: (id) => `/sales/order/${id}/items`,
+    getOrderItems: build.query<OrderItem[], OrderQuestion>({
+      query: (order) => `/sales/order/${idOf(order)}/items`,
       extraOptions: { ...V2, needs: 'list' },
-      providesTags: (_items, _error, id) => ['OrderItems', ofOrder(id)],
-      onQueryStarted: (_id, request) =>
+      providesTags: (_items, _error, order) => ['OrderItems', ofOrder(idOf(order))],
+      onQueryStarted: (order, request) =>
         followRequest(request, {
           name: 'getOrderItems',
           attempt: requestOrderItems(),
           success: (items) => (dispatch) => {
-            dispatch(getPartsOf(items));
+            dispatch(getPartsOf(items, isQuietQuestion(order)));
             dispatch(receiveOrderItems(items));
           },
           error: ({ data }) => receiveErrorOrderItems(data),
+          isQuiet: isQuietQuestion(order),
           private: true,
           replacesOlder: true,
         }),
@@ -249,36 +258,38 @@ export const ordersApi = marketplaceApi.injectEndpoints({
     }),
 
     /** The payment that changed last comes first. */
-    getOrderPayments: build.query<OrderPayment[], number>({
-      query: (id) => `/sales/order/${id}/payments`,
+    getOrderPayments: build.query<OrderPayment[], OrderQuestion>({
+      query: (order) => `/sales/order/${idOf(order)}/payments`,
       extraOptions: { needs: ['result'] },
       transformResponse: ({ result }: { result: OrderPayment[] }) =>
         result.toSorted((a, b) => b.updatedat - a.updatedat),
-      providesTags: (_payments, _error, id) => [ofOrder(id)],
-      onQueryStarted: (_id, request) =>
+      providesTags: (_payments, _error, order) => [ofOrder(idOf(order))],
+      onQueryStarted: (order, request) =>
         followRequest(request, {
           name: 'getOrderPayments',
           attempt: requestOrderPayments(),
           success: receiveOrderPayments,
           error: ({ data }) => receiveErrorOrderPayments(data),
+          isQuiet: isQuietQuestion(order),
           private: true,
           replacesOlder: true,
         }),
     }),
 
     /** The newest first. */
-    getOrderShipments: build.query<Shipment[], number>({
-      query: (id) => `/sales/order/${id}/shipments`,
+    getOrderShipments: build.query<Shipment[], OrderQuestion>({
+      query: (order) => `/sales/order/${idOf(order)}/shipments`,
       extraOptions: { ...V2, needs: 'list' },
       transformResponse: (shipments: Shipment[]) =>
         shipments.toSorted((a, b) => b.createdAt - a.createdAt),
-      providesTags: (_shipments, _error, id) => ['OrderItems', ofOrder(id)],
-      onQueryStarted: (_id, request) =>
+      providesTags: (_shipments, _error, order) => ['OrderItems', ofOrder(idOf(order))],
+      onQueryStarted: (order, request) =>
         followRequest(request, {
           name: 'getOrderShipments',
           attempt: requestOrderShipments(),
           success: receiveOrderShipments,
           error: ({ data }) => receiveErrorOrderShipments(data),
+          isQuiet: isQuietQuestion(order),
           private: true,
           replacesOlder: true,
         }),

@@ -8,7 +8,7 @@ interface Options {
   saved: UnknownAction;
   /** What tells her that it could not be written. */
   failed: UnknownAction;
-  /** A file of that name stays as it is: it holds the same. */
+  /** A file of that name stays as it is: it holds the same. One that was cut short is replaced. */
   keepsExisting?: boolean;
 }
 
@@ -17,7 +17,8 @@ export const saveFile =
   (file: Download, { saved, failed, keepsExisting = false }: Options): AppThunk<Promise<void>> =>
   async (dispatch) => {
     try {
-      const isThere = keepsExisting && (await downloads.exists(file.name));
+      const { name, bytes } = file;
+      const isThere = keepsExisting && (await downloads.sizeOf(name)) >= bytes.byteLength;
       if (!isThere) await downloads.save(file);
     } catch (error) {
       if (error instanceof Error) CrashlyticsService.recordError(error, 'saveFile');

@@ -1,4 +1,5 @@
 import { coreApi } from '@/api/coreApi';
+import { FRESH_REQUEST } from '@/api/freshRequest';
 import type { AppThunk } from '@/store/AppThunk';
 import type { RootState } from '@/store/rootReducer';
 
@@ -12,10 +13,7 @@ export const checkAppStatus =
   (): AppThunk<Promise<'open' | 'maintenance' | 'unsupported'>> => async (dispatch, getState) => {
     const { status = 0 } = getState().core.appStatusError ?? {};
     if (!LASTING_REFUSALS.includes(status)) {
-      const request = coreApi.endpoints.getAppStatus.initiate(undefined, {
-        forceRefetch: true,
-        subscribe: false,
-      });
+      const request = coreApi.endpoints.getAppStatus.initiate(undefined, FRESH_REQUEST);
       const { data } = await dispatch(request);
       if (data) return 'open';
     }

@@ -27,6 +27,7 @@ import { ShipmentsList } from '../shipments/ShipmentsList';
 import { useKept } from '../useKept';
 import { useLongAbsence } from '../useLongAbsence';
 import { leaveOrder } from './leaveOrder';
+import { lookForChanges } from './lookForChanges';
 import { OrderHeader } from './OrderHeader';
 
 const { ITEMS, PAYMENTS, SHIPMENTS, RETURNS, DOCUMENTS } = OrderTabs;
@@ -85,7 +86,10 @@ export function OrderContent({ orderKey, boxNumber, onForgetBox, onFail }: Props
   const reload = () => {
     if (orderInfo) dispatch(reloadOrder(orderInfo.id, orderKey));
   };
-  useLongAbsence(reload);
+  useLongAbsence(async () => {
+    if (!orderInfo || isFetching) return false;
+    return dispatch(lookForChanges({ id: orderInfo.id, orderKey, tab }));
+  });
 
   const open = (next: Opened) => {
     dispatch(receiveDownloadDocument());

@@ -1,4 +1,4 @@
-import { marketplaceApi } from '@/api/marketplaceApi';
+import { giveUpRequests } from '@/api/giveUpRequests';
 import type { AppThunk } from '@/store/AppThunk';
 import { receiveErrorOrderInfo, resetOrderInfoState } from '@/store/ordersActions';
 
@@ -13,11 +13,7 @@ const OPEN_ORDER_QUERIES = [
 
 /** Forgets the open order. What is still under way for it is given up: it would fill the next one. */
 export const leaveOrder = (): AppThunk => (dispatch, getState) => {
-  dispatch(marketplaceApi.util.getRunningQueriesThunk())
-    .filter(({ queryCacheKey }) =>
-      OPEN_ORDER_QUERIES.some((name) => queryCacheKey.startsWith(`${name}(`)),
-    )
-    .forEach((request) => request.abort());
+  OPEN_ORDER_QUERIES.forEach((name) => dispatch(giveUpRequests(name)));
   const { orderInfoError } = getState().orders;
   dispatch(resetOrderInfoState());
   // The orders page, which comes next, still has to tell why the order can't be shown.

@@ -86,6 +86,21 @@ test.each(['/document-template/list', '/document-data', '/render-post-template']
   },
 );
 
+test('a file that has come empty is not saved, nor one kept that was cut short', async () => {
+  // The first two are saved already.
+  const [, , invoice] = invoices.filter(({ number }) => number);
+  const download = () => store.dispatch(downloadDocument(INVOICE, invoice?.id ?? 0));
+  const drawing = { path: '/render-post-template', times: 1 };
+  await backend.misbehave({ ...drawing, body: '' });
+  await download();
+  expect(getOutcome()).toEqual({ files: [], alert: ['Error', Messages.requestError] });
+
+  await backend.misbehave({ ...drawing, body: '%PDF' });
+  await download();
+  await download();
+  expect(getOutcome().files).toHaveLength(2);
+});
+
 test('an export holds what the filters let through', async () => {
   await store.dispatch(documentsExport({ ...FILTERS, dateTo: '2024-03-05' }));
   const { files, alert } = getOutcome();

@@ -14,6 +14,7 @@ export const saveDocument =
   async (dispatch) => {
     try {
       const file = await coming;
+      if (file.bytes.byteLength === 0) throw new Error(`${file.name} is empty`);
       const saved = showAlert({
         alertHeader: 'Download successful',
         alertMessage: `File ${escapeHtml(file.name)} saved to the Download dir`,

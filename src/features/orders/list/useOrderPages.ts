@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import type { OrdersTabKey } from '@/api/records/orders';
+import type { OrdersListReply, OrdersTabKey } from '@/api/records/orders';
 import { isGivenUp } from '@/api/RequestFailure';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectNetworkState } from '@/store/networkReducer';
@@ -10,6 +10,7 @@ import { useGetOrdersListMutation } from '../ordersApi';
 import { useKept } from '../useKept';
 import { useLongAbsence } from '../useLongAbsence';
 import type { PartPictures } from '../usePartPictures';
+import { lookForNews } from './lookForNews';
 import { reportPage } from './reportPage';
 
 const PAGE_SIZE = 10;
@@ -38,13 +39,16 @@ export function useOrderPages({ tab, pictures, onRefresh }: Props) {
   /** The last page asked for. The first ones may have come together. */
   const page = isFirst ? Math.ceil(orderList.length / PAGE_SIZE) || 1 : asked;
 
+  const loadPictures = ({ data }: OrdersListReply) => {
+    const items = data.flatMap((order) => order.items ?? []);
+    void pictures.load(items.map(({ partId }) => partId));
+  };
   const load = async (next: number, pageCount = 1) => {
     const range = { page: next, limit: pageCount * PAGE_SIZE };
     const { data, error } = await getOrdersList({ ...range, tab: [tab] });
     if (isGivenUp(error)) return;
     dispatch(reportPage({ tab, page: next, error }));
-    const items = data?.data.flatMap((order) => order.items ?? []) ?? [];
-    void pictures.load(items.map(({ partId }) => partId));
+    if (data) loadPictures(data);
   };
   const refresh = () => {
     onRefresh();
@@ -62,7 +66,18 @@ export function useOrderPages({ tab, pictures, onRefresh }: Props) {
   useEffect(() => {
     if (isFocused) begin();
   }, [isFocused, orderListNeedRefresh, isOnline]);
-  useLongAbsence(() => void dispatch(refreshOrdersList()));
+  useLongAbsence(async () => {
+    if (isLoading || orderListNeedRefresh) return false;
+    if (hasFailed) {
+      // There is no list that a failure could take away.
+      dispatch(refreshOrdersList());
+      return true;
+    }
+    const pageCount = Math.ceil(orderList.length / PAGE_SIZE) || 1;
+    const news = await dispatch(lookForNews(tab, pageCount * PAGE_SIZE));
+    if (news) loadPictures(news);
+    return Boolean(news);
+  });
 
   return {
     isLoading: isUninitialized || (isLoading && isFirst && !hasOrders),

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, useWindowDimensions } from 'react-native';
 import { metricsMainSectionsSelect } from '@/analytics/dataLayer';
-import { marketplaceApi } from '@/api/marketplaceApi';
+import { giveUpRequests } from '@/api/giveUpRequests';
 import { getMainRoute, navigationRef } from '@/api/navigationService';
 import { Messages } from '@/app/Messages';
 import { markCustomer } from '@/features/account/lastCustomer';
@@ -23,10 +23,7 @@ import { SearchContent } from './SearchContent';
 const FREE_HEIGHT = 35;
 
 /** Nobody waits for its reply any more, and no other search can begin before it has ended. */
-const giveUpSearch = (): AppThunk => (dispatch) =>
-  dispatch(marketplaceApi.util.getRunningQueriesThunk())
-    .filter(({ queryCacheKey }) => queryCacheKey.startsWith('getLookwell('))
-    .forEach((request) => request.abort());
+const giveUpSearch = () => giveUpRequests('getLookwell');
 
 /** The sheet closes when a search fails. The customer is told why, unless she has been already. */
 const tellOfFailure = (): AppThunk => (dispatch, getState) => {
