@@ -96,7 +96,26 @@ journey('a catalogue under another comes back as it was', async ({ page, backend
   await expect(button(page, 'CITY AUTO PARTS')).toBeVisible();
 });
 
-journey('a car that there are no parts for is dropped', async ({ page, backend }) => {
+journey('her exact car isn’t dropped, whichever way she names it', async ({ page, backend }) => {
+  // The pages before this one stay below it.
+  const notice = page.getByText(/^We're sorry, there are no parts for this car/).last();
+  await openCatalogue(page, backend, '/catalog/3455-steering-shaft/20005-maruti_suzuki_alto-08/');
+  await expect(notice).toContainText('continue search in the Original Catalogue');
+
+  await button(page, 'Search').tap();
+  const sheet = page.getByRole('dialog', { name: 'Search', exact: true });
+  const field = sheet.getByRole('textbox', { name: 'Search' });
+  await field.fill('maruti 800 1987 steering shaft');
+  await field.press('Enter');
+  await expect(sheet).toBeHidden();
+  await expect(notice).toContainText('update the search conditions');
+
+  await follow(page, backend, '/catalog/3455-steering-shaft/');
+  await button(page, /^Select car Maruti Suzuki Alto/).tap();
+  await expect(notice).toContainText('continue search in the Original Catalogue');
+});
+
+journey('a maker that there are no parts for is dropped', async ({ page, backend }) => {
   await openCatalogue(page, backend, '/catalog/3337-glow-plug/m7-kia/');
   await expect(results(page, 12)).toBeVisible();
   await expect(button(page, 'SELECT CAR')).toBeVisible();

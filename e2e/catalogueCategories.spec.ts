@@ -31,6 +31,14 @@ journey('the way down through the categories, and up again', async ({ page, back
   await expect(button(page, 'BRAKE SYSTEM')).toBeVisible();
 });
 
+journey('categories without parts for a car of the garage settle', async ({ page, backend }) => {
+  await openCatalogue(page, backend, '/catalog/3437-steering/');
+  await button(page, 'FILTERS').tap();
+  await button(page, /^Maruti Suzuki Alto/).tap();
+  await expect(page.getByText(/^We're sorry, there are no parts for this car/)).toBeVisible();
+  await expect(button(page, 'SERVICE KIT FOR Maruti Suzuki Alto')).toBeVisible();
+});
+
 journey(
   'a link that names no category leads to a list, if an empty one',
   async ({ page, backend }) => {

@@ -90,7 +90,11 @@ journey('a category and a car apply at once', async ({ page, backend }) => {
   await expect(button(page, 'AIR FILTER')).toBeVisible();
   await expect(button(page, /^MARUTI SUZUKI SWIFT/)).toBeVisible();
 
+  await button(page, 'SORT').tap();
+  await page.getByRole('radio', { name: 'Price: Low to High' }).tap();
   await button(page, 'FILTERS').tap();
   await button(page, 'Maruti Suzuki 800 0.8 1987').tap();
   await expect(button(page, /^MARUTI SUZUKI 800/)).toBeVisible();
+  await button(page, 'SORT').tap();
+  await expect(page.getByRole('radio', { name: 'Price: Low to High' })).toBeChecked();
 });

@@ -20,7 +20,10 @@ journey.beforeEach(async ({ page, backend }) => {
 const plateField = (page: Page) => page.getByLabel('Number plate', { exact: true });
 
 journey('a car is found by its number plate, after a question', async ({ page, backend }) => {
-  await plateField(page).fill(plates.severalVariants.toLowerCase());
+  await plateField(page).focus();
+  // Pasted with blanks. `fill` would pass over a limit of the field.
+  await page.keyboard.insertText(plates.severalVariants.toLowerCase().replace(/../g, '$& '));
+  await expect(plateField(page)).toHaveValue(plates.severalVariants);
   await plateField(page).press('Enter');
   await expect(page.getByText('Select the variant of your car (3)')).toBeVisible();
   await button(page, /D13A/).tap();

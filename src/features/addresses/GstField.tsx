@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import type { FieldPath, FieldValues, RegisterOptions } from 'react-hook-form';
 import { FormInput } from '@/ui/FormInput';
+import { keepCode } from '@/ui/keepCode';
 import { useFormField } from '@/ui/useFormField';
 import { GST } from '@/ui/ValidationPatterns';
 
@@ -33,11 +34,7 @@ export function GstField<Values extends FieldValues, Name extends FieldPath<Valu
   const { field } = useFormField({ control, name, rules: allRules });
 
   const storeNumber = (text: string) => {
-    const typed = text.toUpperCase().replace(/\s/g, '');
-    const before: string = field.value ?? '';
-    // A slip of the finger must not push the last character out.
-    const isSlip = before.length === GST_LENGTH && typed.length === GST_LENGTH + 1;
-    const gst = isSlip ? before : typed.slice(0, GST_LENGTH);
+    const gst = keepCode(text, field.value ?? '', GST_LENGTH);
     field.onChange(gst);
     afterChangeText?.(gst);
   };
@@ -48,7 +45,6 @@ export function GstField<Values extends FieldValues, Name extends FieldPath<Valu
       autoCorrect={false}
       {...props}
       rules={allRules}
-      // The input would cut a number that is pasted with spaces.
       maxLength={undefined}
       onChangeText={storeNumber}
     />

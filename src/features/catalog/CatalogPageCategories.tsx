@@ -14,7 +14,7 @@ import { CatalogCategoriesGrid } from './categories/CatalogCategoriesGrid';
 import { getSubcategories, useCategories } from './categories/useCategories';
 import { LoadFailure } from './LoadFailure';
 import { toLineFilters } from './query/fitCar';
-import { CAR_FILTERS, pickFilters } from './query/pickFilters';
+import { omitFilters } from './query/pickFilters';
 import { requestFacets } from './requestFacets';
 import { SelectedFiltersList } from './selectedFilters/SelectedFiltersList';
 import { setSearchParameters } from './setSearchParameters';
@@ -32,7 +32,7 @@ export function CatalogPageCategories(props: ScreenProps<'CatalogCategories'>) {
 
   const openCategory = ({ id }: FacetCategory) => {
     const searchParams = {
-      ...pickFilters(query, CAR_FILTERS),
+      ...omitFilters(query, ['page[offset]']),
       ...(car && toLineFilters(car)),
       'filter[category]': id,
     };

@@ -4,6 +4,7 @@ import { CleverTapService } from '@/analytics/CleverTapService';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
+import { keepCode } from '@/ui/keepCode';
 import { OrSeparator } from '@/ui/OrSeparator';
 import { getLastNumberPlate } from './lastNumberPlate';
 import { normalizeNumberPlate } from './numberPlate/normalizeNumberPlate';
@@ -27,7 +28,10 @@ interface Props {
   setLoadingGetCarByNumberPlate?: (isLoading: boolean) => void;
 }
 
-const isValid = (plate: string) => plate.length >= 7 && /\d/.test(plate) && /[A-Z]/.test(plate);
+const LONGEST = 11;
+
+const isValid = (plate: string) =>
+  plate.length >= 7 && plate.length <= LONGEST && /\d/.test(plate) && /[A-Z]/.test(plate);
 
 /** Finds a car by its registration number, typed or read from a photo. */
 export function NumberPlateForm({
@@ -61,7 +65,7 @@ export function NumberPlateForm({
   const type = (typed: string) => {
     // A photo that is still being read must not replace what was typed after it.
     detector.clearSelectedPhoto();
-    setText(normalizeNumberPlate(typed));
+    setText(keepCode(normalizeNumberPlate(typed), text, LONGEST));
   };
   const submit = () => {
     if (!isSignedIn) {

@@ -1,22 +1,29 @@
 import type { ComponentProps } from 'react';
 import type { FieldPath, FieldValues } from 'react-hook-form';
 import { FormInput } from '@/ui/FormInput';
+import { keepCode } from '@/ui/keepCode';
+import { useFormField } from '@/ui/useFormField';
 import { ValidationPatterns } from '@/ui/ValidationPatterns';
 
-const RULES = {
-  pattern: ValidationPatterns.VIN,
-  maxLength: ValidationPatterns.MAX_LENGTH.VIN,
-};
+const { VIN, MAX_LENGTH } = ValidationPatterns;
+
+const RULES = { pattern: VIN, maxLength: MAX_LENGTH.VIN };
 
 /** Takes a car's VIN, which may be left out. */
-export const VinField = <Values extends FieldValues, Name extends FieldPath<Values>>(
-  props: Omit<ComponentProps<typeof FormInput<Values, Name>>, 'rules'>,
-) => (
-  <FormInput
-    placeholder="VIN"
-    autoCapitalize="characters"
-    autoCorrect={false}
-    {...props}
-    rules={RULES}
-  />
-);
+export function VinField<Values extends FieldValues, Name extends FieldPath<Values>>(
+  props: Omit<ComponentProps<typeof FormInput<Values, Name>>, 'rules' | 'onChangeText'>,
+) {
+  const { control, name } = props;
+  const { field } = useFormField({ control, name, rules: RULES });
+  return (
+    <FormInput
+      placeholder="VIN"
+      autoCapitalize="characters"
+      autoCorrect={false}
+      {...props}
+      rules={RULES}
+      maxLength={undefined}
+      onChangeText={(text) => field.onChange(keepCode(text, field.value ?? '', MAX_LENGTH.VIN))}
+    />
+  );
+}

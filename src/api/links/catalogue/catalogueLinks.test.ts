@@ -83,6 +83,10 @@ test.each<[string, SearchParameters]>([
     { 'filter[category]': 5, 'filter[carMaker]': 53, 'filter[modelLine]': 9 },
   ],
   [
+    '/catalog/5-brakes/m9-mahindra-kuv-100/',
+    { 'filter[category]': 5, 'filter[carMaker]': 54, 'filter[modelLine]': 9 },
+  ],
+  [
     '/catalog/5-brakes/m9-rolls-royce-ghost/',
     { 'filter[category]': 5, 'filter[carMaker]': 55, 'filter[modelLine]': 9 },
   ],

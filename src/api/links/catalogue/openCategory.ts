@@ -21,7 +21,7 @@ function readCar(urlPart: string, { dispatch, getState }: Store): SearchParamete
 
   const pieces = segment.split('-').length;
   if (pieces === 2) return { 'filter[carMaker]': id };
-  if (pieces !== 3) return {};
+  if (pieces === 1) return {};
   const maker = findMakerOfModelLine(carMakers, segment);
   dispatch(catalogApi.endpoints.getModelLineInfo.initiate(id, FRESH_REQUEST));
   return { ...(maker && { 'filter[carMaker]': maker.id }), 'filter[modelLine]': id };

@@ -130,7 +130,7 @@ export function useFilterDraft(
     chooseCar: (car: SelectedCar) => {
       const newDraft = { ...draft, ...toCarFilters(car) };
       setDraft(newDraft);
-      if (car.modificationId) open(newDraft, true);
+      if (car.modificationId) open({ ...newDraft, sort: query.sort }, true);
     },
     chooseCategory: (id: number) => {
       const isBargainHunt = draft['filter[damaged]'] || draft['filter[bestOffer]'];
@@ -140,7 +140,7 @@ export function useFilterDraft(
         ...(isBargainHunt || pageType === AGGREGATION_PAGE_TYPE.BRAND
           ? (['filter[brand]'] as const)
           : []),
-        ...(draft['filter[carMaker]'] ? CAR_FILTERS : []),
+        ...CAR_FILTERS,
       ]);
       dispatch(receiveModificationInfo(null));
       open({ ...kept, 'filter[category]': id });

@@ -19,8 +19,10 @@ export const toLineFilters = ({ parent }: ModificationInfo) =>
   }) satisfies SearchParameters;
 
 /**
- * The query with a car that its parts can be for: what contradicts the modification is corrected,
- * and a car that the facets don't offer is dropped. Gives the query itself when its car fits.
+ * The query with a car that its parts can be for. An exact car stays, also when there are no parts for
+ * it: those for other cars would be taken for its own. Only a maker that contradicts it is corrected. A
+ * maker or a model line alone is dropped when the facets don't offer it. Gives the query itself when
+ * its car fits.
  */
 export function fitCar(
   query: SearchParameters,
@@ -29,7 +31,11 @@ export function fitCar(
 ): SearchParameters {
   const maker = query['filter[carMaker]'];
   const line = query['filter[modelLine]'];
-  if (query['filter[modification]'] && isCarUnknown) return withoutCar(query);
+  if (query['filter[modification]']) {
+    if (isCarUnknown) return withoutCar(query);
+    const isOtherMaker = car && car.parent.car_maker.id !== maker;
+    return isOtherMaker ? { ...query, ...toLineFilters(car) } : query;
+  }
 
   // Facets that could not be loaded are those of a query before.
   const { car_maker: makers, model_line: lines } = (!aggregationError && aggregation) || {};
@@ -42,6 +48,5 @@ export function fitCar(
       fitting = { ...fitting, 'filter[carMaker]': offered.parent.car_maker.id };
     }
   }
-  const isOtherMaker = car && car.parent.car_maker.id !== maker;
-  return isOtherMaker ? { ...fitting, ...toLineFilters(car) } : fitting;
+  return fitting;
 }

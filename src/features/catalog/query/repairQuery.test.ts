@@ -79,11 +79,26 @@ test.each<[string, Case]>([
       repaired: { 'filter[brand]': [7] },
     },
   ],
+  [
+    'but still for the exact car',
+    {
+      query: { ...exact, 'filter[category]': 3 },
+      parts: { categoryInfoError: failure },
+      queryCar: { car },
+      repaired: exact,
+    },
+  ],
 ])('%s', (_, { query, parts, queryCar, repaired }) => {
   const state = { ...initialState, aggregation, items: [part], searchParameters: query, ...parts };
   expect(repairQuery(state, { car: null, isCarUnknown: false, ...queryCar }).query).toEqual(
     repaired,
   );
+});
+
+test('an exact car stays as it is, also when there are parts for others only', () => {
+  const others = { car_maker: [{ id: 2, name: 'Kia' }], model_line: [] } as Aggregation;
+  const state = { ...initialState, aggregation: others, searchParameters: exact };
+  expect(repairQuery(state, { car, isCarUnknown: false }).query).toBe(exact);
 });
 
 test('the car that was asked for is known where its model line took its place', () => {

@@ -15,14 +15,16 @@ interface Repair {
 /** What to list in place of a query that leads nowhere, once all is known that belongs to it. */
 export function repairQuery(parts: PartsState, queryCar: QueryCar): Repair {
   const { searchParameters, categoryInfo, categoryInfoError, items } = parts;
+  const { car } = queryCar;
   if (isUnknown(categoryInfoError) && searchParameters['filter[category]']) {
-    return { query: omitFilters(searchParameters, ['filter[category]', ...CAR_FILTERS]) };
+    // Nothing tells yet whether there are other parts for a maker or a model line.
+    const uncertain = car ? [] : CAR_FILTERS;
+    return { query: omitFilters(searchParameters, ['filter[category]', ...uncertain]) };
   }
 
   const query = followReplacement(searchParameters, categoryInfo);
   const fitting = fitCar(query, parts, queryCar);
 
-  const { car } = queryCar;
   if (!car) return { query: fitting };
   if (items.length === 0 && !car.vostrina_categories?.length) {
     const wider = { ...omitFilters(fitting, ['filter[modification]']), ...toLineFilters(car) };

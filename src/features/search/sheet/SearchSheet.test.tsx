@@ -1,4 +1,5 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { PROMPT_DELAY_MS } from '@/api/catalog/failPartList';
 import { getMainRoute, navigationRef } from '@/api/navigationService';
 import { Messages } from '@/app/Messages';
 import { setLastCustomer } from '@/features/account/lastCustomer';
@@ -7,8 +8,10 @@ import { getSmartSearch } from '@/features/vehicles/getSmartSearch';
 import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';
 import { remoteConfig } from '@/platform/remoteConfig';
+import { standIns } from '@/platform/standIns.web';
 import { setSmartSearchVisibility } from '@/store/smartSearchActions';
 import { createStore } from '@/store/store';
+import { LEAST_WINDOW_MS } from '@/ui/BottomSheet';
 import { landmarks } from '../../../../backend/seeds/landmarks';
 import { backend } from '../../../../test/backend';
 import { getJson } from '../../../../test/getJson';
@@ -162,7 +165,7 @@ test.each([
     await isGone();
     await backend.behave();
     await act(() => settle(store));
-    await act(() => new Promise((resolve) => setTimeout(resolve, 900)));
+    await act(() => new Promise((resolve) => setTimeout(resolve, PROMPT_DELAY_MS + 100)));
     expect(getMainRoute()?.name).toBe('Home');
     expect(getToast()).toBeUndefined();
     expect(store.getState().searchPoints).toMatchObject({ signIn: false, recharge: false });
@@ -201,7 +204,7 @@ test('closing gives a search up, and wipes none that begins meanwhile', async ()
   await search('oil filter');
   await press('Close');
   await act(() => store.dispatch(getSmartSearch({ term: 'brake' })));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+  await act(() => new Promise((resolve) => setTimeout(resolve, LEAST_WINDOW_MS + 200)));
   expect(getSearch()).toMatchObject({ visible: true, query: { term: 'brake' } });
 });
 
@@ -228,6 +231,16 @@ test('words that were searched for in vain don’t take the place of a photo tha
   expect(await screen.findByText(Messages.imageNotRecognized)).toBeOnTheScreen();
   expect(await field()).toHaveDisplayValue('');
   expect(getMainRoute()?.name).toBe('Home');
+});
+
+test('a photo names the category, and the car that the words name stays', async () => {
+  standIns.setPhoto(new File(['photo'], 'oil-filter.jpg', { type: 'image/jpeg' }));
+  await open();
+  await search('maruti swift');
+  await openTab('Detect category by photo');
+  await press('UPLOAD PHOTO');
+  expect(await button('Remove Oil Filter')).toBeOnTheScreen();
+  expect(await button('Remove Swift')).toBeOnTheScreen();
 });
 
 test('a reply without facts and options is a question all the same', async () => {

@@ -62,6 +62,11 @@ export function useSearchSheet({ resumed, onAnswer, close }: Options) {
     void dispatch(getSmartSearch(args, { replacesRunning }));
   };
 
+  const chooseOption = ({ action }: LookwellOption) => {
+    if (question?.queryName === 'category') choice.current = { isTermOpen: true, trail: [] };
+    search({ action: action.select });
+  };
+
   const isBusy = fetching || isAnswering;
   const searchWords = (text: string) => {
     // An impatient customer would have to wait anew each time.
@@ -91,7 +96,13 @@ export function useSearchSheet({ resumed, onAnswer, close }: Options) {
     isPhotoUnknown: showRetryUploadButton && !term,
     searchText,
     /** Given by the photo detector, which tells by itself when it has recognised nothing. */
-    searchCategory: (name: string) => name && searchWords(name),
+    searchCategory(name: string) {
+      const isNamed = ({ content }: LookwellOption) => content.toLowerCase() === name.toLowerCase();
+      const option = question?.queryName === 'category' && question.options.find(isNamed);
+      // In place of her words, the name would take away what they say of her car.
+      if (option) chooseOption(option);
+      else if (name) searchWords(name);
+    },
     searchAgain(entry: RecentSearch) {
       Keyboard.dismiss();
       dispatch(moveToFront(entry));
@@ -100,10 +111,7 @@ export function useSearchSheet({ resumed, onAnswer, close }: Options) {
       if (entry.manualSmartSearch) dispatch(getSmartSearchSuccess(entry.manualSmartSearch));
       else search({ term: entry.term });
     },
-    chooseOption({ action }: LookwellOption) {
-      if (question?.queryName === 'category') choice.current = { isTermOpen: true, trail: [] };
-      search({ action: action.select });
-    },
+    chooseOption,
     chooseCategory(category: CategoryNode) {
       if (category.children.length > 0) {
         tree.open(category);

@@ -28,7 +28,6 @@ export function NumberPlateField({ value, onChangeText, onSubmit, isLoading }: P
           aria-label="Number plate"
           placeholder="DL1AA2345"
           placeholderTextColor={colors.MENU_ICON}
-          maxLength={11}
           autoCapitalize="characters"
           autoComplete="off"
           autoCorrect={false}
