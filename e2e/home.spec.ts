@@ -122,9 +122,9 @@ journey('a section that fails takes nothing else with it', async ({ page, backen
   for (const piece of [banner, brakes, brand, article]) await expect(piece(page)).toBeVisible();
   await expect(heading(page, 'Recently Viewed')).toBeVisible();
 
+  // What is there from the last visit stands there, and no box before it.
   await failAll();
   await page.reload();
-  await button(page, 'OK').tap();
   await expect(heading(page, 'Articles & Reviews')).toBeHidden();
   await expect(banner(page)).toBeHidden();
   await expect(brand(page)).toBeVisible();

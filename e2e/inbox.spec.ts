@@ -1,5 +1,10 @@
+import { EMAILS, PASSWORD } from '../backend/seeds/customers';
+import { landmarks } from '../backend/seeds/landmarks';
+import { button } from './controls';
 import { expect, journey } from './journey';
+import { expectSignedIn, passwordField, sayWho } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
+import { heading, makeWishlist, openWishlist } from './wishlistSteps';
 
 journey('messages are counted, read and followed', async ({ page, backend }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true });
@@ -15,4 +20,37 @@ journey('messages are counted, read and followed', async ({ page, backend }) => 
   await expect(page.getByRole('heading', { name: 'Orders' })).toBeVisible();
   await page.reload();
   await expect(button('Notifications')).toBeVisible();
+});
+
+journey('the next customer finds nothing of the one before', async ({ page, backend }) => {
+  const { ordinary } = landmarks.parts;
+  const id = await makeWishlist(backend, EMAILS.plain, 'Brakes', [ordinary]);
+  await startSignedIn(page, backend);
+  await openWishlist(page, backend, id);
+  await page.getByText('Front Brake Pad Set').tap();
+  await expect(page.getByText('ADDED TO WISHLIST')).toBeVisible();
+  await button(page, /^Notifications/).tap();
+  const message = page.getByText('Monsoon offers are here');
+  await expect(message).toBeVisible();
+
+  await button(page, 'Menu').tap();
+  await button(page, 'Logout').tap();
+  await expect(button(page, 'Sign in')).toBeVisible();
+  await expect(message).toBeHidden();
+  await expect(page.getByText('ADD TO WISHLIST')).toBeVisible();
+
+  await backend.misbehave({ path: '/customer/profile', isHeld: true });
+  await sayWho(page, EMAILS.business);
+  await passwordField(page).fill(PASSWORD);
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('You have been successfully logged in')).toBeVisible();
+  await button(page, /^Notifications/).tap();
+  await expect(message).toBeHidden();
+  await backend.behave();
+  await expect(message).toBeVisible();
+  await button(page, 'Back').tap();
+  await expectSignedIn(page);
+  await button(page, 'Back').tap();
+  await expect(heading(page, 'Brakes')).toBeHidden();
+  await expect(button(page, 'Home')).toBeVisible();
 });

@@ -28,6 +28,7 @@ const INTERFACES = [
 ];
 
 const CONSTANTS: Record<string, object> = {
+  CleverTapReact: { CleverTapInboxDidInitialize: 'CleverTapInboxDidInitialize' },
   NativeRNFBTurboApp: {
     NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: { projectId: 'tarvel' } }],
   },

@@ -1,6 +1,6 @@
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { FirebaseService } from '@/analytics/FirebaseService';
-import { getInboxNotifications, getUnreadMessagesCount } from '@/features/support/inboxThunks';
+import { loadInbox } from '@/features/support/inboxThunks';
 import { cleverTap } from '@/platform/cleverTap';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { messaging } from '@/platform/messaging';
@@ -36,10 +36,7 @@ export function startServices(dispatch: AppDispatch): () => void {
 
   dispatch(setAppVersion(deviceInfo.appVersion));
   dispatch(setBuildNumber(deviceInfo.appVersion));
-  setTimeout(() => {
-    void dispatch(getInboxNotifications());
-    void dispatch(getUnreadMessagesCount());
-  }, INBOX_DELAY_MS);
+  setTimeout(() => dispatch(loadInbox()), INBOX_DELAY_MS);
 
   messaging.getToken().then(cleverTap.setPushToken, () => undefined);
   return messaging.onTokenRefresh(cleverTap.setPushToken);

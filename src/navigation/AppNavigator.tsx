@@ -5,7 +5,6 @@ import {
 } from '@react-navigation/native-stack';
 import { useEffect, useState } from 'react';
 import { isReadyRef, navigationRef } from '@/api/navigationService';
-import { auth } from '@/platform/auth';
 import { errorMonitor } from '@/platform/errorMonitor';
 import { useAppDispatch } from '@/store/hooks';
 import { colors } from '@/ui/colors';
@@ -61,7 +60,6 @@ export function AppNavigator() {
   const [hasRefused, setHasRefused] = useState(false);
   const [follower] = useState(() => createScreenFollower(dispatch, () => setHasRefused(true)));
 
-  useEffect(() => auth.onAuthStateChanged((user) => !user && follower.onSignOut()), [follower]);
   useEffect(() => () => void (isReadyRef.current = false), []);
 
   const begin = () => {

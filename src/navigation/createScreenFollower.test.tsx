@@ -1,11 +1,5 @@
 import { act, waitFor } from '@testing-library/react-native';
-import {
-  getNavigationState,
-  navigate,
-  navigationRef,
-  push,
-  resetTo,
-} from '@/api/navigationService';
+import { getNavigationState, navigate, push, resetTo } from '@/api/navigationService';
 import { logout } from '@/features/account/logout';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { recorder } from '@/platform/recorder.web';
@@ -18,6 +12,7 @@ import { sampleProfile } from '../../test/samples';
 import { showNavigator } from '../../test/showNavigator';
 import { signIn } from '../../test/signIn';
 import { createScreenFollower } from './createScreenFollower';
+import { PROPERTIES_DELAY_MS } from './reportScreen';
 import type { RouteName } from './routes';
 
 const MAIN: RouteName[] = [
@@ -28,18 +23,16 @@ const MAIN: RouteName[] = [
   'Checkout',
   'SuccessOrder',
   'Browser',
-  'SupportBrowser',
   'Product',
 ];
 
 const store = createStore();
-let follower = createScreenFollower(store.dispatch, () => undefined);
 
 beforeEach(() => {
   recorder.clear();
   standIns.setPermission('notifications', 'granted');
-  follower = createScreenFollower(store.dispatch, () => undefined);
-  showNavigator(MAIN, ['Contacts', 'ShippingAddressEdit'], follower.onStateChange);
+  const follower = createScreenFollower(store.dispatch, () => undefined);
+  showNavigator(MAIN, ['Contacts'], follower.onStateChange);
 });
 
 const history = () => {
@@ -122,32 +115,10 @@ test('after the sign-out no property tells who was signed in', async () => {
   store.dispatch(getProfileInfoSuccess(sampleProfile));
   act(() => resetTo('Home'));
   await waitFor(() => expect(recorder.calls('analytics', 'setUserProperties')).toHaveLength(1));
+  act(() => push('Product', { partId: 1 }));
   await store.dispatch(logout());
+  await act(() => new Promise((resolve) => setTimeout(resolve, PROPERTIES_DELAY_MS + 100)));
   const told = recorder.calls('analytics', 'setUserProperties').map(([properties]) => properties);
   const known = Object.entries(Object.assign({}, ...told)).filter(([, value]) => value !== null);
   expect(known).toEqual([['client_id', deviceInfo.uniqueId]]);
-});
-
-test('the sign-out closes a customer’s pop-up screen above a page that stays', () => {
-  act(() => resetTo('Checkout'));
-  act(() => navigate('ShippingAddressEdit'));
-  act(() => navigate('Contacts'));
-  act(() => follower.onSignOut());
-  expect(navigationRef.getCurrentRoute()?.name).toBe('Checkout');
-});
-
-test.each([
-  ['Orders', ['Home']],
-  ['Browser', ['Home']],
-  ['Product', ['Home', 'Product']],
-  ['SupportBrowser', ['Home', 'Browser']],
-] as const)('after the sign-out on %s the history is %p', (name, expected) => {
-  act(() => resetTo('Home'));
-  act(() => push('Browser', { url: 'https://oem.tarvel.example/' }));
-  if (name === 'Product') act(() => push('Product', { partId: 1 }));
-  if (name === 'Orders') act(() => push('Orders'));
-  if (name === 'SupportBrowser') act(() => push(name, { url: 'https://help.tarvel.example/' }));
-  act(() => navigate('Contacts'));
-  act(() => follower.onSignOut());
-  expect(history()).toEqual(expected);
 });

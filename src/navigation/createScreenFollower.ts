@@ -1,37 +1,11 @@
 import { navigateByUrl } from '@/api/navigateByUrl';
-import {
-  clearRoutesFromHistory,
-  closePopups,
-  getMainRoute,
-  getNavigationState,
-  resetTo,
-} from '@/api/navigationService';
+import { clearRoutesFromHistory, getMainRoute } from '@/api/navigationService';
 import { setHomePopupState } from '@/store/coreSlice';
 import type { RootState } from '@/store/rootReducer';
 import type { AppDispatch } from '@/store/store';
 import { reportScreen } from './reportScreen';
 import { requestNotifications } from './requestNotifications';
 import { updateSupportButton } from './updateSupportButton';
-
-/** What they show belongs to the customer who was signed in. */
-const CUSTOMER_ROUTES = [
-  'BalanceHistoryPage',
-  'BillingAddressEdit',
-  'ShippingAddressEdit',
-  'BillingAddresses',
-  'Garage',
-  'Orders',
-  'OrderInfo',
-  'PreparedReturns',
-  'Profile',
-  'EditProfile',
-  'DocumentsPage',
-  'ShippingAddresses',
-  'SuccessOrder',
-  'Browser',
-  'Wishlists',
-  'WishlistSingle',
-];
 
 /** Does what each change of the screen brings about, for one run of the app. */
 export function createScreenFollower(dispatch: AppDispatch, onNotificationsRefused: () => void) {
@@ -81,16 +55,6 @@ export function createScreenFollower(dispatch: AppDispatch, onNotificationsRefus
       }
       if (isNew) leave(previous, name);
       if (isNew && name === 'Home') arriveAtHome(previous);
-    },
-
-    onSignOut(): void {
-      if (!shown) return;
-      const inFront = getNavigationState()?.routes ?? [];
-      if (inFront.some(({ name }) => CUSTOMER_ROUTES.includes(name))) closePopups();
-      if (CUSTOMER_ROUTES.includes(shown)) resetTo('Home');
-      if (shown === 'Product') clearRoutesFromHistory(['Browser']);
-      // Its pages still show her tickets.
-      clearRoutesFromHistory(['SupportBrowser']);
     },
   };
 }

@@ -9,7 +9,7 @@ import { deviceInfo } from '@/platform/deviceInfo';
 import type { AppThunk } from '@/store/AppThunk';
 import type { UserState } from '@/store/userReducer';
 
-const PROPERTIES_DELAY_MS = 500;
+export const PROPERTIES_DELAY_MS = 500;
 
 function getPhone({ phone, addresses }: CustomerProfile): string {
   const known = phone || addresses?.shipping?.phone || '';
@@ -40,8 +40,13 @@ export const reportScreen =
     void dispatch(getUnreadMessagesCount());
 
     const { user } = getState();
+    const { profile } = user;
     // The sign-in has just sent them by itself.
-    if (!auth.currentUser || !user.profile || previous === 'Authorization') return;
-    const properties = getProperties(user.profile, user);
-    setTimeout(() => AnalyticsService.setUserProperties(properties), PROPERTIES_DELAY_MS);
+    if (!auth.currentUser || !profile || previous === 'Authorization') return;
+    const properties = getProperties(profile, user);
+    setTimeout(() => {
+      // After a sign-out the services would take whoever comes next for her.
+      const isStillHere = getState().user.profile?.id === profile.id;
+      if (isStillHere) AnalyticsService.setUserProperties(properties);
+    }, PROPERTIES_DELAY_MS);
   };

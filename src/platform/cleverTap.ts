@@ -2,6 +2,7 @@ import sdk from 'clevertap-react-native';
 import { Platform, TurboModuleRegistry, type TurboModule } from 'react-native';
 import type { InboxMessage } from '@/api/records/inbox';
 import { deviceStorage } from './deviceStorage';
+import { inTime } from './inTime';
 
 export type CleverTapProperties = Record<string, unknown>;
 
@@ -54,19 +55,36 @@ function toMessages(answer: unknown): InboxMessage[] {
 
 const IDENTITY_KEY = 'clever_tap_identity';
 
+/** How long the SDK may take to send what is left of one customer before it turns to the next. */
+const SWITCH_MS = 5000;
+
+/** Ends when the inbox is that of the customer whom the SDK was told of last. */
+let switching: Promise<void> = Promise.resolve();
+let endSwitch = () => {};
+
 /** Customers who share a phone must not share a profile: it would get the messages of them all. */
 function setProfile(properties: CleverTapProperties) {
   const { Identity } = properties;
-  if (!Identity || Identity === deviceStorage.getString(IDENTITY_KEY)) {
+  const former = deviceStorage.getString(IDENTITY_KEY);
+  if (!Identity || Identity === former) {
     sdk.profileSet(properties);
     return;
+  }
+  if (former) {
+    const isReady = new Promise<void>((resolve) => (endSwitch = resolve));
+    switching = inTime(isReady, SWITCH_MS, undefined);
   }
   sdk.onUserLogin(properties);
   deviceStorage.set(IDENTITY_KEY, String(Identity));
 }
 
+async function askInbox(question: (answer: Answer) => void): Promise<unknown> {
+  await switching;
+  return ask(question);
+}
+
 const getUnreadInboxMessages = async () =>
-  toMessages(await ask((answer) => sdk.getUnreadInboxMessages(answer)));
+  toMessages(await askInbox((answer) => sdk.getUnreadInboxMessages(answer)));
 
 export const cleverTap: CleverTap = {
   setDebugLevel: (level) => sdk.setDebugLevel(level),
@@ -93,11 +111,15 @@ export const cleverTap: CleverTap = {
   suspendInAppNotifications: () => sdk.suspendInAppNotifications(),
   resumeInAppNotifications: () => sdk.resumeInAppNotifications(),
 
-  initializeInbox: () => sdk.initializeInbox(),
-  getInboxMessages: async () => toMessages(await ask((answer) => sdk.getAllInboxMessages(answer))),
+  initializeInbox() {
+    sdk.addListener(sdk.CleverTapInboxDidInitialize, () => endSwitch());
+    sdk.initializeInbox();
+  },
+  getInboxMessages: async () =>
+    toMessages(await askInbox((answer) => sdk.getAllInboxMessages(answer))),
   getUnreadInboxMessages,
   getUnreadInboxMessageCount: async () =>
-    Number(await ask((answer) => sdk.getInboxMessageUnreadCount(answer))),
+    Number(await askInbox((answer) => sdk.getInboxMessageUnreadCount(answer))),
   async markAllInboxMessagesRead() {
     const unread = await getUnreadInboxMessages();
     const ids = unread.map((message) => message.messageId ?? message._id ?? message.id);

@@ -152,6 +152,7 @@ test('CleverTap', async () => {
 });
 
 test('each customer of a phone has a CleverTap profile of her own, after a restart, too', () => {
+  jest.useFakeTimers();
   const native = (name: string) => nativeFunction('CleverTapReact', name);
   native('profileSet').mockClear();
   const asha = { Identity: '81', Name: 'Asha' };
@@ -164,6 +165,7 @@ test('each customer of a phone has a CleverTap profile of her own, after a resta
     restarted.setProfile(asha);
     restarted.setProfile(ravi);
   });
+  jest.useRealTimers();
   expect(native('onUserLogin').mock.calls).toEqual([[asha], [ravi]]);
   expect(native('profileSet').mock.calls).toEqual([[{ pin: '682011' }], [asha]]);
 });
@@ -180,6 +182,19 @@ test('CleverTap’s inbox', async () => {
   await expect(cleverTap.getUnreadInboxMessageCount()).rejects.toThrow('Not initialized');
   await cleverTap.markAllInboxMessagesRead();
   expect(native('markReadInboxMessagesForIDs')).toHaveBeenCalledWith(['m1']);
+
+  // Until the package says so, the inbox is still that of the customer before.
+  const announceInbox = () => DeviceEventEmitter.emit('CleverTapInboxDidInitialize');
+  cleverTap.initializeInbox();
+  cleverTap.setProfile({ Identity: '83' });
+  announceInbox();
+  cleverTap.setProfile({ Identity: '84' });
+  native('getAllInboxMessages').mockClear();
+  const loading = cleverTap.getInboxMessages();
+  await new Promise(process.nextTick);
+  expect(native('getAllInboxMessages')).not.toHaveBeenCalled();
+  announceInbox();
+  expect(await loading).toEqual(messages);
 });
 
 test('Facebook’s app events', () => {

@@ -47,7 +47,7 @@ describe('a sign-out leaves nothing of the customer', () => {
       'refreshTokenIsFetching',
     ] satisfies (keyof RootState['user'])[],
     // Which part a guest's page waits for.
-    product: ['requestedProduct', 'wishlistsPart'] satisfies (keyof RootState['product'])[],
+    product: ['requestedProduct'] satisfies (keyof RootState['product'])[],
     // Lowered as soon as she has been told that the order may exist.
     checkout: ['isUnanswered'] satisfies (keyof RootState['checkout'])[],
     orders: ['documentTemplates'] satisfies (keyof RootState['orders'])[],

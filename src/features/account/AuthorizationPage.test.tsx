@@ -13,7 +13,7 @@ import { settle } from '../../../test/settle';
 import { showScreen } from '../../../test/showScreen';
 import { signIn } from '../../../test/signIn';
 import { AuthorizationFormType } from './accountConstants';
-import { AuthorizationPage } from './AuthorizationPage';
+import { AuthorizationPage, REDIRECT_DELAY_MS } from './AuthorizationPage';
 import { logout } from './logout';
 import { userApi } from './userApi';
 
@@ -80,7 +80,7 @@ test('a link is not followed once she has gone elsewhere', async () => {
   await typePassword();
   await waitFor(() => expect(shownRoute()).toBe('Home'));
   act(() => navigate('Notifications'));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 1800)));
+  await act(() => new Promise((resolve) => setTimeout(resolve, REDIRECT_DELAY_MS + 300)));
   expect(shownRoute()).toBe('Notifications');
 });
 

@@ -22,7 +22,7 @@ import { userApi } from './userApi';
 const { SIGN_IN, SIGN_UP, FORGOT_PASSWORD } = AuthorizationFormType;
 
 /** Lets the screen beneath be seen before another one takes its place. */
-const REDIRECT_DELAY_MS = 1500;
+export const REDIRECT_DELAY_MS = 1500;
 
 /** Points that she was to buy once signed in would otherwise be offered at a later start. */
 const forgetWantedPoints = (): AppThunk => (dispatch, getState) => {
@@ -69,7 +69,8 @@ export function AuthorizationPage({ route, navigation }: ScreenProps<'Authorizat
   const leave = useEffectEvent(() => {
     if (orderNotExist) navigation.replace('Orders');
     else navigation.goBack();
-    if (!profile) void dispatch(loadAnew(userApi.endpoints.getProfile, undefined));
+    // She has just been told that it couldn't be loaded.
+    if (!profile) void dispatch(loadAnew(userApi.endpoints.getProfile, { isQuiet: true }));
     if (redirectUrl) {
       const isStillHere = markPlace();
       const follow = () => isStillHere() && void dispatch(navigateByUrl({ url: redirectUrl }));

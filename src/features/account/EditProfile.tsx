@@ -23,13 +23,14 @@ export function EditProfile() {
   const { profile, isFetching } = useAppSelector(selectUserState);
   const page = useRef<ComponentRef<typeof KeyboardAwareScrollView>>(null);
   const phoneY = useRef(0);
-  const load = () => void dispatch(loadAnew(userApi.endpoints.getProfile, undefined));
-  useOnFocus(load);
+  const load = (isQuiet = false) =>
+    void dispatch(loadAnew(userApi.endpoints.getProfile, { isQuiet }));
+  useOnFocus((isBack) => load(isBack && profile !== null));
 
   if (!profile) {
     return (
       <View style={styles.waiting}>
-        {isFetching ? <LoadingSpinner /> : <UnavailableNotice onRetry={load} />}
+        {isFetching ? <LoadingSpinner /> : <UnavailableNotice onRetry={() => load()} />}
       </View>
     );
   }

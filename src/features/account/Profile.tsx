@@ -26,7 +26,7 @@ export function Profile() {
   const dispatch = useAppDispatch();
   const profile = useAppSelector(selectUserProfile);
   const { bottom } = useSafeAreaInsets();
-  useOnFocus(() => void dispatch(loadAnew(userApi.endpoints.getProfile, undefined)));
+  useOnFocus((isQuiet) => void dispatch(loadAnew(userApi.endpoints.getProfile, { isQuiet })));
 
   const isKnown = profile !== null;
   useEffect(() => {

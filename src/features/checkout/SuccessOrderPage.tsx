@@ -56,7 +56,7 @@ export function SuccessOrderPage({ route, navigation }: ScreenProps<'SuccessOrde
   const refreshProfile = useEffectEvent(() => {
     // Her first order decides what kind of customer she is.
     const isKnown = accountType && accountType.business_account === false;
-    if (!isKnown) void dispatch(loadAnew(userApi.endpoints.getProfile, undefined));
+    if (!isKnown) void dispatch(loadAnew(userApi.endpoints.getProfile, { isQuiet: true }));
   });
   useEffect(() => {
     refreshProfile();

@@ -135,6 +135,12 @@ test('a part of which little is known is shown all the same', async () => {
   expect(await screen.findByText('Replacements')).toBeOnTheScreen();
 });
 
+test('an offer that names no seller is left out', async () => {
+  await backend.misbehave({ path: `/part-offers/${ordinary}`, nulls: ['seller'] });
+  open(ordinary);
+  expect(await screen.findByText('Currently Unavailable')).toBeOnTheScreen();
+});
+
 test('offers that are refused leave the reason, and no second try', async () => {
   await backend.misbehave({ path: `/part-offers/${ordinary}`, status: 422 });
   open(ordinary);
@@ -184,6 +190,24 @@ test('the heart follows what she does to her lists elsewhere', async () => {
   await ask('POST', '/crm/wishlist/parts/remove', part);
   act(() => navigationRef.goBack());
   expect(await screen.findByText('ADD TO WISHLIST')).toBeOnTheScreen();
+});
+
+test('back at a part she can add it at once, which an older answer doesn’t undo', async () => {
+  await signInNewCustomer(store);
+  await store.dispatch(userApi.endpoints.getProfile.initiate());
+  open(ordinary);
+  await screen.findByText('ADD TO WISHLIST');
+  await settled();
+  act(() => push('Wishlists'));
+  await backend.forgetRequests();
+  await backend.misbehave({ path: '/parts/exist', isCarriedOut: true, isHeld: true });
+  act(() => navigationRef.goBack());
+  await waitFor(async () => expect(await timesAsked('/parts/exist')).toBe(1));
+  fireEvent.press(screen.getByText('ADD TO WISHLIST'));
+  expect(await screen.findByText('ADDED TO WISHLIST')).toBeOnTheScreen();
+  await act(() => backend.behave());
+  await settled();
+  expect(screen.getByText('ADDED TO WISHLIST')).toBeOnTheScreen();
 });
 
 test('what can’t be asked again for a page that she comes back to is no news', async () => {

@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { loadAnew } from '@/api/loadAnew';
 import { navigate } from '@/api/navigationService';
 import { productWishlistExist } from '@/api/product/productWishlistExist';
 import { isOutcomeOpen } from '@/api/RequestFailure';
 import { showError } from '@/api/showFailure';
-import { useAddWishlistPartsMutation, useLazyGetWishlistsQuery } from '@/api/wishlistsApi';
+import { useAddWishlistPartsMutation, wishlistsApi } from '@/api/wishlistsApi';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -45,14 +46,13 @@ export function ProductWishlistButton({ partId }: { partId: number }) {
     ({ product }) => product.wishlistsPart === partId && product.wishlistsWithPartLoading,
   );
   const [addWishlistParts, { isLoading: isAdding }] = useAddWishlistPartsMutation();
-  const [getWishlists, { isFetching }] = useLazyGetWishlistsQuery();
   const chooser = useRef<WishlistChooserModalHandle>(null);
   const signInPrompt = useRef<ConfirmModalHandle>(null);
 
   const lists = wishlist.filter(({ isSystem }) => !isSystem);
   const canChoose = lists.length > 1;
   const isWished = isSignedIn && wishlistsWithPart.length > 0;
-  const isBusy = isChecking || isAdding || isFetching;
+  const isBusy = isChecking || isAdding;
 
   const add = async (identifier: WishlistIdentifier) => {
     const { error } = await addWishlistParts({ identifier, partIds: [partId] });
@@ -64,7 +64,8 @@ export function ProductWishlistButton({ partId }: { partId: number }) {
       return;
     }
     dispatch(markAsWished(partId, identifier));
-    void getWishlists({ partsLimit: 0 });
+    const { getWishlists } = wishlistsApi.endpoints;
+    void dispatch(loadAnew(getWishlists, { partsLimit: 0, isQuiet: true }));
     const message = 'Part was successfully added to your wishlist';
     dispatch(showTimeoutAlert({ type: 'success', message }));
   };

@@ -1,8 +1,13 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { InboxMessage } from '@/api/records/inbox';
+import { logout } from '@/features/account/logout';
+import { safeSignOut } from '@/features/account/safeSignOut';
 import { recorder } from '@/platform/recorder.web';
+import { createStore } from '@/store/store';
+import { EMAILS } from '../../../backend/seeds/customers';
 import { backend } from '../../../test/backend';
 import { showScreen } from '../../../test/showScreen';
+import { signIn } from '../../../test/signIn';
 import { describeAge } from './inbox/describeAge';
 import { describeMessage } from './inbox/describeMessage';
 import { NotificationsPage } from './NotificationsPage';
@@ -33,10 +38,28 @@ test('the shop hears which message she presses', async () => {
   expect(reported('reportInboxMessageViewed')).toEqual([]);
 });
 
-test('an empty inbox says so', async () => {
-  await backend.misbehave({ path: INBOX, body: [] });
+test.each([
+  ['without messages', []],
+  ['whose only message has no body', [{ messageId: 'message-9' }]],
+])('an inbox %s says that it is empty', async (_what, body) => {
+  await backend.misbehave({ path: INBOX, body });
   showScreen(NotificationsPage, { name: 'Notifications' });
   expect(await screen.findByText('No notifications yet')).toBeOnTheScreen();
+});
+
+test('a customer sees no messages before it is known who she is, and her own then', async () => {
+  const store = createStore();
+  await signIn(store, EMAILS.business);
+  await store.dispatch(logout());
+  await signIn(store);
+  await backend.forgetRequests();
+  await backend.misbehave({ path: '/customer/profile', status: 500, times: 1 });
+  showScreen(NotificationsPage, { name: 'Notifications', store });
+  const retry = await screen.findByText('TRY AGAIN');
+  expect(await backend.requests(INBOX)).toEqual([]);
+  fireEvent.press(retry);
+  expect(await screen.findByText('Monsoon offers are here')).toBeOnTheScreen();
+  await safeSignOut();
 });
 
 const link = (text: string) => ({ url: { android: { text } } });
@@ -49,6 +72,11 @@ test.each<[string, InboxMessage['msg'], object]>([
     'with buttons',
     { content: [{ action: { hasLinks: true, links: [link('/b'), link('/c')] } }] },
     { url: '/b' },
+  ],
+  [
+    'with a page for other phones',
+    { content: [{ action: { hasUrl: true, url: {} } }] },
+    { url: '' },
   ],
   ['whose page is switched off', { content: [{ action: link('/a') }] }, { url: '' }],
 ])('the card of a message %s', (_, msg, expected) => {

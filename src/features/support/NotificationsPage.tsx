@@ -5,6 +5,7 @@ import { navigateByUrl } from '@/api/navigateByUrl';
 import type { InboxGroups } from '@/api/records/inbox';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectNotificationsState } from '@/store/notificationsReducer';
+import { selectHasAccessToken } from '@/store/selectors';
 import { colors } from '@/ui/colors';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { PageTitle } from '@/ui/PageTitle';
@@ -13,7 +14,7 @@ import { Text } from '@/ui/Text';
 import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { useOnFocus } from '@/ui/useOnFocus';
 import { NotificationLandscape } from './inbox/NotificationLandscape';
-import { getInboxNotifications, markAllUnreadMessages } from './inboxThunks';
+import { markAllUnreadMessages, openInbox } from './inboxThunks';
 
 const TABS: { id: keyof InboxGroups; name: string }[] = [
   { id: 'all', name: 'All' },
@@ -26,9 +27,15 @@ export function NotificationsPage() {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const { isError } = useAppSelector(selectNotificationsState);
+  const isSignedIn = useAppSelector(selectHasAccessToken);
   const [tab, setTab] = useState<keyof InboxGroups>('all');
   const [groups, setGroups] = useState<InboxGroups>();
   const [isLoading, setIsLoading] = useState(true);
+  const [wasSignedIn, setWasSignedIn] = useState(isSignedIn);
+  if (isSignedIn !== wasSignedIn) {
+    setWasSignedIn(isSignedIn);
+    setGroups(undefined);
+  }
 
   const load = async () => {
     setIsLoading(true);
@@ -36,7 +43,7 @@ export function NotificationsPage() {
       setGroups(messages);
       void dispatch(markAllUnreadMessages());
     };
-    await dispatch(getInboxNotifications(show));
+    await dispatch(openInbox(show));
     setIsLoading(false);
   };
   useOnFocus(() => void load());
@@ -50,8 +57,8 @@ export function NotificationsPage() {
   };
 
   const draw = () => {
-    if (isLoading) return <LoadingSpinner style={styles.filling} />;
-    if (isError && !groups) return <UnavailableNotice onRetry={() => void load()} />;
+    if (!groups && isLoading) return <LoadingSpinner style={styles.filling} />;
+    if (!groups && isError) return <UnavailableNotice onRetry={() => void load()} />;
     return (
       <FlatList
         data={groups?.[tab]}

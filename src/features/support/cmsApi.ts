@@ -1,5 +1,6 @@
 import { QUARTER_HOUR } from '@/api/cacheLifetimes';
 import { followRequest } from '@/api/followRequest';
+import { isAskedAgain } from '@/api/isAskedAgain';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import type { HomeSlide, PageSummary } from '@/api/records/content';
 import { showFailure } from '@/api/showFailure';
@@ -40,7 +41,11 @@ export const cmsApi = marketplaceApi.injectEndpoints({
           .sort((a, b) => a.sort - b.sort),
       keepUnusedDataFor: QUARTER_HOUR,
       onQueryStarted: (_none, request) =>
-        followRequest(request, { name: 'getSlides', error: ({ data }) => showFailure(data) }),
+        followRequest(request, {
+          name: 'getSlides',
+          error: ({ data }) => showFailure(data),
+          isQuiet: isAskedAgain(request),
+        }),
     }),
 
     getPageList: build.query<{ items: PageSummary[] }, Record<string, string | number>>({

@@ -1,5 +1,7 @@
+import { waitFor } from '@testing-library/react-native';
 import type { InboxMessage } from '@/api/records/inbox';
 import { logout } from '@/features/account/logout';
+import { userApi } from '@/features/account/userApi';
 import { cleverTap } from '@/platform/cleverTap';
 import { createStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
@@ -9,8 +11,11 @@ import {
   getInboxNotifications,
   getUnreadInboxNotifications,
   getUnreadMessagesCount,
+  loadInboxWithProfile,
   markAllUnreadMessages,
 } from './inboxThunks';
+
+loadInboxWithProfile();
 
 const INBOX = '/engagement/inbox';
 
@@ -86,11 +91,28 @@ test.each([
 });
 
 // The last one: the phone remembers who has signed in.
-test('a guest doesn’t read the messages of who signed in before', async () => {
+test('nobody reads the messages of who signed in before', async () => {
+  const { getProfile } = userApi.endpoints;
   await signIn(store, EMAILS.business);
-  await store.dispatch(getInboxNotifications());
-  expect(inbox().messages).not.toHaveLength(0);
+  await store.dispatch(getProfile.initiate());
+  await waitFor(() => expect(inbox().messages).not.toHaveLength(0));
+
+  // An answer that comes after the sign-out is hers as well.
+  await backend.misbehave({ path: INBOX, isHeld: true });
+  const loading = store.dispatch(getInboxNotifications());
   await store.dispatch(logout());
+  await backend.behave();
+  await loading;
+  expect(inbox().messages).toEqual([]);
   await store.dispatch(getInboxNotifications());
   expect(inbox()).toMatchObject({ messages: [], isFetched: true });
+
+  await signIn(store, EMAILS.plain);
+  await backend.forgetRequests();
+  await store.dispatch(getInboxNotifications());
+  await store.dispatch(getUnreadMessagesCount());
+  expect(inbox()).toMatchObject({ messages: [], unreadCount: 0, isError: true });
+  expect(await backend.requests(INBOX)).toEqual([]);
+  await store.dispatch(getProfile.initiate());
+  await waitFor(() => expect(inbox().messages).not.toHaveLength(0));
 });

@@ -1,8 +1,11 @@
+import { loadAnew } from '@/api/loadAnew';
 import type { InboxGroups, InboxMessage } from '@/api/records/inbox';
 import { ENABLE_CLEVERTAP_APP_INBOX } from '@/app/constants';
 import { devConsoleLog } from '@/app/devConsoleLog';
 import { getLastCustomer } from '@/features/account/lastCustomer';
+import { userApi } from '@/features/account/userApi';
 import { cleverTap } from '@/platform/cleverTap';
+import { GET_PROFILE_INFO_SUCCESS } from '@/store/actionTypes';
 import type { AppThunk } from '@/store/AppThunk';
 import {
   getNotificationsAttempt,
@@ -16,22 +19,31 @@ import {
   markAllUnreadMessagesSuccess,
   setUnreadNotificationsCount,
 } from '@/store/inboxActions';
+import { startAppListening } from '@/store/listeners';
 
-function groupMessages(all: InboxMessage[]): InboxGroups {
+function groupMessages(messages: InboxMessage[]): InboxGroups {
+  // One without a body has nothing to show.
+  const all = messages.filter(({ msg }) => msg);
   const withTag = (wanted: string) =>
     all.filter(({ tags, msg }) => (tags ?? msg.tags)?.[0]?.toLowerCase() === wanted);
   return { all, orders: withTag('orders'), promotions: withTag('promotions') };
 }
 
 /**
- * Asks the inbox, which goes on with who signed in last: a guest who comes after her gets `none`. Null
- * when it doesn't answer.
+ * Asks the inbox, which is that of who signed in last until the engagement service hears of the next
+ * customer, with her profile. A guest who comes after one gets `none`. Null when there is no answer yet.
  */
 const askInbox =
   <Answer>(ask: () => Promise<Answer>, none: Answer): AppThunk<Promise<Answer | null>> =>
   async (_dispatch, getState) => {
-    const isGuest = getState().user.access_token === null;
-    return isGuest && getLastCustomer() !== undefined ? none : ask().catch(() => null);
+    const getOwner = () => getState().user.profile?.id;
+    const owner = getOwner();
+    if (getLastCustomer() !== undefined) {
+      if (getState().user.access_token === null) return none;
+      if (owner === undefined) return null;
+    }
+    const answer = await ask().catch(() => null);
+    return getOwner() === owner ? answer : null;
   };
 
 /** Loads the customer's messages, which `onLoaded` receives before the store does. */
@@ -50,6 +62,17 @@ export const getInboxNotifications =
     dispatch(getNotificationsSuccess(groups));
   };
 
+/** The same for a customer who waits for them. Her profile may have failed before. */
+export const openInbox =
+  (onLoaded: (messages: InboxGroups) => void): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { access_token, profile } = getState().user;
+    if (access_token && !profile) {
+      await dispatch(loadAnew(userApi.endpoints.getProfile, { isQuiet: true }));
+    }
+    await dispatch(getInboxNotifications(onLoaded));
+  };
+
 export const getUnreadInboxNotifications = (): AppThunk<Promise<void>> => async (dispatch) => {
   if (!ENABLE_CLEVERTAP_APP_INBOX) return;
   dispatch(getUnreadNotificationsAttempt());
@@ -65,6 +88,19 @@ export const getUnreadMessagesCount = (): AppThunk<Promise<void>> => async (disp
   // The count is -1 or no number at all before the inbox is ready.
   dispatch(setUnreadNotificationsCount(count > -1 ? count : 0));
 };
+
+export const loadInbox = (): AppThunk => (dispatch) => {
+  void dispatch(getInboxNotifications());
+  void dispatch(getUnreadMessagesCount());
+};
+
+/** From then on a customer who has signed in has an inbox of her own. */
+export const loadInboxWithProfile = () =>
+  startAppListening({
+    predicate: ({ type }, _state, before) =>
+      type === GET_PROFILE_INFO_SUCCESS && !before.user.profile,
+    effect: (_action, { dispatch }) => dispatch(loadInbox()),
+  });
 
 export const markAllUnreadMessages = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   // Other messages may have come since they were last counted.

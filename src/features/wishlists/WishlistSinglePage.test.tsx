@@ -9,6 +9,7 @@ import { getMainRoute, navigationRef, push } from '@/api/navigationService';
 import type { Wishlist } from '@/api/records/cart';
 import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
+import { hideTimeoutAlert } from '@/store/alertSlice';
 import { createStore, type AppStore } from '@/store/store';
 import { landmarks } from '../../../backend/seeds/landmarks';
 import { backend } from '../../../test/backend';
@@ -65,6 +66,33 @@ test('while nobody knows whose list it is, it is only shown and bought from', as
   await leaveAndReturn();
   expect(button('Edit wishlist')).toBeVisible();
   expect(button(/^Move Front Brake Pad Set/)).toBeVisible();
+});
+
+test('a list that can’t be loaded when she is back stays as it was', async () => {
+  await open(await makeList('Service', [ordinary]));
+  store.dispatch(hideTimeoutAlert());
+  await backend.misbehave({ path: '/crm/wishlist/', status: 500 });
+  await leaveAndReturn();
+  expect(button(/^Add Front Brake Pad Set/)).toBeVisible();
+  expect(store.getState().alert.timeoutAlertParams).toBeNull();
+});
+
+test('back at a list she can remove a part at once, which an older answer doesn’t undo', async () => {
+  await open(await makeList('Service', [ordinary, damaged]));
+  await backend.forgetRequests();
+  const path = '/crm/wishlist/';
+  await backend.misbehave({ path, method: 'GET', times: 1, isCarriedOut: true, isHeld: true });
+  act(() => push('Contacts'));
+  act(() => navigationRef.goBack());
+  await waitFor(async () => expect(await backend.requests(path)).toHaveLength(1));
+  const remove = /^Delete Front Brake Pad Set/;
+  await waitFor(() => expect(button(remove)).toBeEnabled());
+  fireEvent.press(screen.getByRole('button', { name: remove }));
+  await waitForElementToBeRemoved(() => button(remove));
+  await act(() => backend.behave());
+  await settled();
+  expect(button(remove)).toBeNull();
+  expect(button(/^Delete Front Bumper/)).toBeVisible();
 });
 
 test('the list for lost cart lines is the customer’s own when it is empty, too', async () => {

@@ -19,6 +19,8 @@ import { WishlistCards } from './lists/WishlistCards';
 
 const MOST_LISTS = 100;
 
+const { getWishlists } = wishlistsApi.endpoints;
+
 /** The customer's wishlists. */
 export function WishlistsPage() {
   const dispatch = useAppDispatch();
@@ -32,7 +34,6 @@ export function WishlistsPage() {
   const deleteSheet = useRef<DeleteWishlistModalHandle>(null);
 
   const refresh = async () => {
-    const { getWishlists } = wishlistsApi.endpoints;
     const { error } = await dispatch(loadAnew(getWishlists, { partsLimit: 4 }));
     setHasFailed(Boolean(error));
     setAnswers((count) => count + 1);
@@ -42,7 +43,10 @@ export function WishlistsPage() {
     await refresh();
     setIsLoading(false);
   };
-  useOnFocus(() => void load());
+  useOnFocus((isBack) => {
+    if (!isBack || wishlist.length === 0) void load();
+    else void dispatch(loadAnew(getWishlists, { partsLimit: 4, isQuiet: true }));
+  });
 
   const add = () => {
     if (wishlist.length < MOST_LISTS) {

@@ -25,10 +25,12 @@ export const loadCustomer = (): AppThunk<Promise<void>> => async (dispatch, getS
     return;
   }
   setLastCustomer(auth.currentUser.uid);
-  const { data: profile } = await dispatch(loadAnew(userApi.endpoints.getProfile, undefined));
+  // What is left from the last visit can be used meanwhile, and stays when this fails.
+  const quietly = getState().user.profile ? { isQuiet: true } : undefined;
+  const { data: profile } = await dispatch(loadAnew(userApi.endpoints.getProfile, quietly));
   if (!profile) return;
   CleverTapService.setUserProperties({ isB2B: profile.b2b ? 'Yes' : 'No' });
-  void dispatch(loadAnew(userApi.endpoints.getGarage, undefined));
+  void dispatch(loadAnew(userApi.endpoints.getGarage, quietly));
   void dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, { partsLimit: 0 }));
   void dispatch(loadAnew(cartApi.endpoints.getCart, { forceUpdate: true }));
 };

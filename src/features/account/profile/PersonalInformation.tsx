@@ -50,7 +50,7 @@ export function PersonalInformation({ profile }: { profile: CustomerProfile }) {
     (['firstName', 'lastName'] as const).forEach((name) => setValue(name, getValues(name).trim()));
     await handleSubmit(async ({ firstName, lastName }) => {
       const { data } = await updateProfile({ first_name: firstName, last_name: lastName });
-      if (data) void dispatch(loadAnew(userApi.endpoints.getProfile, undefined));
+      if (data) void dispatch(loadAnew(userApi.endpoints.getProfile, { isQuiet: true }));
     })();
   };
 

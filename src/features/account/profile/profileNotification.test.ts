@@ -1,9 +1,11 @@
+import { waitFor } from '@testing-library/react-native';
 import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';
 import { createStore } from '@/store/store';
 import { backend } from '../../../../test/backend';
 import { settle } from '../../../../test/settle';
 import { signIn } from '../../../../test/signIn';
+import { logout } from '../logout';
 import { getProfileNotification, updateProfileNotification } from './profileNotification';
 
 const PATH = '/customer/profile/notification';
@@ -13,6 +15,7 @@ let store = createStore();
 beforeEach(async () => {
   store = createStore();
   recorder.clear();
+  await backend.forgetRequests();
   await signIn(store);
 });
 afterEach(async () => {
@@ -38,6 +41,18 @@ test('a refusal comes back, and an expired sign-in ends', async () => {
   await settle(store);
   expect(store.getState().user.access_token).toBeNull();
   expect(store.getState().alert.alertHeader).toBe('Session expired');
+});
+
+test('a refusal that comes after her sign-out isn’t told to who comes next', async () => {
+  await backend.misbehave({ path: PATH, status: 403, isHeld: true });
+  const asking = store.dispatch(getProfileNotification());
+  const isAsked = async () => expect(await backend.requests(PATH)).not.toEqual([]);
+  await waitFor(isAsked);
+  await store.dispatch(logout());
+  await backend.behave();
+  await asking;
+  await settle(store);
+  expect(store.getState().alert.alertState).toBe(false);
 });
 
 test('an answer that can’t be read has a text for the customer', async () => {

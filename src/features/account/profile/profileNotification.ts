@@ -21,7 +21,11 @@ const describe = (reason: unknown): ApiFailure =>
     ? reason
     : { name: 'FetchError', detail: Messages.requestError };
 
-async function send(name: string, request: Request, dispatch: AppDispatch) {
+async function send(
+  name: string,
+  request: Request,
+  { dispatch, isHers }: { dispatch: AppDispatch; isHers: () => boolean },
+) {
   CrashlyticsService.log(`${name}: start`);
   try {
     const answer = await fetch(ADDRESS, request);
@@ -31,7 +35,7 @@ async function send(name: string, request: Request, dispatch: AppDispatch) {
   } catch (reason) {
     const error = describe(reason);
     CrashlyticsService.log(`${name}: error status${error.status ?? ''}`);
-    if (error.status === 403) void dispatch(logout(true));
+    if (error.status === 403 && isHers()) void dispatch(logout(true));
     dispatch(onApiError({ error, headers: request.headers, apiUrl: ADDRESS }));
     return error;
   }
@@ -43,10 +47,17 @@ const exchange =
     name: string,
     toRequest: (state: RootState) => Request,
   ): AppThunk<Promise<ApiFailure | ProfileNotification | undefined>> =>
-  (dispatch, getState) =>
-    legacyFetchClient
-      .timeoutPromise(send(name, toRequest(getState()), dispatch))
+  (dispatch, getState) => {
+    const { profile } = getState().user;
+    // A late refusal would end the sign-in of the next customer.
+    const isHers = () => {
+      const { user } = getState();
+      return Boolean(user.access_token) && user.profile?.id === profile?.id;
+    };
+    return legacyFetchClient
+      .timeoutPromise(send(name, toRequest(getState()), { dispatch, isHers }))
       .catch(() => undefined);
+  };
 
 /** Asks on which ways the customer agrees to be written to. */
 export const getProfileNotification = () =>

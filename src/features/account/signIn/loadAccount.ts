@@ -33,7 +33,7 @@ export const loadAccount =
   (hasCartLines: boolean, joining?: Joining): AppThunk =>
   (dispatch) => {
     void dispatch(loadAnew(userApi.endpoints.getProfile, { isLogin: true }));
-    void dispatch(loadAnew(userApi.endpoints.getGarage, undefined));
+    void dispatch(loadAnew(userApi.endpoints.getGarage, { isLogin: true }));
     void dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, undefined));
     dispatch(joinCarts(hasCartLines, joining));
     dispatch(showTimeoutAlert({ type: 'warning', message: Messages.signIn }));

@@ -2,18 +2,23 @@ import { clearRoutesFromHistory } from '@/api/navigationService';
 import { cookies } from '@/platform/cookies';
 import { clearUserInfo } from '@/store/accountActions';
 import type { AppThunk } from '@/store/AppThunk';
+import { selectAccessToken } from '@/store/selectors';
 import { forgetRequestedLink } from '../signInLink';
 import { forgetRequests } from './forgetRequests';
+import { leaveCustomerPages } from './leaveCustomerPages';
 
 /**
  * Takes away whatever the next customer on this phone must not see. Each state knows what that is:
  * the cart stays, which joins the cart of the account that signs in next.
  */
-export const forgetCustomer = (): AppThunk => (dispatch) => {
+export const forgetCustomer = (): AppThunk => (dispatch, getState) => {
+  const isSignedIn = Boolean(selectAccessToken(getState()));
   forgetRequestedLink();
   dispatch(forgetRequests());
   dispatch(clearUserInfo());
   // The help desk knows her by its cookies, and its open pages show her tickets.
   cookies.clear().catch(() => undefined);
   clearRoutesFromHistory(['SupportBrowser']);
+  // A guest's failed sign-in comes by here, too.
+  if (isSignedIn) leaveCustomerPages();
 };

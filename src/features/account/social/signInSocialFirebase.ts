@@ -35,7 +35,7 @@ const loadSocialAccount =
   ({ provider, guestPhone }: SocialLogin, isNewUser: boolean): AppThunk =>
   (dispatch, getState) => {
     void dispatch(loadProfile(isNewUser, guestPhone));
-    if (!isNewUser) void dispatch(loadAnew(userApi.endpoints.getGarage, undefined));
+    if (!isNewUser) void dispatch(loadAnew(userApi.endpoints.getGarage, { isLogin: true }));
     void dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, undefined));
     dispatch(joinCarts(getState().cart.offers.length > 0));
     reportLogin(provider);

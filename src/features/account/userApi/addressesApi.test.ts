@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { marketplaceApi } from '@/api/marketplaceApi';
 import type { CustomerAddress } from '@/api/records/customer';
 import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
@@ -226,6 +227,22 @@ describe('an answer that is lost', () => {
     await settle(store);
     expect(store.getState().alert.alertMessage).toBe(Messages.answerLost);
   });
+});
+
+test('a list that is looked through when the app is in front again holds nobody up', async () => {
+  await add(home);
+  const list = { addressType: 'shipping', skipFilter: true } as const;
+  const subscriptionOptions = { refetchOnFocus: true };
+  await store.dispatch(getAddressList.initiate(list, { subscriptionOptions }));
+  const before = user();
+  await backend.forgetRequests();
+  await backend.misbehave({ path: '/list/shipping', status: 500 });
+  store.dispatch(marketplaceApi.internalActions.onFocus());
+  expect(user()).toBe(before);
+  await settle(store);
+  expect(await backend.requests('/list/shipping')).toHaveLength(1);
+  expect(user()).toBe(before);
+  expect(store.getState().alert.alertState).toBe(false);
 });
 
 test('a customer without addresses has an empty list', async () => {

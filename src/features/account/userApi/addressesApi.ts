@@ -100,7 +100,8 @@ const loadList =
     void dispatch(loadAnew(getAddressList, allOf(addressType)));
 
 /** The profile names the default addresses, by which the shop asks for prices and times. */
-const loadProfile = (): AppThunk => (dispatch) => void dispatch(loadAnew(getProfile, undefined));
+const loadProfile = (): AppThunk => (dispatch) =>
+  void dispatch(loadAnew(getProfile, { isQuiet: true }));
 
 const addingOf = {
   shipping: {

@@ -8,9 +8,16 @@ import {
 } from '@/store/accountActions';
 import { addressesApi } from './addressesApi';
 
+interface GarageOptions {
+  /** It is loaded because the customer signed in: she reads of a failure where her cars would be. */
+  isLogin?: boolean;
+  /** Nobody has asked for it. */
+  isQuiet?: boolean;
+}
+
 export const garageApi = addressesApi.injectEndpoints({
   endpoints: (build) => ({
-    getGarage: build.query<GarageCar[], { isQuiet: boolean } | void>({
+    getGarage: build.query<GarageCar[], GarageOptions | void>({
       query: () => '/customer/garage',
       transformResponse: ({ items }: { items?: GarageCar[] | null }) => items ?? [],
       onQueryStarted: (options, request) =>
@@ -18,8 +25,11 @@ export const garageApi = addressesApi.injectEndpoints({
           name: 'getGarage',
           attempt: requestGarageCars(),
           success: receiveGarageCars,
-          error: showFailureAnd(receiveErrorGarageCars),
+          error: options?.isLogin
+            ? ({ data }) => receiveErrorGarageCars(data)
+            : showFailureAnd(receiveErrorGarageCars),
           isQuiet: options?.isQuiet,
+          subject: 'garage',
           private: true,
         }),
     }),

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
 import { createStore } from '@/store/store';
@@ -50,6 +51,19 @@ test('a car is saved, changed and removed', async () => {
     editGarageCarItemLoading: false,
     deleteGarageCarItemLoading: false,
   });
+});
+
+test('what the app looks for by itself brings no car back that she has removed meanwhile', async () => {
+  await openGarage(swift, twin);
+  await backend.forgetRequests();
+  await backend.misbehave({ path: '/customer/garage', times: 1, isCarriedOut: true, isHeld: true });
+  const looking = store.dispatch(getGarage.initiate({ isQuiet: true }, { subscribe: false }));
+  await waitFor(async () => expect(await backend.requests('/garage')).toHaveLength(1));
+  const { customer_vehicle_id = 0 } = user().garageCars[0] ?? {};
+  await store.dispatch(deleteGarageItem.initiate(customer_vehicle_id));
+  await backend.behave();
+  await looking;
+  expect(cars()).toHaveLength(1);
 });
 
 test.each([

@@ -95,6 +95,7 @@ export const garageChangesApi = garageApi.injectEndpoints({
         const isKnown = garageCars.some((car) => car.customer_vehicle_id === id);
         followChange(request, {
           name: 'deleteGarageItem',
+          subject: 'garage',
           isOverlapping: deleteGarageCarItemLoading || garageCarsLoading || !isKnown,
           attempt: requestDeleteGarageCar(),
           success: () => (dispatch) => {

@@ -5,7 +5,7 @@ import { marketplaceApi } from '@/api/marketplaceApi';
 import type { CustomerProfile, WalletBalance } from '@/api/records/customer';
 import { showFailure, showFailureAnd } from '@/api/showFailure';
 import { Messages } from '@/app/Messages';
-import { changePreparedReturns } from '@/features/returns/preparedReturns';
+import { forgetPreparedReturns } from '@/features/returns/preparedReturns';
 import { auth } from '@/platform/auth';
 import {
   getProfileInfoAttempt,
@@ -53,7 +53,7 @@ function describeSaved(change: ProfileChange, hadPhone: boolean): TimeoutAlertPa
 }
 
 const loadProfile = (): AppThunk => (dispatch) =>
-  void dispatch(loadAnew(profileApi.endpoints.getProfile, undefined));
+  void dispatch(loadAnew(profileApi.endpoints.getProfile, { isQuiet: true }));
 
 const leaveRemovedAccount = (): AppThunk => (dispatch, getState) => {
   const { profile } = getState().user;
@@ -61,7 +61,7 @@ const leaveRemovedAccount = (): AppThunk => (dispatch, getState) => {
   dispatch(receiveDeactivateAccount());
   void dispatch(logout());
   // They hold her name, address and number.
-  if (profile) changePreparedReturns(profile.id, () => []);
+  if (profile) forgetPreparedReturns(profile.id);
 };
 
 /** After a removal without a clear answer: Firebase knows whether the account is gone. */
@@ -108,6 +108,7 @@ export const profileApi = marketplaceApi.injectEndpoints({
           },
           error: showFailureAnd(getProfileInfoError),
           isQuiet: options?.isQuiet,
+          subject: 'profile',
           private: true,
         }),
     }),
@@ -122,6 +123,7 @@ export const profileApi = marketplaceApi.injectEndpoints({
       onQueryStarted: ({ skipMessage, ...change }, request) =>
         followRequest(request, {
           name: 'updateProfile',
+          subject: 'profile',
           attempt: updateProfileAttempt(),
           success: (profile) => (dispatch, getState) => {
             dispatch(updateProfileSuccess(profile));

@@ -107,8 +107,18 @@ test('a cart that can’t be loaded isn’t told as an empty one', async () => {
   await settled();
 });
 
-test('an emptied cart leads on to the shop', async () => {
-  await openSignedIn({ [ordinary]: 1 });
+test.each([
+  ['a customer', () => openSignedIn({ [ordinary]: 1 })],
+  [
+    'a guest whose cart can’t be priced',
+    async () => {
+      await backend.misbehave({ path: '/checkout/cart', status: 500 });
+      store.dispatch(updateLocalOffers([sampleCartLine()]));
+      await open();
+    },
+  ],
+])('an emptied cart leads %s on to the shop', async (_who, prepare) => {
+  await prepare();
   fireEvent.press(await screen.findByRole('button', { name: 'Empty Cart' }));
   fireEvent.press(await screen.findByRole('button', { name: 'YES' }));
   expect(await screen.findByText('Shopping cart is empty')).toBeVisible();

@@ -10,7 +10,7 @@ import { CarWishlist } from '@/features/wishlists/CarWishlist';
 import { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
 import { useHasArrived } from '@/platform/useHasArrived';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectCartState, selectUserProfile } from '@/store/selectors';
+import { selectCartState, selectHasAccessToken, selectUserProfile } from '@/store/selectors';
 import { selectWishlistState } from '@/store/wishlistSlice';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
@@ -51,6 +51,8 @@ export function CartPage({ isRedirectToCart, onProceed }: Props) {
   const hasPin = Boolean(useAppSelector(selectHomePin));
   const hasProfile = useAppSelector(selectUserProfile) !== null;
   const hasWishlists = useAppSelector(selectWishlistState).wishlist.length > 0;
+  // The lines of a guest are all here, priced or not.
+  const isSignedIn = useAppSelector(selectHasAccessToken);
   const hasArrived = useHasArrived();
   usePricedCart(isRedirectToCart);
   const isSpreading = useStockSpreading();
@@ -115,7 +117,7 @@ export function CartPage({ isRedirectToCart, onProceed }: Props) {
         ListEmptyComponent={
           isFetching ? (
             <LoadingSpinner style={styles.loading} />
-          ) : hasFailed && !cart ? (
+          ) : isSignedIn && hasFailed && !cart ? (
             <UnavailableNotice onRetry={load} />
           ) : (
             <Text style={styles.empty}>Shopping cart is empty</Text>

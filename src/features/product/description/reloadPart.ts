@@ -25,6 +25,6 @@ export const reloadPart =
     setTimeout(() => void load(), PAUSE_MS);
     const { access_token, isFetching } = getState().user;
     if (access_token && !isFetching) {
-      void dispatch(loadAnew(userApi.endpoints.getProfile, undefined));
+      void dispatch(loadAnew(userApi.endpoints.getProfile, { isQuiet: true }));
     }
   };

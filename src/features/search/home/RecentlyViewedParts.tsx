@@ -3,12 +3,10 @@ import { FlatList, useWindowDimensions, View } from 'react-native';
 import { useLazyGetPartListBasedIdsQuery } from '@/api/catalogApi';
 import { push } from '@/api/navigationService';
 import type { PartListItem } from '@/api/records/parts';
-import { showError } from '@/api/showFailure';
 import {
   getRecentlyViewedParts,
   removeRecentlyViewedParts,
 } from '@/features/product/recentlyViewedParts';
-import { useAppDispatch } from '@/store/hooks';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { PageTitle } from '@/ui/PageTitle';
 import { RecentlyViewedPart } from './RecentlyViewedPart';
@@ -27,7 +25,6 @@ const inOrder = (items: PartListItem[], ids: number[]) =>
 
 /** The parts whose pages were opened on this device, the newest first. */
 export function RecentlyViewedParts({ ref }: { ref: Ref<RecentlyViewedPartsHandle> }) {
-  const dispatch = useAppDispatch();
   const { height } = useWindowDimensions();
   const [loadParts, { data, isFetching }, { lastArg }] = useLazyGetPartListBasedIdsQuery();
   const parts = data?.items ? inOrder(data.items, lastArg['filter[id]']) : [];
@@ -37,8 +34,8 @@ export function RecentlyViewedParts({ ref }: { ref: Ref<RecentlyViewedPartsHandl
     if (ids.length === 0) return;
     const reply = await loadParts({ 'page[limit]': ids.length, 'filter[id]': ids });
     const found = reply.data?.items?.map(({ id }) => id);
+    // Nobody has asked for the strip: without an answer it is missing.
     if (found) removeRecentlyViewedParts(ids.filter((id) => !found.includes(id)));
-    else dispatch(showError(reply.error));
   };
 
   const strip = useRef<View>(null);

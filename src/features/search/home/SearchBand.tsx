@@ -1,11 +1,11 @@
-import { useEffect, type Ref } from 'react';
+import { useEffect, useRef, type Ref } from 'react';
 import { useForm } from 'react-hook-form';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { metricsMainSearch } from '@/analytics/dataLayer';
 import type { RecentSearch } from '@/api/records/lookwell';
 import { getSmartSearch } from '@/features/vehicles/getSmartSearch';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { selectPartsState, selectSmartSearchState } from '@/store/selectors';
+import { selectPartsState, selectSmartSearchState, selectUserProfile } from '@/store/selectors';
 import { colors } from '@/ui/colors';
 import { addManualSearchList, moveToFront } from '../manualSearchList';
 import { SearchField } from '../SearchField';
@@ -21,6 +21,15 @@ export function SearchBand({ ref }: { ref: Ref<View> }) {
   const answeredTerm = query?.term;
   // The sheet has gone on with other words.
   useEffect(() => form.reset(), [answeredTerm, form]);
+
+  const customerId = useAppSelector(selectUserProfile)?.id;
+  const lastCustomerId = useRef(customerId);
+  useEffect(() => {
+    if (customerId === undefined) return;
+    // What is typed waits for her who has signed out, not for the next customer.
+    if ((lastCustomerId.current ?? customerId) !== customerId) form.reset();
+    lastCustomerId.current = customerId;
+  }, [customerId, form]);
 
   const search = (text: string) => {
     if (!isLongEnough(text)) {

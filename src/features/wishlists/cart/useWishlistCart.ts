@@ -10,8 +10,8 @@ import { explainNothingToAdd } from './explainNothingToAdd';
 const NONE: ReadonlySet<number> = new Set();
 
 interface WishlistOnShow {
-  /** What was last loaded: with the next load all marks go. */
-  loaded: WishlistPart[] | undefined;
+  /** Another one with each load: all marks go then. */
+  loaded: unknown;
   shown: WishlistPart[];
   /** The parts on show that she has ticked. Without any, all of them are meant. */
   selected?: WishlistPart[];

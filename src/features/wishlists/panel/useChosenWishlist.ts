@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { loadAnew } from '@/api/loadAnew';
 import type { Wishlist } from '@/api/records/cart';
 import { showError } from '@/api/showFailure';
@@ -38,12 +38,16 @@ export function useChosenWishlist(firstId: number) {
   const [choice, setChoice] = useState<Choice>({ wanted: { id: firstId }, isLoading: true });
   const { wanted, isLoading, shown } = choice;
 
+  const tellOf = useEffectEvent((error: unknown) => {
+    // Nobody has asked for the first list. Instead of its parts she reads that they are missing.
+    if (shown) dispatch(showError(error));
+  });
   useEffect(() => {
     let isWanted = true;
     void dispatch(loadWishlist(wanted.id)).then(({ data, error }) => {
       if (!isWanted) return;
       setChoice((before) => ({ ...before, isLoading: false, shown: data ?? before.shown }));
-      if (!data) dispatch(showError(error));
+      if (!data) tellOf(error);
     });
     return () => {
       isWanted = false;

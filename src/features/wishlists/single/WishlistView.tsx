@@ -54,24 +54,26 @@ export function WishlistView(props: ScreenProps<'WishlistSingle'>) {
   const selected = mode === 'table' ? shown.filter(isSelected) : [];
   // The last page may have lost its parts.
   const page = Math.min(chosenPage, Math.ceil(shown.length / PAGE_LIMITS[mode]) || 1);
-  const cart = useWishlistCart({ loaded: source.loaded, shown, selected });
+  /** Counted as they begin: what she buys until the answer is there stays marked. */
+  const [loads, setLoads] = useState(0);
+  const cart = useWishlistCart({ loaded: loads, shown, selected });
   const { sheet: replacementSheet, selectedPartId, find } = useFindReplacement(wishlistSingle);
 
   const loadList = () => void source.loadList();
-  const load = () => {
+  const load = (isQuiet?: boolean) => {
     setPage(1);
-    return source.load();
+    setLoads((count) => count + 1);
+    return source.load(isQuiet);
   };
   const refresh = async () => {
     setIsRefreshing(true);
     await load();
     setIsRefreshing(false);
   };
-  useOnFocus(() => {
-    source.forget();
+  useOnFocus((isBack) => {
     setSearchText('');
     setMode(getViewMode());
-    void load();
+    void load(isBack && source.loaded !== undefined);
   });
 
   const search = (text: string) => {
@@ -93,7 +95,7 @@ export function WishlistView(props: ScreenProps<'WishlistSingle'>) {
     if (source.isLoadingList) return <LoadingSpinner style={styles.filling} />;
     return (
       <View style={styles.failure}>
-        <UnavailableNotice onRetry={load} />
+        <UnavailableNotice onRetry={() => load()} />
       </View>
     );
   }
@@ -143,7 +145,7 @@ export function WishlistView(props: ScreenProps<'WishlistSingle'>) {
           <NoParts
             isLoading={source.isLoadingParts}
             hasFailed={!source.loaded}
-            onRetry={load}
+            onRetry={() => load()}
             isSearch={parts.length > 0}
           />
         }
@@ -195,7 +197,7 @@ export function WishlistView(props: ScreenProps<'WishlistSingle'>) {
       <WishlistChooseReplacementModal
         ref={replacementSheet}
         canReplace={isShared === false}
-        onChange={load}
+        onChange={() => load()}
       />
       <WishlistFormModal ref={formSheet} onComplete={loadList} />
       <SaveSharedWishlistModal

@@ -25,6 +25,8 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
   const [isShared, setIsShared] = useState<boolean>();
   /** The list whose parts were asked for last. */
   const newest = useRef<Wishlist>(undefined);
+  /** Counts how often parts have left the list. */
+  const removals = useRef(0);
 
   const loadLists = async () => {
     const { getWishlists } = wishlistsApi.endpoints;
@@ -40,13 +42,19 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
     reportOpening(list, isOthers, url);
   };
 
-  const loadList = async () => {
+  const tellOf = (error: unknown, isQuiet: boolean) => {
+    if (!isQuiet) dispatch(showError(error));
+  };
+  const loadList = async (isQuiet = false) => {
     setIsLoadingList(true);
     const { getWishlistSingle } = wishlistsApi.endpoints;
+    const known = removals.current;
     const { data: list, error } = await dispatch(loadAnew(getWishlistSingle, id));
     // She has left the screen. When she comes back, all is loaded anew.
     if (!navigation.isFocused()) return undefined;
     setIsLoadingList(false);
+    // It would bring back what she has removed meanwhile.
+    if (isQuiet && known !== removals.current) return undefined;
     if (list) {
       setWishlistSingle(list);
       navigation.setParams({ shareUrl: `${WEBSITE_HOST}/wishlist/shared/${list.id}/` });
@@ -56,12 +64,13 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
       const message = 'Wishlist with such ID was not found';
       dispatch(showTimeoutAlert({ type: 'error', message }));
     } else {
-      dispatch(showError(error));
+      tellOf(error, isQuiet);
     }
     return list;
   };
-  const load = async () => {
-    const list = await loadList();
+  /** Quietly when she hasn't asked for it: a failure leaves her what she sees. */
+  const load = async (isQuiet = false) => {
+    const list = await loadList(isQuiet);
     if (!list) return;
     newest.current = list;
     setIsLoadingParts(true);
@@ -69,7 +78,7 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
     if (newest.current !== list) return;
     setIsLoadingParts(false);
     if (data) setLoaded(data);
-    else dispatch(showError(error));
+    else tellOf(error, isQuiet);
   };
 
   const held = new Set(wishlistSingle?.partIds);
@@ -82,13 +91,10 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
     isLoadingList,
     isLoadingParts,
     load,
-    loadList,
-    forget: () => {
-      setWishlistSingle(undefined);
-      setLoaded(undefined);
-    },
+    loadList: () => loadList(),
     /** Parts have left the list. */
     drop: (partIds: number[]) => {
+      removals.current++;
       setWishlistSingle(
         (list) =>
           list && {
