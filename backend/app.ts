@@ -76,7 +76,13 @@ export function createApp({ webRoot, isUnderTest = true, ...options }: AppOption
   const storage = storageRoutes(world);
 
   const app = new Hono();
-  app.use(cors({ origin: '*', exposeHeaders: ['x-request-id', 'Web-View-Location'], maxAge: 600 }));
+  app.use(
+    cors({
+      origin: '*',
+      exposeHeaders: ['Date', 'x-request-id', 'Web-View-Location'],
+      maxAge: 600,
+    }),
+  );
   if (isUnderTest) addControl(app, world);
   app.route('/identity', identityRoutes(world));
   app.use('/marketplace/*', signedInOrGuest(world));

@@ -87,6 +87,26 @@ journey('an order survives the end of the app before its payment', async ({ page
   await expect(button(page, 'Cart')).toBeVisible();
 });
 
+journey('an order whose answer was lost leaves the cart, for good', async ({ page, backend }) => {
+  await fillCart(backend, EMAILS.plain, { [offers.ordinary]: 2 });
+  await startSignedIn(page, backend);
+  await goToPayment(page);
+  const PLACE = '/checkout/place-order';
+  await backend.misbehave({ path: PLACE, times: 1, isCarriedOut: true, isCutOff: true });
+  await button(page, /^PLACE ORDER/).tap();
+  const message = page.getByRole('alertdialog');
+  await expect(message).toContainText('whether your order was placed');
+
+  await page.reload();
+  await expect(message).toContainText(/Your order #\S+ was placed after all/);
+  await button(page, 'OK').tap();
+  await expect(page.getByText(/items? in your cart/)).toBeHidden();
+  await button(page, 'Cart').tap();
+  await expect(page.getByText('Shopping cart is empty')).toBeVisible();
+  expect(await backend.requests(PLACE)).toHaveLength(1);
+  expect(await backend.requests('/sales/order/pay/')).toEqual([]);
+});
+
 journey('what changes on her way is said before anything is ordered', async ({ page, backend }) => {
   await fillCart(backend, EMAILS.plain, { [offers.ordinary]: 1, [offers.withTwoInStock]: 2 });
   await startSignedIn(page, backend);

@@ -3,6 +3,7 @@ import type { BackendControl } from '../backend/BackendControl';
 import { EMAILS } from '../backend/seeds/customers';
 import { landmarks } from '../backend/seeds/landmarks';
 import type { ServerCart } from '../src/api/records/cart';
+import { PRESS_GUARD_MS } from '../src/app/waits';
 import { PAYMENT_MESSAGES } from '../src/features/checkout/paymentMessages';
 import { fillCart, goToPayment, openFromMenu } from './checkoutSteps';
 import { button } from './controls';
@@ -19,7 +20,7 @@ const NOWHERE = { x: 0, y: 0, width: 0, height: 0 };
 const placeOrder = (page: Page) => button(page, /^PLACE ORDER/);
 const payNow = (page: Page) => button(page, /^PAY NOW/);
 const message = (page: Page) => page.getByRole('alertdialog');
-const providersSheet = (page: Page) => page.getByRole('dialog', { name: 'Razorpay (test)' });
+const providersSheet = (page: Page) => page.getByRole('dialog', { name: /^(Razorpay|Paytm) / });
 
 async function openOrdersFrom(page: Page) {
   await message(page).getByRole('link', { name: 'My Orders' }).tap();
@@ -55,31 +56,34 @@ journey('whoever leaves a slow order can’t place it twice', async ({ page, bac
   expect(await backend.requests(PLACE)).toHaveLength(1);
 });
 
-journey('an order that was paid elsewhere isn’t paid once more', async ({ page, backend }) => {
-  await fillCart(backend, EMAILS.plain, { [ordinary]: 2 });
-  await startSignedIn(page, backend);
-  await goToPayment(page);
-  await backend.misbehave({ path: PLACE, isHeld: true });
-  await placeOrder(page).tap();
-  await openFromMenu(page, 'Orders');
-  await backend.behave();
+for (const provider of ['Razorpay', 'Paytm']) {
+  journey(`what is paid elsewhere isn’t paid by ${provider}, too`, async ({ page, backend }) => {
+    await fillCart(backend, EMAILS.plain, { [ordinary]: 2 });
+    await startSignedIn(page, backend);
+    await goToPayment(page);
+    await page.getByRole('radio', { name: provider }).tap();
+    await backend.misbehave({ path: PLACE, isHeld: true });
+    await placeOrder(page).tap();
+    await openFromMenu(page, 'Orders');
+    await backend.behave();
 
-  // The checkout waits for her, and so does its payment sheet.
-  await payNow(page).tap();
-  await page.getByRole('radio', { name: 'Bank transfer' }).tap();
-  await button(page, 'CONFIRM').tap();
-  await expect(page.getByText(PAYMENT_MESSAGES.pending)).toBeVisible();
-  await openFromMenu(page, 'Cart');
-  await expect(page.getByText('This order is already paid')).toBeVisible();
-  await expect(page.getByText('Payment failed')).toBeHidden();
-  await expect(payNow(page)).toBeHidden();
-  await expect(providersSheet(page)).toBeHidden();
-});
+    // The checkout waits for her, and so does its payment sheet.
+    await payNow(page).tap();
+    await page.getByRole('radio', { name: 'Bank transfer' }).tap();
+    await button(page, 'CONFIRM').tap();
+    await expect(page.getByText(PAYMENT_MESSAGES.pending)).toBeVisible();
+    await openFromMenu(page, 'Cart');
+    await expect(page.getByText('This order is already paid')).toBeVisible();
+    await expect(page.getByText('Payment failed')).toBeHidden();
+    await expect(payNow(page)).toBeHidden();
+    await expect(providersSheet(page)).toBeHidden();
+  });
+}
 
 journey('what was under way when the app ended isn’t begun anew', async ({ page, backend }) => {
   await placeSlowly(page, backend);
   await page.reload();
-  await expect(message(page)).toContainText('could not find out whether your order was placed');
+  await expect(message(page)).toContainText('was placed after all');
   await openOrdersFrom(page);
   await expect(payNow(page)).toHaveCount(1);
   await backend.behave();
@@ -140,8 +144,7 @@ journey('nothing is ordered that she hasn’t seen', async ({ page, backend }) =
   await button(page, 'CONTINUE').tap();
   await backend.behave();
   await expect(page.getByText('Grand Total')).toBeVisible();
-  // As long as the button takes no second press.
-  await page.waitForTimeout(1000);
+  await page.waitForTimeout(PRESS_GUARD_MS);
   expect(await backend.requests(PLACE)).toEqual([]);
 
   await page.evaluate(() => standIns?.setPayment('Pay'));
@@ -149,3 +152,73 @@ journey('nothing is ordered that she hasn’t seen', async ({ page, backend }) =
   await expect(page.getByText(PAYMENT_MESSAGES.success)).toBeVisible();
   expect(await backend.requests(PLACE)).toHaveLength(1);
 });
+
+journey('nothing is paid that has become dearer since she ordered', async ({ page, backend }) => {
+  await fillCart(backend, EMAILS.plain, { [ordinary]: 2 });
+  await startSignedIn(page, backend);
+  await goToPayment(page);
+  await backend.misbehave({ path: PLACE, isHeld: true });
+  const told = ((await placeOrder(page).textContent()) ?? '').replace('PLACE ORDER ', '');
+  await placeOrder(page).tap();
+  await expect.poll(() => backend.requests(PLACE)).toHaveLength(1);
+  await backend.changeOffer(ordinary, { price: 190_000 });
+  await backend.behave();
+
+  await expect(message(page)).toContainText(`instead of ${told}`);
+  await message(page).getByRole('button').tap();
+  await expect(payNow(page)).toContainText('₹3,800.00');
+  await expect(page.getByText('Payment failed')).toBeHidden();
+  await expect(button(page, 'Cancel order')).toBeVisible();
+  expect(await backend.requests(PAY)).toEqual([]);
+});
+
+const WAYS_ON = [
+  {
+    name: 'the back key',
+    goOn: (page: Page) => page.keyboard.press('Escape'),
+    provider: 'Razorpay',
+    answer: 'Pay',
+    told: PAYMENT_MESSAGES.success,
+  },
+  {
+    name: 'a step',
+    goOn: (page: Page) => button(page, 'Review').tap(),
+    provider: 'Paytm',
+    answer: 'Fail',
+    told: PAYMENT_MESSAGES.failed,
+  },
+  {
+    name: 'the cart',
+    goOn: (page: Page) => openFromMenu(page, 'Cart'),
+    provider: 'Razorpay',
+    shopsOn: true,
+    answer: 'Cancel',
+    told: 'The payment was cancelled',
+  },
+];
+
+for (const { name, goOn, provider, shopsOn, answer, told } of WAYS_ON) {
+  journey(`${name} leads on from a payment that isn’t answered`, async ({ page, backend }) => {
+    await fillCart(backend, EMAILS.plain, { [ordinary]: 2 });
+    await startSignedIn(page, backend);
+    await goToPayment(page);
+    await page.getByRole('radio', { name: provider }).tap();
+    await placeOrder(page).tap();
+    const sheet = await providersSheet(page).elementHandle();
+    await sheet?.evaluate((element) => element.remove());
+    await goOn(page);
+    await expect(page.getByText(PAYMENT_MESSAGES.pending)).toBeVisible();
+    await expect(payNow(page)).toBeHidden();
+
+    if (shopsOn) await button(page, 'CONTINUE SHOPPING').tap();
+    await sheet?.evaluate((element, label) => {
+      const buttons = [...element.querySelectorAll('button')];
+      buttons.find(({ textContent }) => textContent === label)?.click();
+    }, answer);
+    await expect(page.getByText(told)).toHaveCount(1);
+    // As long as a second message would take to come.
+    await page.waitForTimeout(1000);
+    await expect(page.getByText(told)).toHaveCount(1);
+    expect(await backend.requests(PAY)).toHaveLength(1);
+  });
+}

@@ -15,6 +15,13 @@ const PAID = 'Payment was complete!';
 const setPayment = (page: Page, answer: PaymentAnswer) =>
   page.evaluate((next) => globalThis.standIns?.setPayment(next), answer);
 
+async function openProfile(page: Page, backend: BackendControl) {
+  await startSignedIn(page, backend, EMAILS.business);
+  await page.goto('/');
+  await button(page, 'Menu').tap();
+  await button(page, 'Profile').tap();
+}
+
 async function openMaskedPart(page: Page, backend: BackendControl) {
   await page.goto('/');
   await expect(button(page, 'Menu')).toBeVisible();
@@ -24,10 +31,7 @@ async function openMaskedPart(page: Page, backend: BackendControl) {
 const maskedNumber = (page: Page) => button(page, /^Show the part number \w+\.\.\.\w+$/);
 
 journey('points are bought on the customer’s own page', async ({ page, backend }) => {
-  await startSignedIn(page, backend, EMAILS.business);
-  await page.goto('/');
-  await button(page, 'Menu').tap();
-  await button(page, 'Profile').tap();
+  await openProfile(page, backend);
   await expect(page.getByText('27 Points')).toBeVisible();
   await page.getByRole('combobox', { name: 'Points to buy' }).tap();
   await page.getByText('60 points - ₹249').last().tap();
@@ -44,11 +48,21 @@ journey('points are bought on the customer’s own page', async ({ page, backend
   await expect(page.getByText('87 Points')).toBeVisible();
 });
 
+journey('no payment sheet follows who leaves the page', async ({ page, backend }) => {
+  await openProfile(page, backend);
+  await expect(page.getByText('27 Points')).toBeVisible();
+  await backend.misbehave({ path: '/purchase-bundle', isHeld: true });
+  await button(page, 'PURCHASE').tap();
+  await expect.poll(() => backend.requests('/purchase-bundle')).toHaveLength(1);
+  await button(page, 'Check usage history').tap();
+  await expect(page.getByText('Points usage')).toBeVisible();
+  await backend.behave();
+  await expect(toast(page, NOT_PAID)).toBeVisible();
+  await expect(page.getByRole('dialog', { name: 'Razorpay (test)' })).toBeHidden();
+});
+
 journey('their history is sorted, paged and narrowed to days', async ({ page, backend }) => {
-  await startSignedIn(page, backend, EMAILS.business);
-  await page.goto('/');
-  await button(page, 'Menu').tap();
-  await button(page, 'Profile').tap();
+  await openProfile(page, backend);
   await button(page, 'Check usage history').tap();
   await expect(page.getByText('Points usage')).toBeVisible();
   const purchases = page.getByText('Bought 20 points');

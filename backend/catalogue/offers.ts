@@ -19,7 +19,9 @@ export interface CatalogueOffer extends SellerOffer {
 }
 
 /** What a seller can do with an offer while carts hold it. */
-export type OfferChange = Partial<Pick<CatalogueOffer, 'price' | 'stockQuantity' | 'isDisabled'>>;
+export type OfferChange = Partial<
+  Pick<CatalogueOffer, 'price' | 'deliveryPrice' | 'stockQuantity' | 'isDisabled'>
+>;
 
 /** An offer's id is that of its part with the offer's place behind it. */
 const OFFERS_PER_PART = 10;

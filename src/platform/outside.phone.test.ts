@@ -134,6 +134,16 @@ describe('payments', () => {
     await expect(payment).rejects.toMatchObject({ name: 'RazorpayError', code: 0 });
   });
 
+  test('Razorpay’s answer is that of the last sheet, not of one without an answer', async () => {
+    const answered: string[] = [];
+    const follow = (name: string) => () => answered.push(name);
+    razorpay.open(OPTIONS).then(follow('first'), follow('first'));
+    const last = razorpay.open(OPTIONS).then(follow('last'));
+    DeviceEventEmitter.emit('Razorpay::PAYMENT_SUCCESS', { razorpay_payment_id: 'pay_2' });
+    await last;
+    expect(answered).toEqual(['last']);
+  });
+
   test('Paytm gets its eight values', async () => {
     await paytm.startTransaction({
       orderId: 'order',

@@ -28,7 +28,7 @@ export interface RazorpayPayment {
 export interface Razorpay {
   /**
    * Shows the payment sheet. Rejects with a `RazorpayError` when the payment fails or she closes the
-   * sheet.
+   * sheet. It may never answer, and never does once another sheet is open.
    */
   open(options: RazorpayOptions): Promise<RazorpayPayment>;
 }
@@ -48,15 +48,22 @@ export interface Paytm {
   startTransaction(transaction: PaytmTransaction): Promise<unknown>;
 }
 
+let sheetsOpened = 0;
+
 export const razorpay: Razorpay = {
-  async open(options) {
-    try {
-      return await RazorpayCheckout.open(options);
-    } catch (error) {
-      // A plain record, with a `description` of its own.
-      throw new RazorpayError(isRecord(error) ? Number(error.code) : NaN);
-    }
-  },
+  open: (options) =>
+    new Promise((resolve, reject) => {
+      sheetsOpened += 1;
+      const sheet = sheetsOpened;
+      // The package hands an answer to every sheet that waits for one, also to those before the last.
+      const isMeant = () => sheet === sheetsOpened;
+      RazorpayCheckout.open(options).then(
+        (payment) => isMeant() && resolve(payment),
+        // A plain record, with a `description` of its own.
+        (error) =>
+          isMeant() && reject(new RazorpayError(isRecord(error) ? Number(error.code) : NaN)),
+      );
+    }),
 };
 
 export const paytm: Paytm = {

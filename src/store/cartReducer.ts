@@ -1,6 +1,5 @@
 import { copyWithStructuralSharing } from '@reduxjs/toolkit/query';
 import type { CartChanges, CartOffer, ServerCart } from '@/api/records/cart';
-import type { CreatedOrder } from '@/api/records/checkout';
 import type { Money } from '@/api/records/parts';
 import type { clearUserInfo } from './accountActions';
 import type { ActionOf } from './ActionOf';
@@ -20,7 +19,8 @@ import {
   UPDATE_LOCAL_OFFERS,
 } from './actionTypes';
 import type * as cartActions from './cartActions';
-import type { receiveOrder } from './checkoutActions';
+import type { findOrder, receiveOrder } from './checkoutActions';
+import type { OrderedLine } from './checkoutReducer';
 import { getCartChangedOffers } from './getCartChangedOffers';
 import { getTotals } from './getTotals';
 
@@ -97,10 +97,10 @@ function changeLines(state: CartState, offers: CartOffer[]): CartState {
  * An order takes its own lines out of the cart: what she has added since stays. Her account is told,
  * as a change of that time may have brought them back there.
  */
-function takeOrdered(state: CartState, { packages }: CreatedOrder): CartState {
+function takeOrdered(state: CartState, lines: OrderedLine[]): CartState {
   const revision = state.revision + 1;
   const removed = { ...state.removed };
-  const ordered = new Map(packages.flatMap(({ items }) => items.map((i) => [i.id, i.quantity])));
+  const ordered = new Map(lines.map(({ id, quantity }) => [id, quantity]));
   const offers = state.offers.flatMap((line) => {
     const quantity = line.quantity - (ordered.get(line.id) ?? 0);
     if (quantity > 0 || !ordered.has(line.id)) return [{ ...line, quantity }];
@@ -115,7 +115,7 @@ export function cartReducer(
   action:
     | ActionOf<typeof cartActions>
     | ReturnType<typeof clearUserInfo>
-    | ReturnType<typeof receiveOrder>,
+    | ReturnType<typeof receiveOrder | typeof findOrder>,
 ): CartState {
   switch (action.type) {
     case REQUEST_CART_PRODUCTS:
@@ -176,12 +176,18 @@ export function cartReducer(
       const offers = state.offers.filter(({ id, quantity }) => state.formerLines[id] !== quantity);
       const revision = state.revision + 1;
       const totals = getTotals(offers);
-      return { ...state, ...noChanges, ...totals, cart: null, offers, formerLines: {}, revision };
+      const forgotten = { cart: null, formerLines: {}, turnover: 0 };
+      return { ...state, ...noChanges, ...totals, ...forgotten, offers, revision };
     }
     case 'cart/adoptFormerLines':
       return { ...state, formerLines: {} };
     case RECEIVE_ORDER:
-      return takeOrdered(state, action.createdOrder);
+      return takeOrdered(
+        state,
+        action.createdOrder.packages.flatMap(({ items }) => items),
+      );
+    case 'checkout/findOrder':
+      return takeOrdered(state, action.lines);
     case CLEAR_CART: {
       const revision = state.revision + 1;
       return { ...state, ...noChanges, cart: null, offers: [], revision, total: 0 };

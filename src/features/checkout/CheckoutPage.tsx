@@ -18,7 +18,7 @@ import { CheckoutAuthView } from './delivery/CheckoutAuthView';
 import { CheckoutDeliveryView } from './delivery/CheckoutDeliveryView';
 import { CheckoutPaymentView } from './payment/CheckoutPaymentView';
 import { placeOrder } from './payment/placeOrder';
-import { untilInFront } from './payment/untilInFront';
+import { untilInFront, type CheckoutScreen } from './payment/untilInFront';
 import { CheckoutReviewView } from './review/CheckoutReviewView';
 import { checkCart } from './steps/checkCart';
 import { moveTo, type CheckoutProgress } from './steps/CheckoutProgress';
@@ -37,7 +37,7 @@ export function CheckoutPage(props: ScreenProps<'Checkout'>) {
   const hasProfile = useAppSelector(selectUserProfile) !== null;
   const { customer, progress, setProgress, displayedStep, cartProblem } =
     useCheckoutProgress(props);
-  const { step, deliveryInfo, order, isPlacing = false } = progress;
+  const { step, deliveryInfo, order, isPlacing = false, goOn } = progress;
 
   const adoptCart = useEffectEvent(() => {
     // The home page has offered her the cart as it is. Who buys a single part begins with the sign-in.
@@ -51,7 +51,10 @@ export function CheckoutPage(props: ScreenProps<'Checkout'>) {
     dispatch(clearLocation());
   }, [dispatch]);
 
-  const goTo = (next: CHECKOUT_STEPS) => setProgress((current) => moveTo(current, next));
+  const goTo = (next: CHECKOUT_STEPS) => {
+    if (goOn) goOn();
+    else setProgress((current) => moveTo(current, next));
+  };
   useBackKey(isFocused && step > AUTHORIZATION, () => goTo(step === DELIVERY ? CART : step - 1));
 
   const proceed = () => {
@@ -72,13 +75,17 @@ export function CheckoutPage(props: ScreenProps<'Checkout'>) {
 
   const place = async (providerId: string) => {
     if (!order) return;
-    const screen = { isInFront: navigation.isFocused, untilInFront: () => untilInFront(props) };
+    const screen: CheckoutScreen = {
+      isInFront: navigation.isFocused,
+      untilInFront: () => untilInFront(props),
+      offerWayOn: (wayOn) => setProgress((current) => ({ ...current, goOn: wayOn })),
+    };
     const placement = dispatch(placeOrder({ order, providerId, screen }));
     if (!placement) return;
     setProgress((current) => ({ ...current, isPlacing: true }));
     const status = await placement;
     if (status) navigation.replace('SuccessOrder', { status });
-    else setProgress((current) => ({ ...current, order: undefined, isPlacing: false }));
+    else setProgress((current) => ({ step: current.step, deliveryInfo: current.deliveryInfo }));
   };
 
   return (

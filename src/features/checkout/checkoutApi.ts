@@ -11,12 +11,13 @@ import type {
   PlaceOrderReply,
   ReviewPackage,
 } from '@/api/records/checkout';
-import { isAnswerLost } from '@/api/RequestFailure';
+import { isAnswerLost, isServerFault } from '@/api/RequestFailure';
 import { Messages } from '@/app/Messages';
 import { showAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { receiveErrorCreateOrder, receiveOrder, requestCreateOrder } from '@/store/checkoutActions';
 import { giveUpOrderAnswer } from '@/store/checkoutMessages';
+import type { SoughtOrder } from '@/store/checkoutReducer';
 import { refreshOrdersList, setCreatedOrder } from '@/store/ordersActions';
 import { paymentApi } from './payment/paymentApi';
 import { toPlaceOrderRequest } from './payment/toPlaceOrderRequest';
@@ -32,6 +33,8 @@ interface OrderPlacement {
   checkoutOrder: CheckoutOrder;
   /** The provider that the customer has chosen. */
   paymentId: string;
+  /** By which it is found, should its answer be lost. */
+  soughtOrder?: SoughtOrder;
 }
 
 const receiveCreateOrder =
@@ -55,7 +58,7 @@ export const checkoutApi = paymentApi.injectEndpoints({
         body,
         validateStatus: hasAnswer,
       }),
-      extraOptions: { needs: ['packages'] },
+      extraOptions: { needs: ['packages'], onlyReads: true },
       onQueryStarted: ({ offers, shipping }, request) =>
         followRequest(request, {
           name: 'getCheckoutReview',
@@ -78,10 +81,10 @@ export const checkoutApi = paymentApi.injectEndpoints({
         validateStatus: hasAnswer,
       }),
       extraOptions: { needs: ['id', 'number'] },
-      onQueryStarted: ({ checkoutOrder, paymentId }, request) =>
+      onQueryStarted: ({ checkoutOrder, paymentId, soughtOrder }, request) =>
         followRequest(request, {
           name: 'createOrder',
-          attempt: requestCreateOrder(),
+          attempt: requestCreateOrder(soughtOrder),
           success: ({ id, number }) =>
             receiveCreateOrder({
               ...checkoutOrder,
@@ -95,7 +98,13 @@ export const checkoutApi = paymentApi.injectEndpoints({
               return;
             }
             const alertMessage = failure.data.detail || Messages.requestError;
-            dispatch(receiveErrorCreateOrder());
+            if (isServerFault(failure)) {
+              // The order may have been made before.
+              dispatch(giveUpOrderAnswer(alertMessage));
+              dispatch(refreshOrdersList());
+              return;
+            }
+            dispatch(receiveErrorCreateOrder(true));
             dispatch(showAlert({ alertHeader: 'Error', alertMessage }));
           },
           reload: refreshOrdersList,

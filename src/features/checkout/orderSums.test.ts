@@ -94,7 +94,11 @@ test('from the cart to the invoices every sum is the one that she was told', asy
     await fillCart(cart);
     const { subTotal } = store.getState().cart;
     const order = await reviewCart(cart);
-    const screen = { isInFront: () => true, untilInFront: async () => true };
+    const screen = {
+      isInFront: () => true,
+      untilInFront: async () => true,
+      offerWayOn: () => {},
+    };
     await store.dispatch(placeOrder({ order, providerId: 'razorpay', screen }));
     const told = order.grandTotal;
     const expected = { parts: subTotal, ordered: told, paid: told, invoiced: told };

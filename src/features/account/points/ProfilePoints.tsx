@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { CleverTapService } from '@/analytics/CleverTapService';
-import { navigate } from '@/api/navigationService';
+import { markPlace, navigate } from '@/api/navigationService';
 import type { RechargeBundle } from '@/api/records/points';
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
 import { remoteConfig } from '@/platform/remoteConfig';
@@ -60,9 +60,12 @@ export function ProfilePoints() {
     const bundle = bundles.find(({ id }) => id === option?.id);
     if (!bundle) return;
     CleverTapService.recordEvent('subscribe', { source: 'my_profile' });
+    const isStillHere = markPlace();
     const { data: order } = await purchaseBundle(bundle.id);
     if (!order) dispatch(tellNotPaid());
-    else if (await dispatch(payForBundle(order, bundle))) whenCredited(() => void load());
+    else if (await dispatch(payForBundle(order, bundle, isStillHere))) {
+      whenCredited(() => void load());
+    }
   };
 
   return (

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { navigateByUrl } from '@/api/navigateByUrl';
+import { markPlace } from '@/api/navigationService';
 import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { hideRechargeModal, selectRechargeModal, showSignInModal } from '@/store/searchPointsSlice';
@@ -60,6 +61,7 @@ export function RechargeSheet() {
   };
   const buy = async () => {
     if (!chosen || isFetching || isLoading) return;
+    const isStillHere = markPlace();
     const { data: order } = await purchaseBundle(chosen.id);
     const isStillWanted = dispatch(getRequest()) === request;
     if (isStillWanted) sheet.current?.close();
@@ -70,7 +72,7 @@ export function RechargeSheet() {
     }
     onPurchase();
     const pay = async () => {
-      if (await dispatch(payForBundle(order, chosen))) onSuccess();
+      if (await dispatch(payForBundle(order, chosen, isStillHere))) onSuccess();
     };
     afterSheet(
       () => void pay(),

@@ -1,13 +1,17 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { PaymentProvider } from '@/api/records/payments';
 import { recorder } from '@/platform/recorder.web';
 import { receiveCartProducts } from '@/store/cartActions';
 import { createStore } from '@/store/store';
+import { EMAILS } from '../../../../backend/seeds/customers';
 import { backend } from '../../../../test/backend';
 import { sampleOrder } from '../../../../test/samples';
 import { showScreen } from '../../../../test/showScreen';
 import { signIn } from '../../../../test/signIn';
 import { CheckoutPaymentView } from './CheckoutPaymentView';
+import { WALLET_PATIENCE_MS } from './useWallet';
+
+afterEach(() => jest.useRealTimers());
 
 const PROVIDERS = ['razorpay', 'paytm'].map((id): PaymentProvider => ({ id, code: id }));
 
@@ -41,14 +45,19 @@ test('among several ways the first is chosen until she takes another', () => {
   expect(told).toMatchObject([{ eventContext: 'razorpay' }, { eventContext: 'paytm' }]);
 });
 
-test('nothing is ordered before she sees the ways to pay', async () => {
+test.each([
+  ['as soon as her wallet is known', 1, () => backend.behave()],
+  ['without it after a while', 0, () => jest.advanceTimersByTime(WALLET_PATIENCE_MS)],
+])('she sees the ways to pay before she orders, %s', async (_case, balances, goOn) => {
   const store = createStore();
-  await signIn(store);
+  await signIn(store, EMAILS.business);
   await backend.misbehave({ path: '/crm/wallet/balance', isHeld: true });
+  if (balances === 0) jest.useFakeTimers();
   showPayment([...PROVIDERS, { id: 'tarvel_wallet', code: 'tarvel_wallet' }], store);
   const placeOrder = screen.getByRole('button', { name: /^PLACE ORDER/ });
   expect(placeOrder).toBeDisabled();
-  await backend.behave();
+  await act(async () => void (await goOn()));
   await waitFor(() => expect(placeOrder).toBeEnabled());
   expect(screen.getAllByRole('radio')).toHaveLength(3);
+  expect(screen.queryAllByText(/^tarvel Wallet balance/)).toHaveLength(balances);
 });

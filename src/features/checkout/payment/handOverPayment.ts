@@ -1,56 +1,24 @@
-import {
-  EVENT_CHECKOUT_STEP_PAYMENT_BANK,
-  EVENT_CHECKOUT_STEP_PAYMENT_PAYTM,
-  EVENT_CHECKOUT_STEP_PAYMENT_RAZOR,
-  EVENT_CHECKOUT_STEP_PAYMENT_TARVEL_WALLET,
-} from '@/analytics/events';
 import { FirebaseService } from '@/analytics/FirebaseService';
-import type { PaymentStatus, PayOrderResult } from '@/api/records/payments';
+import type { PaymentResult, PaymentStatus, PayOrderResult } from '@/api/records/payments';
 import type { AppThunk } from '@/store/AppThunk';
 import type { StartedPayment } from '@/store/paymentActions';
 import { PAYMENT_STATUS } from '@/store/paymentStatus';
 import { setOrderProcessingPayment } from '@/store/processingPayments';
-import { showPaymentAlert } from '../paymentMessages';
+import { PAYMENT_MESSAGES } from '../paymentMessages';
+import { findProvider } from './findProvider';
 import { isBeingPaid } from './isBeingPaid';
 import { isWallet } from './isWallet';
-import { opensSheet } from './opensSheet';
-import { payByPaytm } from './payByPaytm';
-import { payByRazorpay } from './payByRazorpay';
-import { paymentApi } from './paymentApi';
+import { markCustomer } from './markCustomer';
+import { paymentApi, PENDING_RESULT } from './paymentApi';
 import type { PaymentEnding } from './PaymentEnding';
+import { recordResult } from './recordResult';
 
-interface Provider {
-  /** A provider's id contains it. */
-  name: string;
-  event: string;
-  pay: (payment: PayOrderResult) => PaymentEnding | Promise<PaymentEnding>;
-}
-
-/** The first that fits counts. The last two have settled the payment when it was started. */
-const PROVIDERS: Provider[] = [
-  { name: 'razorpay', event: EVENT_CHECKOUT_STEP_PAYMENT_RAZOR, pay: payByRazorpay },
-  { name: 'paytm', event: EVENT_CHECKOUT_STEP_PAYMENT_PAYTM, pay: payByPaytm },
-  {
-    name: 'bank',
-    event: EVENT_CHECKOUT_STEP_PAYMENT_BANK,
-    pay: ({ data }) => ({
-      status:
-        data && 'success' in data && data.success ? PAYMENT_STATUS.SUCCESS : PAYMENT_STATUS.FAILED,
-    }),
-  },
-  {
-    name: 'tarvel_wallet',
-    event: EVENT_CHECKOUT_STEP_PAYMENT_TARVEL_WALLET,
-    pay: ({ paid }) => ({ status: paid ? PAYMENT_STATUS.SUCCESS : PAYMENT_STATUS.FAILED }),
-  },
-];
-
-interface Handover {
+export interface Handover {
   started: StartedPayment;
   providerId: string;
   payment: PayOrderResult;
-  /** Show the outcome in a short message: the screen itself doesn't. */
-  tellsOutcome: boolean;
+  /** Tells her of the outcome, once. */
+  notify: (result: PaymentResult) => void;
   /**
    * Called with how it ended: for a payment that she cancelled at once, and again if the backend
    * answers. One that was made is pending while the backend can't be told.
@@ -60,31 +28,38 @@ interface Handover {
 
 /** Lets the customer pay at the provider's, and tells the backend how it went. */
 export const handOverPayment =
-  ({ started, providerId, payment, tellsOutcome, onStatus }: Handover): AppThunk<Promise<void>> =>
+  (handover: Handover): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    if (opensSheet(providerId) && dispatch(isBeingPaid(started.orderId, tellsOutcome))) {
+    const { started, providerId, payment, notify, onStatus } = handover;
+    const provider = findProvider(providerId);
+    if (provider?.opensSheet && dispatch(isBeingPaid(started.orderId))) {
       onStatus(PAYMENT_STATUS.PENDING);
+      notify(PENDING_RESULT);
       return;
     }
-    const provider = PROVIDERS.find(({ name }) => providerId.includes(name));
+    const isStillHers = markCustomer();
     if (provider) void FirebaseService.logEvent(provider.event);
     // The system may end the app while she is in her bank's: the order must not be paid again then.
     dispatch(setOrderProcessingPayment(started.orderId));
     const { status, report }: PaymentEnding = (await provider?.pay(payment)) ?? {
       status: PAYMENT_STATUS.FAILED,
     };
-    if (status === PAYMENT_STATUS.FAILED) {
-      dispatch(setOrderProcessingPayment(started.orderId, true));
+    // The provider tells the backend as well, and who is signed in by now has nothing to do with it.
+    if (!isStillHers()) return;
+    if (status) {
+      dispatch(recordResult(started, { status, message: PAYMENT_MESSAGES[status] }));
+      onStatus(status);
     }
-    if (status) onStatus(status);
     if (report) {
       const { paymentData } = payment;
-      const outcome = { started, report, paymentData, skipNotification: !tellsOutcome };
+      const request = { started, report, paymentData };
       const { processPayment } = paymentApi.endpoints;
-      const { data } = await dispatch(processPayment.initiate(outcome, { track: false }));
-      if (data) onStatus(data.status);
-      else if (!report.paymentCanceled) onStatus(PAYMENT_STATUS.PENDING);
-    } else if (status === PAYMENT_STATUS.FAILED && tellsOutcome && !isWallet(providerId)) {
-      dispatch(showPaymentAlert(PAYMENT_STATUS.FAILED, 'Payment was not complete'));
+      const { data } = await dispatch(processPayment.initiate(request, { track: false }));
+      const result = data ?? (report.paymentCanceled ? undefined : PENDING_RESULT);
+      if (!result || !isStillHers()) return;
+      onStatus(result.status);
+      notify(result);
+    } else if (status === PAYMENT_STATUS.FAILED && !isWallet(providerId)) {
+      notify({ status, message: 'Payment was not complete' });
     }
   };

@@ -1,10 +1,11 @@
-import type { PaymentStatus } from '@/api/records/payments';
+import type { PaymentResult, PaymentStatus } from '@/api/records/payments';
 import type { AppThunk } from '@/store/AppThunk';
 import { resetPaymentProviders } from '@/store/paymentActions';
 import { PAYMENT_STATUS } from '@/store/paymentStatus';
 import { afterSheet } from '@/ui/afterSheet';
+import { showPaymentAlert } from '../paymentMessages';
+import { opensSheet } from './findProvider';
 import { handOverPayment } from './handOverPayment';
-import { opensSheet } from './opensSheet';
 import { startPayment } from './startPayment';
 
 interface LatePayment {
@@ -29,7 +30,9 @@ export const payNow =
     if (!isStillOpen && !isSettled) return;
     afterSheet(
       () => {
-        void dispatch(handOverPayment({ ...start, providerId, tellsOutcome: true, onStatus }));
+        const notify = ({ status, message }: PaymentResult) =>
+          dispatch(showPaymentAlert(status, message));
+        void dispatch(handOverPayment({ ...start, providerId, notify, onStatus }));
       },
       isSettled ? () => true : undefined,
     );

@@ -1,4 +1,4 @@
-import type { SerializedError, UnknownAction } from '@reduxjs/toolkit';
+import type { SerializedError } from '@reduxjs/toolkit';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { cartApi } from '@/api/cartApi';
 import { followRequest } from '@/api/followRequest';
@@ -6,6 +6,7 @@ import { hasAnswer } from '@/api/hasAnswer';
 import { loadAnew } from '@/api/loadAnew';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import type { ApiFailure } from '@/api/records/ApiFailure';
+import type { OrderDetails } from '@/api/records/orders';
 import type {
   PaymentProvider,
   PaymentReport,
@@ -24,14 +25,17 @@ import {
   payOrderByIdSuccess,
   processPaymentAttempt,
   processPaymentError,
-  processPaymentSuccess,
   type StartedPayment,
 } from '@/store/paymentActions';
 import { PAYMENT_STATUS } from '@/store/paymentStatus';
 import { setOrderProcessingPayment } from '@/store/processingPayments';
 import { PAYMENT_MESSAGES, showPaymentAlert } from '../paymentMessages';
+import { opensSheet } from './findProvider';
 import { isWallet } from './isWallet';
-import { opensSheet } from './opensSheet';
+import { recordFor, recordResult } from './recordResult';
+
+/** The payment waits for it. */
+const ORDER_TOTAL_TIMEOUT_MS = 3000;
 
 export interface PaymentStart {
   orderId: number;
@@ -45,8 +49,6 @@ interface PaymentOutcome {
   report: PaymentReport;
   /** What came with the start of the payment. */
   paymentData?: PayOrderResult['paymentData'];
-  /** The screen tells the customer of the result by itself. */
-  skipNotification?: boolean;
 }
 
 /** Why an order needs no payment any more, if that is what the backend refuses it for. */
@@ -57,43 +59,24 @@ export const getRefusal = (failure: ApiFailure | null) =>
 export const mayBePaid = (providerId: string, failure: RequestFailure | SerializedError) =>
   !opensSheet(providerId) && (!('data' in failure) || isAnswerLost(failure));
 
-const isLast =
-  ({ id }: StartedPayment): AppThunk<boolean> =>
-  (_dispatch, getState) =>
-    getState().payment.startedPayment?.id === id;
-
-/** Records news of a payment, unless another one was started since: screens show the last one. */
-const recordFor =
-  (started: StartedPayment, news: UnknownAction): AppThunk =>
-  (dispatch) => {
-    if (dispatch(isLast(started))) dispatch(news);
-  };
-
 /** What a business customer has spent decides her prices. */
 const priceForBusiness = (): AppThunk => (dispatch, getState) => {
   if (getState().user.profile?.b2b) void dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
 };
 
 const receiveResult =
-  ({ started, skipNotification }: PaymentOutcome, result: PaymentResult): AppThunk =>
+  (started: StartedPayment, result: PaymentResult): AppThunk =>
   (dispatch) => {
-    const { status, message } = result;
-    dispatch(recordFor(started, processPaymentSuccess(result)));
+    dispatch(recordResult(started, result));
     dispatch(priceForBusiness());
-    const isFailed = status === PAYMENT_STATUS.FAILED;
-    // A newer payment of the same order may have succeeded.
-    if (!isFailed || dispatch(isLast(started))) {
-      dispatch(setOrderProcessingPayment(started.orderId, isFailed));
-    }
     void CrashlyticsService.log('process_payment_success');
-    if (!skipNotification) dispatch(showPaymentAlert(status, message));
   };
 
 /** She has paid at the provider's, and only the backend can't be told: it hears of it from there. */
-const receiveNoResult = (outcome: PaymentOutcome, failure: ApiFailure): AppThunk =>
-  outcome.report.paymentCanceled
-    ? recordFor(outcome.started, processPaymentError(failure))
-    : receiveResult(outcome, { status: PAYMENT_STATUS.PENDING, message: PAYMENT_MESSAGES.pending });
+export const PENDING_RESULT: PaymentResult = {
+  status: PAYMENT_STATUS.PENDING,
+  message: PAYMENT_MESSAGES.pending,
+};
 
 /** Paying an order that exists, in three stages, which the payment state follows. */
 export const paymentApi = marketplaceApi.injectEndpoints({
@@ -112,6 +95,15 @@ export const paymentApi = marketplaceApi.injectEndpoints({
           showAlert: true,
           replacesOlder: true,
         }),
+    }),
+
+    /** What an order really costs, to be known before it is paid. Its own page hears nothing of it. */
+    getOrderTotal: build.query<number, number>({
+      query: (orderId) => `/sales/order/${orderId}/info`,
+      transformResponse: ({ grand_total }: OrderDetails) => grand_total,
+      extraOptions: { needs: ['grand_total'], timeout: ORDER_TOTAL_TIMEOUT_MS },
+      onQueryStarted: (_orderId, request) =>
+        followRequest(request, { name: 'getOrderTotal', isQuiet: true }),
     }),
 
     /** Starts a payment with a provider. From the wallet it is all of it. */
@@ -171,15 +163,20 @@ export const paymentApi = marketplaceApi.injectEndpoints({
         validateStatus: hasAnswer,
       }),
       extraOptions: { needs: ['status'] },
-      onQueryStarted: (outcome, request) =>
+      onQueryStarted({ started, report }, request) {
+        const isCancelled = Boolean(report.paymentCanceled);
         followRequest(request, {
           name: 'processPayment',
-          attempt: recordFor(outcome.started, processPaymentAttempt()),
-          success: (result) => receiveResult(outcome, result),
-          error: ({ data }) => receiveNoResult(outcome, data),
+          attempt: recordFor(started, processPaymentAttempt()),
+          success: (result) => receiveResult(started, result),
+          error: ({ data }) =>
+            isCancelled
+              ? recordFor(started, processPaymentError(data))
+              : receiveResult(started, PENDING_RESULT),
           private: true,
-          showAlert: Boolean(outcome.report.paymentCanceled),
-        }),
+          showAlert: isCancelled,
+        });
+      },
     }),
   }),
 });

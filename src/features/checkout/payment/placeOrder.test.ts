@@ -13,6 +13,7 @@ import { tellOfUnfinishedOrders } from '@/store/checkoutMessages';
 import { getPaymentProvidersAttempt } from '@/store/paymentActions';
 import { isProcessingPaymentStatus, setOrderProcessingPayment } from '@/store/processingPayments';
 import { createStore, type AppStore } from '@/store/store';
+import { formatMoney } from '@/ui/formatMoney';
 import { EMAILS } from '../../../../backend/seeds/customers';
 import { landmarks } from '../../../../backend/seeds/landmarks';
 import { asCustomer } from '../../../../test/asCustomer';
@@ -69,7 +70,7 @@ async function reviewOrder(...more: CartOffer[]): Promise<ReviewedOrder> {
   return composeCheckoutOrder(packages, priced, { shipping });
 }
 
-const here = { isInFront: () => true, untilInFront: async () => true };
+const here = { isInFront: () => true, untilInFront: async () => true, offerWayOn: () => {} };
 
 const place = (order: ReviewedOrder, providerId: string, screen = here) =>
   store.dispatch(placeOrder({ order, providerId, screen }));
@@ -199,9 +200,43 @@ describe('she orders what she has reviewed, at the price that she was told', () 
   });
 });
 
+test.each([
+  ['razorpay', 'price'],
+  ['paytm', 'price'],
+  ['bank_transfer', 'price'],
+  ['tarvel_wallet', 'deliveryPrice'],
+] as const)('an order isn’t paid by %s when its %s has risen', async (providerId, field) => {
+  standIns.setPayment('Pay');
+  const order = await reviewOrder();
+  const PLACE = '/checkout/place-order';
+  await backend.misbehave({ path: PLACE, isHeld: true });
+  const placing = place(order, providerId);
+  await waitFor(async () => expect(await backend.requests(PLACE)).toHaveLength(1));
+  const [line = other] = order.packages.flatMap(({ items }) => items);
+  await backend.changeOffer(line.id, { [field]: line[field] + 10_000 });
+  await backend.behave();
+
+  expect(await placing).toBeUndefined();
+  expect(await backend.requests(PAY)).toEqual([]);
+  const rise = field === 'price' ? line.quantity * 10_000 : 10_000;
+  const sums = [order.grandTotal + rise, order.grandTotal];
+  const [now, told] = sums.map((sum) => formatMoney(sum, { paise: true }));
+  expect(store.getState().alert.alertMessage).toContain(`it costs ${now} instead of ${told}`);
+});
+
+test.each([
+  ['can’t be read', { status: 500 as const }],
+  ['doesn’t come', { isHeld: true }],
+])('an order whose total %s is paid', async (_case, fault) => {
+  const order = await reviewOrder();
+  await backend.misbehave({ path: '/info', ...fault });
+  expect(await place(order, 'bank_transfer')).toBe('success');
+  expect(store.getState().alert.alertState).toBe(false);
+});
+
 test('whoever has gone elsewhere is told that nothing was ordered', async () => {
   const order = await reviewOrder();
-  const away = { isInFront: () => false, untilInFront: async () => false };
+  const away = { ...here, isInFront: () => false, untilInFront: async () => false };
   expect(await place(costing({ price: 1 })(order), 'bank_transfer', away)).toBeUndefined();
   expect(store.getState().alert.alertMessage).toMatch(/^Your order was not placed/);
 });
@@ -255,6 +290,11 @@ test.each([
   ['refused', { status: 409 as const, body: { detail: 'Sold out', status: 409 } }, 'Sold out'],
   ['not answered', { body: 'nothing' }, expect.stringContaining('whether your order was placed')],
   ['answered by a gateway', { status: 504 as const }, expect.stringContaining('My Orders</a>')],
+  [
+    'ended by a fault of the shop',
+    { status: 503 as const, body: { detail: 'Too much to do', status: 503 } },
+    expect.stringMatching(/^Too much to do.*whether your order was placed.*My Orders<\/a>/),
+  ],
 ])('an order that is %s isn’t paid, and the cart stays', async (_case, answer, message) => {
   const order = await reviewOrder();
   await backend.misbehave({ path: '/checkout/place-order', ...answer });
@@ -306,8 +346,10 @@ test('ways to pay that fail late don’t close the sheet for the next order', as
   await place(await reviewOrder(), 'tarvel_wallet');
   const { createdOrder } = store.getState().orders;
   const { getPaymentProviders } = checkoutApi.endpoints;
-  await backend.misbehave({ path: '/payment/providers/', times: 1, delayMs: 100, status: 500 });
+  const PROVIDERS = '/payment/providers/';
+  await backend.misbehave({ path: PROVIDERS, times: 1, delayMs: 500, status: 500 });
   const former = store.dispatch(getPaymentProviders.initiate(1));
+  await waitFor(async () => expect(await backend.requests(PROVIDERS)).toHaveLength(1));
   await store.dispatch(getPaymentProviders.initiate(createdOrder?.id ?? 0));
   await former;
   expect(store.getState().payment.orderId).toBe(createdOrder?.id);
@@ -328,14 +370,48 @@ test('a pay-now sheet that was closed early can be opened at once again', async 
   await asked;
 });
 
+describe('an order whose answer was lost', () => {
+  const PLACE = '/checkout/place-order';
+  const oilFilter = sampleCartLine({ id: 10 * landmarks.parts.withMaskedNumber, quantity: 1 });
+  const loseAnswer = async () => {
+    await backend.misbehave({ path: PLACE, times: 1, isCarriedOut: true, isCutOff: true });
+    expect(await place(await reviewOrder(), 'tarvel_wallet')).toBeUndefined();
+  };
+  const getLines = () => store.getState().cart.offers.map(({ id }) => id);
+
+  test('isn’t placed again, and only its own lines leave the cart and her account', async () => {
+    await loseAnswer();
+    // Her account hears of the ordered lines once more.
+    const more = await reviewOrder(oilFilter);
+    expect(await place(more, 'tarvel_wallet')).toBeUndefined();
+    expect(store.getState().alert.alertMessage).toMatch(/^Your order #\S+ was placed after all/);
+    expect(await backend.requests(PLACE)).toHaveLength(1);
+    expect(await backend.requests(PAY)).toEqual([]);
+
+    await store.dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
+    expect(getLines()).toEqual([oilFilter.id]);
+    expect(await place(await reviewOrder(oilFilter), 'tarvel_wallet')).toBe('success');
+  });
+
+  test.each(['isHeld', 'isCutOff'])(
+    'holds nobody up when her orders can’t be listed: %s',
+    async (fault) => {
+      await loseAnswer();
+      await backend.misbehave({ path: '/sales/order/list', [fault]: true });
+      expect(await place(await reviewOrder(), 'tarvel_wallet')).toBe('success');
+      expect(await backend.requests(PLACE)).toHaveLength(2);
+    },
+  );
+});
+
 /** She is elsewhere until she comes back to the checkout. */
 function leaveCheckout() {
   let comeBack = () => {};
   const isBack = new Promise<boolean>((resolve) => (comeBack = () => resolve(true)));
-  return { comeBack, away: { isInFront: () => true, untilInFront: () => isBack } };
+  return { comeBack, away: { ...here, untilInFront: () => isBack } };
 }
 
-test.each(['razorpay', 'tarvel_wallet'])(
+test.each(['razorpay', 'paytm', 'tarvel_wallet'])(
   'an order that she pays elsewhere before its answer comes isn’t paid by %s, too',
   async (providerId) => {
     standIns.setPayment('Pay');

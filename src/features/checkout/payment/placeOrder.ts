@@ -2,22 +2,31 @@ import { FirebaseService } from '@/analytics/FirebaseService';
 import { toRupees } from '@/analytics/toRupees';
 import type { CreatedOrder } from '@/api/records/checkout';
 import type { PaymentStatus } from '@/api/records/payments';
-import { auth } from '@/platform/auth';
+import { inTime } from '@/platform/inTime';
 import { showAlert, showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { receiveErrorCreateOrder, startPlacement } from '@/store/checkoutActions';
+import { tellOfFoundOrder } from '@/store/checkoutMessages';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 import { setCreatedOrder } from '@/store/ordersActions';
 import { PAYMENT_STATUS } from '@/store/paymentStatus';
 import { checkoutApi } from '../checkoutApi';
+import { newestOrdersApi, type NewestOrders } from '../newestOrdersApi';
+import { recogniseOrder } from '../recogniseOrder';
 import type { ReviewedOrder } from '../review/composeCheckoutOrder';
 import { reportStep } from '../steps/reportStep';
 import { findObstacle, type Obstacle } from './findObstacle';
-import { handOverPayment } from './handOverPayment';
-import { opensSheet } from './opensSheet';
+import { opensSheet } from './findProvider';
+import { markCustomer } from './markCustomer';
+import { payInCheckout } from './payInCheckout';
 import { startPayment } from './startPayment';
+import { stopIfDearer } from './stopIfDearer';
 import { tellOfOrder } from './tellOfOrder';
+import { toSoughtOrder } from './toSoughtOrder';
 import type { CheckoutScreen } from './untilInFront';
+
+/** How long an order waits for the list of her earlier ones, once its cart has been looked at. */
+const PATIENCE_MS = 1000;
 
 interface Placement {
   order: ReviewedOrder;
@@ -38,14 +47,18 @@ const tellOfObstacle =
   };
 
 const createOrder =
-  ({ order, providerId }: Placement): AppThunk<Promise<CreatedOrder | undefined>> =>
+  (
+    { order, providerId }: Placement,
+    newest?: NewestOrders,
+  ): AppThunk<Promise<CreatedOrder | undefined>> =>
   async (dispatch, getState) => {
     dispatch(reportStep(CHECKOUT_STEPS.PAYMENT, providerId));
     void FirebaseService.addPaymentInfo({
       value: toRupees(order.grandTotal),
       payment_type: providerId,
     });
-    const placement = { checkoutOrder: order, paymentId: providerId };
+    const soughtOrder = newest && toSoughtOrder(order, newest);
+    const placement = { checkoutOrder: order, paymentId: providerId, soughtOrder };
     const request = checkoutApi.endpoints.createOrder.initiate(placement, { track: false });
     const { data } = await dispatch(request);
     return data && (getState().orders.createdOrder ?? undefined);
@@ -65,20 +78,14 @@ const startInFront = async <Start>(
 };
 
 const payOrder =
-  (
-    { id: orderId, paymentMethod: providerId }: CreatedOrder,
-    screen: CheckoutScreen,
-  ): AppThunk<Promise<PaymentStatus>> =>
+  (order: CreatedOrder, screen: CheckoutScreen): AppThunk<Promise<PaymentStatus>> =>
   async (dispatch) => {
+    const { id: orderId, paymentMethod: providerId } = order;
     const ask = () => dispatch(startPayment({ orderId, providerId }));
     const start = await (opensSheet(providerId) ? startInFront(ask, screen) : ask());
     if (!start) return PAYMENT_STATUS.FAILED;
     if (!('payment' in start)) return start.status;
-    return new Promise((resolve) => {
-      const fail = () => resolve(PAYMENT_STATUS.FAILED);
-      const handover = { ...start, providerId, tellsOutcome: false, onStatus: resolve };
-      dispatch(handOverPayment(handover)).then(fail, fail);
-    });
+    return dispatch(payInCheckout(order, start, screen));
   };
 
 /**
@@ -98,22 +105,27 @@ const followPlacement =
   (placement: Placement): AppThunk<Promise<PaymentStatus | undefined>> =>
   async (dispatch) => {
     const { order } = placement;
-    const customer = auth.currentUser?.uid;
-    const isStillHers = () => auth.currentUser?.uid === customer;
+    const isStillHers = markCustomer();
     const screen: CheckoutScreen = {
       ...placement.screen,
       // The one who comes back to it may be somebody else.
       untilInFront: async () => (await placement.screen.untilInFront()) && isStillHers(),
     };
+    const { getNewestOrders } = newestOrdersApi.endpoints;
+    const listing = dispatch(getNewestOrders.initiate(undefined, { track: false }));
     const obstacle = await dispatch(findObstacle(order));
+    const { data: newest } = await inTime(listing, PATIENCE_MS, { data: undefined });
+    listing.abort();
     if (!isStillHers()) return undefined;
+    // She has placed it before: only the answer was lost.
+    if (newest && dispatch(recogniseOrder(newest.orders, tellOfFoundOrder))) return undefined;
     if (obstacle) {
       dispatch(receiveErrorCreateOrder());
       dispatch(tellOfObstacle(obstacle, screen));
       return undefined;
     }
-    const created = await dispatch(createOrder(placement));
-    if (!created) return undefined;
+    const created = await dispatch(createOrder(placement, newest));
+    if (!created || (await dispatch(stopIfDearer(created, screen)))) return undefined;
     const status = await dispatch(payOrder(created, screen));
     const isOpen = await screen.untilInFront();
     // Who has signed out meanwhile finds the order in her account.

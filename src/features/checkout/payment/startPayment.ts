@@ -2,8 +2,8 @@ import type { PaymentStatus, PayOrderResult } from '@/api/records/payments';
 import type { AppThunk } from '@/store/AppThunk';
 import type { StartedPayment } from '@/store/paymentActions';
 import { PAYMENT_STATUS } from '@/store/paymentStatus';
+import { opensSheet } from './findProvider';
 import { isBeingPaid } from './isBeingPaid';
-import { opensSheet } from './opensSheet';
 import { mayBePaid, paymentApi, type PaymentStart } from './paymentApi';
 
 /** A payment that goes on at the provider's, or how it has ended without one. */

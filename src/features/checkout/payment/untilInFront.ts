@@ -7,6 +7,8 @@ export interface CheckoutScreen {
   isInFront: () => boolean;
   /** Answers with false when she has closed it. */
   untilInFront: () => Promise<boolean>;
+  /** Called while her payment is at the provider's, with how she goes on without its outcome. */
+  offerWayOn: (goOn: () => void) => void;
 }
 
 const isOpen = (

@@ -13,8 +13,10 @@ export interface CheckoutProgress {
   deliveryInfo: DeliveryInfo;
   /** As she has reviewed it. */
   order?: ReviewedOrder;
-  /** The order is being placed or paid. Until that has ended, nothing leads away from it. */
+  /** The order is being placed or paid. Until that has ended, nothing leads back from it. */
   isPlacing?: boolean;
+  /** Leads on to the order while its payment is at the provider's, who may never answer. */
+  goOn?: () => void;
 }
 
 /** Why the cart can't be ordered as it is. */

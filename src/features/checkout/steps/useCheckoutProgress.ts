@@ -24,7 +24,7 @@ export function useCheckoutProgress({ route, navigation }: ScreenProps<'Checkout
 
   const { step: asked } = route.params;
   const [progress, setProgress] = useState<CheckoutProgress>({ step: asked, deliveryInfo: {} });
-  const { step, isPlacing } = progress;
+  const { step, isPlacing, goOn } = progress;
 
   let next = progress;
   // A checkout that was left open may be found by the next customer.
@@ -46,8 +46,10 @@ export function useCheckoutProgress({ route, navigation }: ScreenProps<'Checkout
   if (next !== progress) setProgress(next);
 
   useEffect(() => {
-    if (asked !== step) navigation.setParams({ step });
-  }, [asked, step, navigation]);
+    if (asked === step) return;
+    navigation.setParams({ step });
+    goOn?.();
+  }, [asked, step, navigation, goOn]);
 
   /** Held until she goes on from the cart. */
   const [cartProblem, setCartProblem] = useState<CartProblem>();

@@ -1,0 +1,57 @@
+import {
+  EVENT_CHECKOUT_STEP_PAYMENT_BANK,
+  EVENT_CHECKOUT_STEP_PAYMENT_PAYTM,
+  EVENT_CHECKOUT_STEP_PAYMENT_RAZOR,
+  EVENT_CHECKOUT_STEP_PAYMENT_TARVEL_WALLET,
+} from '@/analytics/events';
+import type { PayOrderResult } from '@/api/records/payments';
+import { PAYMENT_STATUS } from '@/store/paymentStatus';
+import { payByPaytm } from './payByPaytm';
+import { payByRazorpay } from './payByRazorpay';
+import type { PaymentEnding } from './PaymentEnding';
+
+interface Provider {
+  /** A provider's id contains it. */
+  name: string;
+  event: string;
+  /** She pays in the provider's own sheet. All others settle a payment as soon as it starts. */
+  opensSheet: boolean;
+  /** Lets her pay in that sheet, or tells how the payment has been settled. */
+  pay: (payment: PayOrderResult) => PaymentEnding | Promise<PaymentEnding>;
+}
+
+const toEnding = (isPaid: boolean | undefined): PaymentEnding => ({
+  status: isPaid ? PAYMENT_STATUS.SUCCESS : PAYMENT_STATUS.FAILED,
+});
+
+/** All that paying needs to know of a provider. The first that fits counts. */
+const PROVIDERS: Provider[] = [
+  {
+    name: 'razorpay',
+    event: EVENT_CHECKOUT_STEP_PAYMENT_RAZOR,
+    opensSheet: true,
+    pay: payByRazorpay,
+  },
+  {
+    name: 'paytm',
+    event: EVENT_CHECKOUT_STEP_PAYMENT_PAYTM,
+    opensSheet: true,
+    pay: payByPaytm,
+  },
+  {
+    name: 'bank',
+    event: EVENT_CHECKOUT_STEP_PAYMENT_BANK,
+    opensSheet: false,
+    pay: ({ data }) => toEnding(data && 'success' in data && data.success),
+  },
+  {
+    name: 'tarvel_wallet',
+    event: EVENT_CHECKOUT_STEP_PAYMENT_TARVEL_WALLET,
+    opensSheet: false,
+    pay: ({ paid }) => toEnding(paid),
+  },
+];
+
+export const findProvider = (id: string) => PROVIDERS.find(({ name }) => id.includes(name));
+
+export const opensSheet = (providerId: string) => findProvider(providerId)?.opensSheet ?? false;

@@ -1,0 +1,26 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import type { PaymentResult } from '@/api/records/payments';
+import type { AppThunk } from '@/store/AppThunk';
+import { processPaymentSuccess, type StartedPayment } from '@/store/paymentActions';
+import { PAYMENT_STATUS } from '@/store/paymentStatus';
+import { setOrderProcessingPayment } from '@/store/processingPayments';
+
+/** Records news of a payment, unless another one was started since: screens show the last one. */
+export const recordFor =
+  ({ id }: StartedPayment, news: UnknownAction): AppThunk =>
+  (dispatch, getState) => {
+    if (getState().payment.startedPayment?.id === id) dispatch(news);
+  };
+
+/** Records what became of a payment, and whether its order may be paid again. */
+export const recordResult =
+  (started: StartedPayment, result: PaymentResult): AppThunk =>
+  (dispatch, getState) => {
+    const { id, orderId } = started;
+    dispatch(recordFor(started, processPaymentSuccess(result)));
+    const isFailed = result.status === PAYMENT_STATUS.FAILED;
+    const { startedPayment: last } = getState().payment;
+    // A newer payment of the same order may have succeeded.
+    if (isFailed && last?.orderId === orderId && last.id !== id) return;
+    dispatch(setOrderProcessingPayment(orderId, isFailed));
+  };
