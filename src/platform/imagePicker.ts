@@ -33,11 +33,8 @@ async function shrink(path: string): Promise<string> {
   return (await smaller.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 })).uri;
 }
 
-/** While one of its windows is leaving, an iPhone neither opens the next nor closes the camera. */
-const ONE_BY_ONE = { waitAnimationEnd: true };
-
 export const imagePicker: ImagePicker = {
-  pick: (config) => ImageCropPicker.openPicker({ ...config, ...ONE_BY_ONE, cropping: false }),
+  pick: (config) => ImageCropPicker.openPicker({ ...config, cropping: false }),
   crop: async (path, config) =>
-    ImageCropPicker.openCropper({ ...config, ...ONE_BY_ONE, path: await shrink(path) }),
+    ImageCropPicker.openCropper({ ...config, path: await shrink(path) }),
 };

@@ -22,10 +22,10 @@ function showPictureOf(width: number, height: number) {
   return resize;
 }
 
-test('a photo of the gallery comes uncut, once the gallery has left', async () => {
+test('a photo of the gallery comes uncut', async () => {
   await imagePicker.pick(CONFIG);
   const openPicker = nativeFunction('RNCImageCropPicker', 'openPicker');
-  expect(openPicker).toHaveBeenCalledWith({ ...CONFIG, cropping: false, waitAnimationEnd: true });
+  expect(openPicker).toHaveBeenCalledWith({ ...CONFIG, cropping: false });
 });
 
 test.each([
@@ -38,7 +38,7 @@ test.each([
   await imagePicker.crop('file:///photo.jpg', CONFIG);
   expect(resize.mock.calls).toEqual(size ? [[size]] : []);
   const openCropper = nativeFunction('RNCImageCropPicker', 'openCropper');
-  expect(openCropper).toHaveBeenLastCalledWith({ ...CONFIG, path, waitAnimationEnd: true });
+  expect(openCropper).toHaveBeenLastCalledWith({ ...CONFIG, path });
 });
 
 test('the camera', async () => {

@@ -54,7 +54,8 @@ export interface BottomSheetProps {
 
 /**
  * The sheet beneath all sheets: it slides up from the bottom edge, stays above the keyboard, and
- * shows toasts above itself. It is up exactly while `isVisible` is true, once others have left.
+ * shows toasts above itself. It is up exactly while `isVisible` is true, on an iPhone as soon as others
+ * have left.
  */
 export function BottomSheet({
   isVisible,

@@ -4,28 +4,21 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { FullWindowOverlay } from 'react-native-screens';
 import type { FadingModal as Modal } from './FadingModal';
 
-/**
- * A modal can't open here while a sheet is up: it would be lost, and each later one with it. Nor can
- * one open from within an overlay, so `windows` lie beside it.
- */
+/** A modal can't open here while a sheet is up: it would be lost, and each later one with it. */
 export const FadingModal = ({
   visible,
   backdropOpacity = 0.5,
-  windows,
   children,
 }: ComponentProps<typeof Modal>) =>
   visible && (
-    <>
-      <FullWindowOverlay>
-        <Animated.View
-          entering={FadeIn}
-          style={[styles.backdrop, { backgroundColor: `rgba(0, 0, 0, ${backdropOpacity})` }]}
-        >
-          {children}
-        </Animated.View>
-      </FullWindowOverlay>
-      {windows}
-    </>
+    <FullWindowOverlay>
+      <Animated.View
+        entering={FadeIn}
+        style={[styles.backdrop, { backgroundColor: `rgba(0, 0, 0, ${backdropOpacity})` }]}
+      >
+        {children}
+      </Animated.View>
+    </FullWindowOverlay>
   );
 
 const styles = StyleSheet.create({ backdrop: { flex: 1, justifyContent: 'center' } });

@@ -8,19 +8,11 @@ interface Props {
   onRequestClose?: () => void;
   /** Of black. */
   backdropOpacity?: number;
-  /** What opens over the whole screen from here, such as the camera. */
-  windows?: ReactNode;
   children: ReactNode;
 }
 
 /** A window over the whole screen that fades in and out, with its content in the middle. */
-export function FadingModal({
-  visible,
-  onRequestClose,
-  backdropOpacity = 0.5,
-  windows,
-  children,
-}: Props) {
+export function FadingModal({ visible, onRequestClose, backdropOpacity = 0.5, children }: Props) {
   const [wasVisible, setWasVisible] = useState(false);
   const [openings, setOpenings] = useState(0);
   if (visible !== wasVisible) {
@@ -46,7 +38,6 @@ export function FadingModal({
       >
         {children}
       </View>
-      {windows}
     </Modal>
   );
 }

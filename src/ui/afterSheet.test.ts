@@ -1,6 +1,8 @@
 import { afterSheet } from './afterSheet';
 import { noteLeavingSheet } from './leavingSheets';
 
+jest.mock('./leavingSheets', () => jest.requireActual('./leavingSheets.ios'));
+
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 

@@ -18,8 +18,6 @@ afterEach(() => jest.useRealTimers());
 test('the page in front sends the customer on after seven seconds, and only once', () => {
   showScreen(Page, { name: 'Catalog' });
   act(() => push('Catalog'));
-  // The first page's sheet leaves first.
-  for (let step = 0; step < 5; step++) pass(0.2);
   expect(screen.getByText(/Camera Partner/)).toBeOnTheScreen();
   for (let second = 0; second < 6; second++) pass(1);
   expect(screen.getByText('Please wait 0s ...')).toBeOnTheScreen();

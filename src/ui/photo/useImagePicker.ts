@@ -21,7 +21,8 @@ export const DEFAULT_CROPPER_CONFIG: CropperConfig = {
   compressImageMaxHeight: 1500,
   writeTempFile: true,
   loadingLabelText: 'Processing...',
-  waitAnimationEnd: false,
+  // What follows would be lost on an iPhone whose gallery or cropper is still leaving.
+  waitAnimationEnd: true,
 };
 
 const BYTES_PER_MB = 1024 * 1024;

@@ -24,7 +24,7 @@ interface Question {
 
 /** Keeps a customer from buying a part twice unawares. */
 export function CartConfirmModal({ ref }: { ref?: Ref<CartConfirmModalHandle> }) {
-  const { offers } = useAppSelector(selectCartState);
+  const offers = useAppSelector((state) => selectCartState(state).offers);
   const sheet = useRef<ConfirmModalHandle>(null);
   const [question, setQuestion] = useState<Question>();
 

@@ -20,21 +20,21 @@ export function NumberPlateDetectorModal({ detector, visible, onClose }: Props) 
     onClose();
   });
   return (
-    <FadingModal
-      visible={visible}
-      onRequestClose={onClose}
-      windows={
+    <>
+      <FadingModal visible={visible} onRequestClose={onClose}>
+        <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />
+        <NumberPlateDetector {...detector} onClose={onClose} />
+        <AlertMessageModal />
+      </FadingModal>
+      {/* On an iPhone it can't open from within the other. */}
+      {visible && (
         <CameraModal
           isVisible={detector.isCameraVisible}
           onClose={detector.closeCamera}
           onCapture={(path) => void detector.onCapturePhoto(path)}
           featureName="NumberPlateDetector"
         />
-      }
-    >
-      <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />
-      <NumberPlateDetector {...detector} onClose={onClose} />
-      <AlertMessageModal />
-    </FadingModal>
+      )}
+    </>
   );
 }
