@@ -1,23 +1,32 @@
-const isForIos = process.argv.includes('ios');
+const isGiven = (word) => process.argv.includes(word);
+
+const FIREBASE_FILE = 'the Firebase file, without which nobody can sign in';
 
 /** What an app would lack without anybody noticing before its customers do. */
 const NEEDED = {
   EXPO_PUBLIC_ENV: '"production"; with any other word payments are only tests',
   EXPO_PUBLIC_API_URL: 'the address of the marketplace’s API',
-  [isForIos ? 'IOS_GOOGLE_SERVICES_FILE' : 'GOOGLE_SERVICES_FILE']:
-    'the Firebase file, without which nobody can sign in',
-  EXPO_PUBLIC_ANDROID_API_KEY: 'Google’s key for the map',
+  EXPO_PUBLIC_ANDROID_API_KEY: 'Google’s key for the map and for addresses',
+  ...(isGiven('ios')
+    ? { IOS_GOOGLE_SERVICES_FILE: FIREBASE_FILE, IOS_GOOGLE_MAPS_KEY: 'Google’s key for the map' }
+    : { GOOGLE_SERVICES_FILE: FIREBASE_FILE }),
 };
 
-/** This command puts the scripts into the app itself, where a build under development loads them. */
-const isEmbedding = process.argv.includes('export:embed') && process.env.NODE_ENV === 'production';
+/** The scripts go into the app itself, while a build under development loads them. */
+const isEmbedding = isGiven('export:embed') && process.env.NODE_ENV === 'production';
 
-/** Stops a release that lacks settings. Any other build does without them. */
+/** Stops a release that lacks settings. Other builds and commands do without them. */
 module.exports = function checkReleaseSettings() {
-  const purpose = process.env.EXPO_PUBLIC_ENV;
-  const isRelease = purpose ? purpose === 'production' : isEmbedding;
+  const purpose = process.env.EXPO_PUBLIC_ENV || (isEmbedding ? 'production' : 'development');
+  const isRelease = purpose === 'production' && (isEmbedding || isGiven('prebuild'));
   const missing = Object.entries(NEEDED).filter(([name]) => !process.env[name]);
   if (!isRelease || missing.length === 0) return;
-  const lines = missing.map(([name, meaning]) => `- ${name} (${meaning})`);
-  throw new Error(`These settings are missing for a release:\n${lines.join('\n')}`);
+  throw new Error(
+    [
+      'These settings are missing for a release:',
+      ...missing.map(([name, meaning]) => `- ${name} (${meaning})`),
+      'Set them and begin again with "npx expo prebuild --clean". For a build that is only to be tried',
+      'out, set EXPO_PUBLIC_ENV=development.',
+    ].join('\n'),
+  );
 };
