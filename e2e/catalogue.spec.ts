@@ -109,6 +109,9 @@ journey('her exact car isn’t dropped, whichever way she names it', async ({ pa
   await field.press('Enter');
   await expect(sheet).toBeHidden();
   await expect(notice).toContainText('update the search conditions');
+  await button(page, 'FILTERS').tap();
+  await button(page, 'APPLY').tap();
+  await expect(notice).toContainText('update the search conditions');
 
   await follow(page, backend, '/catalog/3455-steering-shaft/');
   await button(page, /^Select car Maruti Suzuki Alto/).tap();

@@ -1,5 +1,5 @@
 import { isRecord } from '@/platform/isRecord';
-import { toCar } from './catalog/toCars';
+import { isCar, toCar } from './catalog/toCars';
 import { followRequest } from './followRequest';
 import { marketplaceApi } from './marketplaceApi';
 import type { LookwellResult } from './records/lookwell';
@@ -32,8 +32,11 @@ export const vehiclesApi = marketplaceApi.injectEndpoints({
     }),
 
     getModificationInfo: build.query<ModificationInfo, number>({
-      query: (id) => `/catalog/vehicle/modification/${id}`,
-      extraOptions: { needs: ['id', 'parent'] },
+      query: (id) => ({
+        url: `/catalog/vehicle/modification/${id}`,
+        validateStatus: ({ ok }, body) => ok && isCar(body),
+      }),
+      extraOptions: { needs: ['id'] },
       transformResponse: (car: ModificationInfo) => toCar(car),
       keepUnusedDataFor: 0,
       onQueryStarted: (_id, request) => followRequest(request, { name: 'getModificationInfo' }),

@@ -1,8 +1,15 @@
+import { isRecord } from '@/platform/isRecord';
 import type { ModificationParent } from '../records/vehicles';
 
 interface Car {
   parent: ModificationParent;
 }
+
+/** One that names no maker or no model line can't be shown. */
+export const isCar = (reply: unknown): boolean =>
+  isRecord(reply) &&
+  isRecord(reply.parent) &&
+  Boolean(reply.parent.car_maker && reply.parent.model_line);
 
 /** A few cars belong to no model. Their model line, which has no picture, stands in for it. */
 export function toCar<Reply extends Car>(reply: Reply): Reply {
@@ -11,6 +18,5 @@ export function toCar<Reply extends Car>(reply: Reply): Reply {
   return { ...reply, parent: { ...parent, model } };
 }
 
-/** One that names no maker or no model line can't be shown, and keeps no other away. */
 export const toCars = <Reply extends Car>(replies: Reply[]): Reply[] =>
-  replies.filter(({ parent }) => parent?.car_maker && parent.model_line).map(toCar);
+  replies.filter(isCar).map(toCar);

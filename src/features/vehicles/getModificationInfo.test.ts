@@ -50,3 +50,8 @@ test('a failure leaves no car', async () => {
   expect(await load(1)).toBeUndefined();
   expect(getVehicles()).toMatchObject({ modificationInfo: null, modificationInfoError: true });
 });
+
+test('a car that names no maker can’t be shown', async () => {
+  await backend.misbehave({ path: PATH, nulls: ['car_maker'] });
+  expect(await load(20_001)).toBeUndefined();
+});

@@ -1,4 +1,4 @@
-import type { SearchParameters } from '@/api/records/catalogue';
+import type { Aggregation, SearchParameters } from '@/api/records/catalogue';
 import type { ModificationInfo } from '@/api/records/vehicles';
 import type { PartsState } from '@/store/partsReducer';
 import { CAR_FILTERS, omitFilters } from './pickFilters';
@@ -18,6 +18,10 @@ export const toLineFilters = ({ parent }: ModificationInfo) =>
     'filter[modelLine]': parent.model_line.id,
   }) satisfies SearchParameters;
 
+/** What a query can still be narrowed by. Those that could not be loaded are of a query before. */
+export const getFacets = ({ aggregation, aggregationError }: PartsState): Aggregation =>
+  (!aggregationError && aggregation) || {};
+
 /**
  * The query with a car that its parts can be for. An exact car stays, also when there are no parts for
  * it: those for other cars would be taken for its own. Only a maker that contradicts it is corrected. A
@@ -26,7 +30,7 @@ export const toLineFilters = ({ parent }: ModificationInfo) =>
  */
 export function fitCar(
   query: SearchParameters,
-  { aggregation, aggregationError }: Pick<PartsState, 'aggregation' | 'aggregationError'>,
+  parts: PartsState,
   { car, isCarUnknown }: QueryCar,
 ): SearchParameters {
   const maker = query['filter[carMaker]'];
@@ -37,8 +41,7 @@ export function fitCar(
     return isOtherMaker ? { ...query, ...toLineFilters(car) } : query;
   }
 
-  // Facets that could not be loaded are those of a query before.
-  const { car_maker: makers, model_line: lines } = (!aggregationError && aggregation) || {};
+  const { car_maker: makers, model_line: lines } = getFacets(parts);
   let fitting = query;
   if (maker && makers && !makers.some(({ id }) => id === maker)) fitting = withoutCar(query);
   if (line && lines) {

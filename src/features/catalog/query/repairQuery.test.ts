@@ -64,6 +64,15 @@ test.each<[string, Case]>([
     },
   ],
   [
+    'but not where there are parts for other lines only',
+    {
+      query: exact,
+      parts: { items: [], aggregation: { ...aggregation, model_line: [] } },
+      queryCar: { car: carWithoutOemCatalogue },
+      repaired: exact,
+    },
+  ],
+  [
     'a category that has moved is followed',
     {
       query: { 'filter[category]': 3 },

@@ -1,7 +1,7 @@
 import type { SearchParameters } from '@/api/records/catalogue';
 import type { ModificationInfo } from '@/api/records/vehicles';
 import type { PartsState } from '@/store/partsReducer';
-import { fitCar, toLineFilters, type QueryCar } from './fitCar';
+import { fitCar, getFacets, toLineFilters, type QueryCar } from './fitCar';
 import { followReplacement } from './followReplacement';
 import { isUnknown } from './isUnknown';
 import { CAR_FILTERS, omitFilters } from './pickFilters';
@@ -11,6 +11,10 @@ interface Repair {
   /** The car that was asked for, where the query names its model line instead. */
   redirectModification?: ModificationInfo;
 }
+
+/** Whether there are parts for others of a car's model line: yes, unless the facets deny it. */
+const hasPartsForLine = ({ parent }: ModificationInfo, parts: PartsState) =>
+  getFacets(parts).model_line?.some(({ id }) => id === parent.model_line.id) ?? true;
 
 /** What to list in place of a query that leads nowhere, once all is known that belongs to it. */
 export function repairQuery(parts: PartsState, queryCar: QueryCar): Repair {
@@ -26,7 +30,7 @@ export function repairQuery(parts: PartsState, queryCar: QueryCar): Repair {
   const fitting = fitCar(query, parts, queryCar);
 
   if (!car) return { query: fitting };
-  if (items.length === 0 && !car.vostrina_categories?.length) {
+  if (items.length === 0 && !car.vostrina_categories?.length && hasPartsForLine(car, parts)) {
     const wider = { ...omitFilters(fitting, ['filter[modification]']), ...toLineFilters(car) };
     return { query: wider, redirectModification: car };
   }

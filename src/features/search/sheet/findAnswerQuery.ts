@@ -6,7 +6,7 @@ import { failureOf } from '@/api/RequestFailure';
 import { vehiclesApi } from '@/api/vehiclesApi';
 import type { AppThunk } from '@/store/AppThunk';
 import { AGGREGATION_PAGE_TYPE } from '@/store/catalogConstants';
-import { getCarFilters, getModelLineFilters } from '../getCarFilters';
+import { getCarFilters, getExactFilters } from '../getCarFilters';
 
 const FACETS: FacetName[] = ['category', 'fulfilledByTarvel', 'freeDelivery'];
 
@@ -33,7 +33,7 @@ export const findAnswerQuery =
     const { data: info, error } = await dispatch(
       getModificationInfo.initiate(vehicle, FRESH_REQUEST),
     );
-    if (info) return { ...ofCategory, ...getModelLineFilters(info) };
+    if (info) return { ...ofCategory, ...getExactFilters(info) };
     // Only a car that there is not leaves the parts for all cars.
     return failureOf(error).status === 404 ? ofCategory : undefined;
   };

@@ -33,7 +33,7 @@ export function GarageListItem({ item, deleteLoading, onPress, onEdit, onDelete 
         <View style={styles.facts}>
           <Text style={styles.name}>{`${item.car_maker_name} ${item.model_line_name}`}</Text>
           <Text style={styles.fact}>{getCarVariant(item)}</Text>
-          {item.year && <Text style={styles.fact}>{`Model year: ${item.year}`}</Text>}
+          {Boolean(item.year) && <Text style={styles.fact}>{`Model year: ${item.year}`}</Text>}
           {item.vin && <Text style={styles.fact}>{`VIN: ${item.vin}`}</Text>}
         </View>
       </PressableView>
