@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { BackendControl } from '../backend/BackendControl';
 import { EMAILS } from '../backend/seeds/customers';
 import { landmarks } from '../backend/seeds/landmarks';
 import { ORDER_NUMBERS, orderNumberOf } from '../backend/seeds/orders';
@@ -92,26 +93,28 @@ journey('what her other phone does to an order is seen on return', async ({ page
   await expect(orderCard(page, unpaid)).toHaveCount(0);
 });
 
+/** Needs the page's clock. */
+async function comeBack(page: Page, backend: BackendControl, awayMs: number) {
+  await page.evaluate(() => standIns?.setInFront(false));
+  await page.clock.fastForward(awayMs);
+  await backend.forgetRequests();
+  await page.evaluate(() => standIns?.setInFront(true));
+}
+
 journey('looking for changes by itself takes nothing away', async ({ page, backend }) => {
   const list = '/sales/order/list';
-  const comeBack = async (awayMs: number) => {
-    await page.evaluate(() => standIns?.setInFront(false));
-    await page.clock.fastForward(awayMs);
-    await backend.forgetRequests();
-    await page.evaluate(() => standIns?.setInFront(true));
-  };
   await page.clock.install();
   await openOrders(page, backend);
   await expect(tab(page, /^In-Progress/)).toHaveText('In-Progress (14)');
 
   await backend.misbehave({ path: '/sales/order/', isHeld: true, status: 500 });
-  await comeBack(61_000);
+  await comeBack(page, backend, 61_000);
   await expect.poll(() => backend.requests(list)).toHaveLength(1);
   await expect(page.getByLabel('Loading')).toHaveCount(0);
   await backend.behave();
   // It has failed, so she needn't be away for long until the next try.
   await expect(async () => {
-    await comeBack(1000);
+    await comeBack(page, backend, 1000);
     await expect.poll(() => backend.requests(list), { timeout: 1000 }).toHaveLength(1);
   }).toPass();
   await expect(tab(page, /^In-Progress/)).toHaveText('In-Progress (14)');
@@ -119,13 +122,34 @@ journey('looking for changes by itself takes nothing away', async ({ page, backe
   await orderCard(page, unpaid).tap();
   await expect(button(page, 'Set reference').first()).toBeVisible();
   await backend.misbehave({ path: '/sales/order/', isHeld: true, status: 500 });
-  await comeBack(61_000);
+  await comeBack(page, backend, 61_000);
   await expect.poll(() => backend.requests('/info')).toHaveLength(1);
   await expect(page.getByLabel('Loading')).toHaveCount(0);
   await backend.behave();
   await button(page, 'Cancel order').tap();
   await expect(page.getByRole('dialog', { name: 'Cancel Order' })).toBeVisible();
   await expect(toast(page, /./)).toHaveCount(0);
+});
+
+journey('an order’s tab keeps what it shows, and gets what it lacks', async ({ page, backend }) => {
+  const payments = page.getByText('Payment Created');
+  const notice = button(page, 'TRY AGAIN');
+  await page.clock.install();
+  await openOrders(page, backend, inManyStates);
+  await tab(page, 'Documents').tap();
+  await expect(button(page, 'Download').first()).toBeVisible();
+  await backend.misbehave({ path: '/documents', isHeld: true, status: 500 });
+  await comeBack(page, backend, 61_000);
+  await expect.poll(() => backend.requests('/documents')).toHaveLength(1);
+  await expect(button(page, 'Download').first()).toBeVisible();
+  await backend.behave();
+
+  await backend.misbehave({ path: '/payments', status: 500, times: 1 });
+  await tab(page, 'Payments').tap();
+  await expect(notice).toBeVisible();
+  await comeBack(page, backend, 61_000);
+  await expect(payments.first()).toBeVisible();
+  await expect(notice).toBeHidden();
 });
 
 journey('a payment that settles late changes no other tab', async ({ page, backend }) => {

@@ -43,7 +43,8 @@ export interface Reactions<Reply> {
   reload?: (hasSucceeded: boolean) => Reaction | undefined;
   /**
    * Nobody has asked for it: the app looks by itself whether something is new. Only its success shows.
-   * A failure leaves everything as it is, but for a refusal that ends the sign-in.
+   * A failure leaves everything as it is, but for a refusal that ends the sign-in. What the cache asks
+   * by itself is always quiet.
    */
   isQuiet?: boolean;
   /** What the answer tells of. A quiet one that is overtaken would undo what she has done since. */
@@ -77,21 +78,12 @@ export const isOwnIdea = ({ startReason }: Pick<StartedRequest<unknown>, 'startR
 
 /** Copies the outcome of a request into the states that screens read, and reports its failure. */
 export function followRequest<Reply>(
-  { dispatch, queryFulfilled, requestId, startReason }: StartedRequest<Reply>,
-  {
-    name,
-    attempt,
-    success,
-    error,
-    reload,
-    isQuiet = isOwnIdea({ startReason }),
-    subject,
-    showAlert,
-    replacesOlder,
-    ...reactions
-  }: Reactions<Reply>,
+  request: StartedRequest<Reply>,
+  { name, attempt, success, error, reload, subject, showAlert, ...reactions }: Reactions<Reply>,
 ) {
-  const { private: isPrivate, sendDebugEvent } = reactions;
+  const { dispatch, queryFulfilled, requestId } = request;
+  const { private: isPrivate, replacesOlder, sendDebugEvent } = reactions;
+  const isQuiet = reactions.isQuiet || isOwnIdea(request);
   if (replacesOlder && !isQuiet) dispatch(giveUpRequests(name));
 
   // A guest's refusal says nothing about a sign-in that came meanwhile.
@@ -124,6 +116,8 @@ export function followRequest<Reply>(
     ({ data }) => {
       privateRequests.delete(requestId);
       if (isOvertaken() && isQuiet) return;
+      // What was asked while a change was under way may not know of it.
+      if (reload) takeTurn(subject)();
       let reaction: Reaction | undefined;
       try {
         reaction = success?.(data);

@@ -3,8 +3,8 @@ interface Request {
 }
 
 /**
- * Whether a query had an answer before, good or bad. What the home page shows is asked for again without
- * the customer, as soon as the line or the page is back.
+ * Whether a query had an answer before, good or bad. The home page asks anew for what it lacks whenever
+ * she comes back to it: she needn't hear of each failure.
  */
 export function isAskedAgain({ getCacheEntry }: Request): boolean {
   const { data, error } = getCacheEntry();

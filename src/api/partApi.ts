@@ -88,15 +88,23 @@ export const partApi = partOffersApi.injectEndpoints({
     }),
 
     /** The parts of what is in front: the product state holds one such list. */
-    getPartsSimpleList: build.mutation<PartSummary[], { filters: { ids: number[] } }>({
-      query: (body) => ({ url: '/pim/part/simple-list', method: 'POST', body }),
+    getPartsSimpleList: build.mutation<
+      PartSummary[],
+      { filters: { ids: number[] }; isQuiet?: boolean }
+    >({
+      query: ({ filters }) => ({
+        url: '/pim/part/simple-list',
+        method: 'POST',
+        body: { filters },
+      }),
       extraOptions: { needs: 'list', onlyReads: true },
-      onQueryStarted: (_filters, request) =>
+      onQueryStarted: ({ isQuiet }, request) =>
         followRequest(request, {
           name: 'getPartsSimpleList',
           attempt: requestPartsSimpleList(),
           success: receivePartsSimpleList,
           error: ({ data }) => receiveErrorPartsSimpleList(data),
+          isQuiet,
           private: true,
           replacesOlder: true,
         }),

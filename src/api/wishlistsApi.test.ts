@@ -78,6 +78,12 @@ test('a failed load keeps the lists', async () => {
   expect(held()).toMatchObject({ wishlist: before, wishlistLoading: false });
 });
 
+test('an empty answer says that no list holds the part', async () => {
+  await backend.misbehave({ path: '/crm/wishlist/parts/exist', body: 'null' });
+  const question = lists.wishlistPartsExist.initiate({ partIds: [ordinary] });
+  expect(await store.dispatch(question).unwrap()).toEqual({});
+});
+
 test('the id in a link can’t lead to another address', async () => {
   expect((await read('../../customer/profile?x=')).error).toMatchObject({ status: 404 });
   expect(await backend.requests('/customer/profile')).toEqual([]);

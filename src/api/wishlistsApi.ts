@@ -125,6 +125,7 @@ export const wishlistsApi = marketplaceApi.injectEndpoints({
       {
         query: (body) => ({ url: '/crm/wishlist/parts/exist', method: 'POST', body }),
         extraOptions: { onlyReads: true },
+        transformResponse: (lists: Record<number, WishlistIdentifier[]> | null) => lists ?? {},
         onQueryStarted: (_parts, request) =>
           followRequest(request, {
             name: 'wishlistPartsExist',

@@ -3,7 +3,6 @@ import {
   getCategoryInfoError,
   getCategoryInfoSuccess,
 } from '@/store/partsActions';
-import type { RootState } from '@/store/rootReducer';
 import { onApiError } from '../onApiError';
 import type { SearchParameters } from '../records/catalogue';
 import type { CategoryInfo } from '../records/parts';
@@ -37,27 +36,18 @@ export const categoryInfoApi = facetsApi.injectEndpoints({
         const path = `/catalog/category/${id}`;
         const level = CAR_LEVELS.find((name) => cars[`vehicle[${name}]`]);
         const carId = level && cars[`vehicle[${level}]`];
-        const car = level && { [level]: carId };
-
-        /** The query has gone on to another category or car, whose information is on its way. */
-        const isOutdated = () => {
-          const { searchParameters } = (context.getState() as RootState).parts;
-          return (
-            searchParameters['filter[category]'] && !isInfoFor({ id, ...car }, searchParameters)
-          );
-        };
+        const params = level ? { [`vehicle[${level}]`]: carId } : {};
 
         const signal = replaceOlder(context);
         dispatch(getCategoryInfoAttempt());
-        const params = level ? { [`vehicle[${level}]`]: carId } : {};
         const answer = await askCatalogue<CategoryInfo>({ path, params, signal }, context);
         if (signal.aborted) return answer;
         if (answer.error) {
           const error = answer.error.data;
-          if (!isOutdated()) dispatch(getCategoryInfoError(error));
+          dispatch(getCategoryInfoError(error));
           dispatch(onApiError({ error, apiUrl: toAddress(path), name: 'getCategoryInfo' }));
-        } else if (!isOutdated()) {
-          dispatch(getCategoryInfoSuccess({ ...answer.data, ...car }));
+        } else {
+          dispatch(getCategoryInfoSuccess({ ...answer.data, ...(level && { [level]: carId }) }));
         }
         return answer;
       },

@@ -4,6 +4,4 @@ export type OrderQuestion<Id = number> = Id | { id: Id; isQuiet: true };
 export const idOf = <Id extends number | string>(question: OrderQuestion<Id>): Id =>
   typeof question === 'object' ? question.id : question;
 
-/** Undefined for others: `followRequest` knows more about them. */
-export const isQuietQuestion = (question: OrderQuestion<number | string>) =>
-  typeof question === 'object' || undefined;
+export const isQuiet = (question: OrderQuestion<number | string>) => typeof question === 'object';

@@ -28,6 +28,7 @@ import {
 } from '@/store/ordersActions';
 import { signInExpired } from '@/store/signInExpired';
 import { getDocumentTypeInfo } from './getDocumentTypeInfo';
+import { idOf, isQuiet, type OrderQuestion } from './OrderQuestion';
 import { readFile } from './readFile';
 
 export const DOCUMENTS_PER_PAGE = 10;
@@ -101,15 +102,16 @@ const receivePage =
 /** Invoices, credit notes and debit notes: of one order, and of all. */
 export const documentsApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
-    getOrderDocuments: build.query<OrderDocuments, number>({
-      query: (orderId) => `/sales/order/${orderId}/documents`,
-      providesTags: (_documents, _error, id) => [{ type: 'OrderInfo', id }],
-      onQueryStarted: (_orderId, request) =>
+    getOrderDocuments: build.query<OrderDocuments, OrderQuestion>({
+      query: (order) => `/sales/order/${idOf(order)}/documents`,
+      providesTags: (_documents, _error, order) => [{ type: 'OrderInfo', id: idOf(order) }],
+      onQueryStarted: (order, request) =>
         followRequest(request, {
           name: 'getOrderDocuments',
           attempt: requestOrderDocuments(),
           success: receiveOrderDocuments,
           error: ({ data }) => receiveErrorOrderDocuments(data),
+          isQuiet: isQuiet(order),
           private: true,
           replacesOlder: true,
         }),

@@ -8,7 +8,8 @@ import { signIn } from '../../../test/signIn';
 import { leaveOrder } from './details/leaveOrder';
 import { ordersApi } from './ordersApi';
 
-const { getOrdersList, getOrderInfo, getOrderItems, cancelOrder } = ordersApi.endpoints;
+const { getAllOrders, getOrdersList, getOrderInfo, getOrderItems, cancelOrder } =
+  ordersApi.endpoints;
 
 let store = createStore();
 const orders = () => store.getState().orders;
@@ -31,7 +32,7 @@ test('the list holds the orders of the tab that was asked for last', async () =>
 
 test('who asks for all orders gets them alone', async () => {
   await store.dispatch(getOrdersList.initiate({ page: 2, limit: 10, tab: ['processing'] }));
-  const { data } = await store.dispatch(getOrdersList.initiate({ limit: -1 }));
+  const { data } = await store.dispatch(getAllOrders.initiate());
   expect(data?.data).toHaveLength(59);
   expect(orders().orderList).toHaveLength(4);
 });

@@ -15,7 +15,6 @@ import type {
 import type { OrderPayment } from '@/api/records/payments';
 import type { ApiVersion } from '@/api/serviceNames';
 import { showFailure } from '@/api/showFailure';
-import { isRecord } from '@/platform/isRecord';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import {
@@ -43,14 +42,13 @@ import {
   requestOrderTotals,
 } from '@/store/ordersActions';
 import { getSalesItems } from './items/salesStates';
-import { idOf, isQuietQuestion, type OrderQuestion } from './OrderQuestion';
+import { idOf, isQuiet, type OrderQuestion } from './OrderQuestion';
 
 const V2: { apiVersion: ApiVersion } = { apiVersion: 'v2' };
 
 interface OrdersQuestion {
-  /** From 1. Without it the answer is for its caller alone. */
-  page?: number;
-  /** -1 for all. */
+  /** From 1. */
+  page: number;
   limit: number;
   status?: string[];
   tab?: OrdersTabKey[];
@@ -58,19 +56,11 @@ interface OrdersQuestion {
   isQuiet?: boolean;
 }
 
-function toOrdersListRequest({ page, limit, status = [], tab = [] }: OrdersQuestion) {
-  const filters = { ...(status.length > 0 && { status }), ...(tab.length > 0 && { tab }) };
-  return { page, limit, filters, sorting: { orderNumber: 'DESC' } } satisfies OrdersListRequest;
-}
-
-/** Gives up the pages under way, which belong to a list that is no longer shown. */
-const dropOlderPages = (): AppThunk => (dispatch) =>
-  dispatch(marketplaceApi.util.getRunningMutationsThunk())
-    .filter(
-      ({ arg: { endpointName, originalArgs } }) =>
-        endpointName === 'getOrdersList' && isRecord(originalArgs) && originalArgs.page,
-    )
-    .forEach((request) => request.abort());
+const listRequest = (body: Omit<OrdersListRequest, 'sorting'>) => ({
+  url: '/sales/order/list',
+  method: 'POST',
+  body: { ...body, sorting: { orderNumber: 'DESC' } } satisfies OrdersListRequest,
+});
 
 /** Of a later page: what is loaded stays, and the page can be asked for again. */
 const keepPages = (): AppThunk => (dispatch, getState) => {
@@ -88,16 +78,14 @@ const receivePage =
 
 /** Loads pictures and facts of all parts of an order, those sent in place of others included. */
 const getPartsOf =
-  (items: OrderItem[], isQuiet = false): AppThunk =>
-  (dispatch, getState) => {
+  (items: OrderItem[], isQuiet: boolean): AppThunk =>
+  (dispatch) => {
     const ids = items.flatMap((item) => [
       item.part_id,
       ...getSalesItems(item).map((sold) => sold.part_id),
     ]);
-    const known = new Set(getState().product.partsSimpleList.map(({ id }) => id));
-    if (isQuiet && ids.every((id) => known.has(id))) return;
-    const filters = { ids: [...new Set(ids)] };
-    void dispatch(partApi.endpoints.getPartsSimpleList.initiate({ filters }, { track: false }));
+    const question = { filters: { ids: [...new Set(ids)] }, isQuiet };
+    void dispatch(partApi.endpoints.getPartsSimpleList.initiate(question, { track: false }));
   };
 
 const tellOf = (message: string) => showTimeoutAlert({ type: 'warning', message });
@@ -119,26 +107,34 @@ export const reloadOrder =
 /** The customer's orders. Those that the open order is made of go to the older orders state. */
 export const ordersApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
-    /** A mutation, so that the answer is always the newest. */
+    /**
+     * A page of the one list that the orders state holds. A mutation, so that the answer is always the
+     * newest.
+     */
     getOrdersList: build.mutation<OrdersListReply, OrdersQuestion>({
-      query: (question) => ({
-        url: '/sales/order/list',
-        method: 'POST',
-        body: toOrdersListRequest(question),
-      }),
+      query: ({ page, limit, status = [], tab = [] }) => {
+        const filters = { ...(status.length > 0 && { status }), ...(tab.length > 0 && { tab }) };
+        return listRequest({ page, limit, filters });
+      },
       extraOptions: { ...V2, needs: ['data'], onlyReads: true },
-      onQueryStarted({ page, isQuiet }, request) {
-        const report = { name: 'getOrdersList', private: true };
-        if (!page) return followRequest(request, report);
-        if (!isQuiet) request.dispatch(dropOlderPages());
+      onQueryStarted: ({ page, ...question }, request) =>
         followRequest(request, {
-          ...report,
+          name: 'getOrdersList',
           attempt: requestOrdersList(),
           success: (reply) => receivePage(page, reply),
           error: ({ data }) => (page > 1 ? keepPages() : receiveErrorOrdersList(data)),
-          isQuiet,
-        });
-      },
+          isQuiet: question.isQuiet,
+          private: true,
+          replacesOlder: true,
+        }),
+    }),
+
+    /** All orders, for the one who asks alone. */
+    getAllOrders: build.mutation<OrdersListReply, void>({
+      query: () => listRequest({ limit: -1, filters: {} }),
+      extraOptions: { ...V2, needs: ['data'], onlyReads: true },
+      onQueryStarted: (_none, request) =>
+        followRequest(request, { name: 'getAllOrders', private: true }),
     }),
 
     getActiveOrderItems: build.mutation<
@@ -178,7 +174,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
           attempt: requestOrderInfo(),
           success: receiveOrderInfo,
           error: ({ data }) => receiveErrorOrderInfo({ ...data, orderNumber: idOf(question) }),
-          isQuiet: isQuietQuestion(question),
+          isQuiet: isQuiet(question),
           replacesOlder: true,
         }),
     }),
@@ -192,11 +188,11 @@ export const ordersApi = marketplaceApi.injectEndpoints({
           name: 'getOrderItems',
           attempt: requestOrderItems(),
           success: (items) => (dispatch) => {
-            dispatch(getPartsOf(items, isQuietQuestion(order)));
+            dispatch(getPartsOf(items, isQuiet(order)));
             dispatch(receiveOrderItems(items));
           },
           error: ({ data }) => receiveErrorOrderItems(data),
-          isQuiet: isQuietQuestion(order),
+          isQuiet: isQuiet(order),
           private: true,
           replacesOlder: true,
         }),
@@ -270,7 +266,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
           attempt: requestOrderPayments(),
           success: receiveOrderPayments,
           error: ({ data }) => receiveErrorOrderPayments(data),
-          isQuiet: isQuietQuestion(order),
+          isQuiet: isQuiet(order),
           private: true,
           replacesOlder: true,
         }),
@@ -289,7 +285,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
           attempt: requestOrderShipments(),
           success: receiveOrderShipments,
           error: ({ data }) => receiveErrorOrderShipments(data),
-          isQuiet: isQuietQuestion(order),
+          isQuiet: isQuiet(order),
           private: true,
           replacesOlder: true,
         }),
@@ -302,6 +298,7 @@ const toSegment = (order: number | string) => encodeURIComponent(order).replaceA
 
 export const {
   useGetOrdersListMutation,
+  useGetAllOrdersMutation,
   useGetActiveOrderItemsMutation,
   useLazyGetOrderTotalsQuery,
   useLazyGetOrderInfoQuery,

@@ -25,6 +25,7 @@ import {
   requestCancelReturn,
   requestOrderReturns,
 } from '@/store/ordersActions';
+import { idOf, isQuiet, type OrderQuestion } from './OrderQuestion';
 import { readFile } from './readFile';
 
 /** Some answers take minutes. */
@@ -148,17 +149,21 @@ export const returnsApi = marketplaceApi.injectEndpoints({
         }),
     }),
 
-    getOrderReturns: build.query<SalesReturn[], number>({
-      query: (orderId) => `/sales/order/${orderId}/returns`,
+    getOrderReturns: build.query<SalesReturn[], OrderQuestion>({
+      query: (order) => `/sales/order/${idOf(order)}/returns`,
       extraOptions: { needs: 'list' },
       transformResponse: newestFirst,
-      providesTags: (_returns, _error, id) => ['Returns', { type: 'OrderInfo', id }],
-      onQueryStarted: (_orderId, request) =>
+      providesTags: (_returns, _error, order) => [
+        'Returns',
+        { type: 'OrderInfo', id: idOf(order) },
+      ],
+      onQueryStarted: (order, request) =>
         followRequest(request, {
           name: 'getOrderReturns',
           attempt: requestOrderReturns(),
           success: receiveOrderReturns,
           error: ({ data }) => receiveErrorOrderReturns(data),
+          isQuiet: isQuiet(order),
           private: true,
           replacesOlder: true,
         }),

@@ -53,18 +53,33 @@ test('a car is saved, changed and removed', async () => {
   });
 });
 
-test('what the app looks for by itself brings no car back that she has removed meanwhile', async () => {
-  await openGarage(swift, twin);
-  await backend.forgetRequests();
-  await backend.misbehave({ path: '/customer/garage', times: 1, isCarriedOut: true, isHeld: true });
-  const looking = store.dispatch(getGarage.initiate({ isQuiet: true }, { subscribe: false }));
-  await waitFor(async () => expect(await backend.requests('/garage')).toHaveLength(1));
-  const { customer_vehicle_id = 0 } = user().garageCars[0] ?? {};
-  await store.dispatch(deleteGarageItem.initiate(customer_vehicle_id));
-  await backend.behave();
-  await looking;
-  expect(cars()).toHaveLength(1);
-});
+test.each([
+  ['before', ['look', 'remove']],
+  ['while', ['remove', 'look']],
+] as const)(
+  'what the app looks for by itself %s she removes a car doesn’t bring it back',
+  async (_time, order) => {
+    await openGarage(swift, twin);
+    await backend.forgetRequests();
+    const path = '/customer/garage';
+    await backend.misbehave({ path, method: 'GET', isCarriedOut: true, isHeld: true });
+    await backend.misbehave({ path, method: 'DELETE', delayMs: 100 });
+    const { customer_vehicle_id = 0 } = user().garageCars[0] ?? {};
+    const steps = {
+      look: () => store.dispatch(getGarage.initiate({ isQuiet: true }, { subscribe: false })),
+      remove: () => store.dispatch(deleteGarageItem.initiate(customer_vehicle_id)),
+    };
+    const started = [];
+    for (const step of order) {
+      started.push(steps[step]());
+      await waitFor(async () => expect(await backend.requests(path)).toHaveLength(started.length));
+    }
+    await waitFor(() => expect(cars()).toHaveLength(1));
+    await backend.behave();
+    await Promise.all(started);
+    expect(cars()).toHaveLength(1);
+  },
+);
 
 test.each([
   ['first', 0],

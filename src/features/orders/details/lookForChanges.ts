@@ -1,5 +1,6 @@
 import { FRESH_REQUEST } from '@/api/freshRequest';
 import type { AppThunk } from '@/store/AppThunk';
+import type { AppDispatch } from '@/store/store';
 import { documentsApi } from '../documentsApi';
 import { ordersApi } from '../ordersApi';
 import { OrderTabs, type OrderTab } from '../ordersConstants';
@@ -16,6 +17,26 @@ interface OpenOrder {
   orderKey: string;
   tab: OrderTab;
 }
+
+// These two tabs show what their own question has brought: the answer is handed on to that at once.
+
+const lookForReturns = (id: number) => async (dispatch: AppDispatch) => {
+  const answer = await dispatch(getOrderReturns.initiate({ id, isQuiet: true }, FRESH_REQUEST));
+  if (answer.isSuccess) {
+    const entry = { endpointName: 'getOrderReturns', arg: id, value: answer.data } as const;
+    dispatch(returnsApi.util.upsertQueryEntries([entry]));
+  }
+  return answer;
+};
+
+const lookForDocuments = (id: number) => async (dispatch: AppDispatch) => {
+  const answer = await dispatch(getOrderDocuments.initiate({ id, isQuiet: true }, FRESH_REQUEST));
+  if (answer.isSuccess) {
+    const entry = { endpointName: 'getOrderDocuments', arg: id, value: answer.data } as const;
+    dispatch(documentsApi.util.upsertQueryEntries([entry]));
+  }
+  return answer;
+};
 
 /**
  * Shows the open order as it is now, though nobody has asked for it: she goes on with what she has until
@@ -34,8 +55,8 @@ export const lookForChanges =
       dispatch(getOrderItems.initiate(order, FRESH_REQUEST)),
       tab === PAYMENTS && dispatch(getOrderPayments.initiate(order, FRESH_REQUEST)),
       tab === SHIPMENTS && dispatch(getOrderShipments.initiate(order, FRESH_REQUEST)),
-      tab === RETURNS && dispatch(getOrderReturns.initiate(id, FRESH_REQUEST)),
-      tab === DOCUMENTS && dispatch(getOrderDocuments.initiate(id, FRESH_REQUEST)),
+      tab === RETURNS && dispatch(lookForReturns(id)),
+      tab === DOCUMENTS && dispatch(lookForDocuments(id)),
     ]);
     return answers.every((answer) => !answer || !answer.error);
   };

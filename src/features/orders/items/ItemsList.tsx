@@ -45,8 +45,8 @@ export function ItemsList({
   onOpenInvoice,
 }: Props) {
   const dispatch = useAppDispatch();
-  const { isFetching, isError, refetch } = ordersApi.useGetOrderItemsQuery(orderInfo.id);
-  const { orderItems: latest } = useAppSelector(selectOrdersState);
+  const { isFetching, refetch } = ordersApi.useGetOrderItemsQuery(orderInfo.id);
+  const { orderItems: latest, orderItemsError } = useAppSelector(selectOrdersState);
   const { partsSimpleList, partsSimpleListLoading } = useAppSelector(selectProductState);
   const isLoading = isFetching || partsSimpleListLoading;
   const orderItems = useKept(isLoading || latest.length === 0 ? undefined : latest) ?? [];
@@ -71,7 +71,7 @@ export function ItemsList({
   if (isLoading && orderItems.length === 0) return <LoadingSpinner size="small" />;
   return (
     <View style={styles.list}>
-      {isError && <UnavailableNotice onRetry={refetch} />}
+      {orderItemsError && <UnavailableNotice onRetry={refetch} />}
       {orderItems.length > 0 && (
         <ReorderItems orderItems={orderItems} partsSimpleList={partsSimpleList} />
       )}

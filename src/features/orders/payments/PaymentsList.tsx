@@ -14,10 +14,10 @@ interface Props {
 
 /** Every payment made for an order. */
 export function PaymentsList({ orderId, onOpenPaymentsRefundsModal }: Props) {
-  const { isFetching, isError, refetch } = ordersApi.useGetOrderPaymentsQuery(orderId);
-  const { orderPayments } = useAppSelector(selectOrdersState);
+  const { isFetching, refetch } = ordersApi.useGetOrderPaymentsQuery(orderId);
+  const { orderPayments, orderPaymentsError } = useAppSelector(selectOrdersState);
   if (isFetching) return <LoadingSpinner size="small" />;
-  if (isError) return <UnavailableNotice onRetry={refetch} />;
+  if (orderPaymentsError) return <UnavailableNotice onRetry={refetch} />;
   return (
     <View style={styles.list}>
       {orderPayments.map((payment) => (

@@ -28,8 +28,12 @@ interface Props {
 /** The boxes that an order is sent in, and those that come back. */
 export function ShipmentsList({ orderInfo, shipmentId, boxNumber }: Props) {
   const dispatch = useAppDispatch();
-  const { isFetching, isError, refetch } = ordersApi.useGetOrderShipmentsQuery(orderInfo.id);
-  const { orderShipments: latest, downloadDocumentFetching } = useAppSelector(selectOrdersState);
+  const { isFetching, refetch } = ordersApi.useGetOrderShipmentsQuery(orderInfo.id);
+  const {
+    orderShipments: latest,
+    orderShipmentsError,
+    downloadDocumentFetching,
+  } = useAppSelector(selectOrdersState);
   const orderShipments = useKept(isFetching || latest.length === 0 ? undefined : latest) ?? [];
   const numbersSheet = useRef<AlternativePartNumberModalHandle>(null);
   const question = useRef<SaveFileQuestionHandle>(null);
@@ -42,7 +46,7 @@ export function ShipmentsList({ orderInfo, shipmentId, boxNumber }: Props) {
     question.current?.ask(() => dispatch(downloadDocument(getDocumentTypeInfo('invoice'), id)));
   return (
     <View style={styles.list}>
-      {isError && <UnavailableNotice onRetry={refetch} />}
+      {orderShipmentsError && <UnavailableNotice onRetry={refetch} />}
       {orderShipments.filter(isShown).flatMap((shipment) =>
         (shipment.boxes ?? [])
           .filter(({ items }) => items?.length)

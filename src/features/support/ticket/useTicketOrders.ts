@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { partApi } from '@/api/partApi';
 import type { OrderListEntry } from '@/api/records/orders';
-import { useGetOrdersListMutation } from '@/features/orders/ordersApi';
+import { useGetAllOrdersMutation } from '@/features/orders/ordersApi';
 
 const RECENT_MONTHS = 4;
 
@@ -19,10 +19,10 @@ function pickRecent(orders: OrderListEntry[]): OrderListEntry[] {
 
 /** The orders that a ticket can be about, loaded as soon as they are needed. */
 export function useTicketOrders(isNeeded: boolean) {
-  const [getOrdersList, reply] = useGetOrdersListMutation();
+  const [getAllOrders, reply] = useGetAllOrdersMutation();
   useEffect(() => {
-    if (isNeeded) void getOrdersList({ limit: -1 });
-  }, [isNeeded, getOrdersList]);
+    if (isNeeded) void getAllOrders();
+  }, [isNeeded, getAllOrders]);
 
   const list = pickRecent(reply.data?.data ?? []);
   const partIds = [
@@ -35,6 +35,6 @@ export function useTicketOrders(isNeeded: boolean) {
     pictures: new Map(pictures.data?.map(({ id, mainImagePath }) => [id, mainImagePath])),
     isLoading: isNeeded && (reply.isUninitialized || reply.isLoading || pictures.isLoading),
     hasFailed: reply.isError,
-    reload: () => void getOrdersList({ limit: -1 }),
+    reload: () => void getAllOrders(),
   };
 }
