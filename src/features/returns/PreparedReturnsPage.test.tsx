@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { CustomerProfile } from '@/api/records/customer';
 import type { ReturnableSalesItem, SalesReturnRequest } from '@/api/records/returns';
+import { ordersApi } from '@/features/orders/ordersApi';
 import { createUuid } from '@/platform/createUuid';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { hideTimeoutAlert } from '@/store/alertSlice';
@@ -11,6 +12,7 @@ import { backend } from '../../../test/backend';
 import { samplePackage } from '../../../test/samplePackage';
 import { showScreen } from '../../../test/showScreen';
 import { signIn } from '../../../test/signIn';
+import { OrderReturns } from './list/OrderReturns';
 import { MyReturnsPage } from './MyReturnsPage';
 import { getPreparedReturns } from './preparedReturns';
 import { PreparedReturnsPage } from './PreparedReturnsPage';
@@ -87,7 +89,7 @@ test('the returns that were made are shown once nothing else is left', async () 
 });
 
 describe('after a lost answer', () => {
-  const DOUBT = /^We could not find out whether your return was created/;
+  const DOUBT = /^Your return may have been created already/;
 
   /** Sends so many packages. The marketplace makes returns of them, but nobody hears of it. */
   async function loseAnswers(times: number) {
@@ -133,6 +135,7 @@ describe('after a lost answer', () => {
     await findCards();
     await complete(/^You’ve sent the return request successfully/);
     expect(screen.getByText(DOUBT)).toHaveTextContent(given!.items[0]!.partName, { exact: false });
+    expect(await backend.requests(given!.items[0]!.photos[0]!.path)).toEqual([]);
     expect(screen.getByRole('button', { name: 'SHOW RETURNS' })).toBeVisible();
   });
 
@@ -175,6 +178,16 @@ describe('after a lost answer', () => {
     showScreen(PreparedReturnsPage, { store, name: 'PreparedReturns' });
     await screen.findByText('No parts were prepared for return yet');
     expect(screen.queryByText(DOUBT)).toBeNull();
+  });
+
+  test('what she sees among the returns of its order is not sent again', async () => {
+    await loseAnswers(1);
+    screen.unmount();
+    const { getOrderInfo } = ordersApi.endpoints;
+    const { data } = await store.dispatch(getOrderInfo.initiate(returnable[0]!.orderNumber));
+    showScreen(() => <OrderReturns orderId={data!.id} />, { store, name: 'OrderInfo' });
+    await screen.findAllByText(/^CDR-/);
+    expect(getStoredIds()).toEqual([]);
   });
 });
 

@@ -43,8 +43,7 @@ export function PreparedReturnsPage() {
 
   useOnFocus(() => {
     // A map or another pop-up has covered the page: what she has just sent is still of use to her.
-    if (isSent) prepared.updateDoubts();
-    else if (!isCompleting) void prepared.intPreparedReturns();
+    if (!isCompleting && !isSent) void prepared.intPreparedReturns();
   });
 
   const openAbleForReturnModal = async () => {

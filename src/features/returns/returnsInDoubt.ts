@@ -4,11 +4,13 @@ import type { ReturnsPackage } from './ReturnsPackage';
 
 /**
  * A package as it was when it was first sent. No answer has come since, so the marketplace may have made
- * a return of it, whatever has become of the package on this device.
+ * a return of it, whatever has become of the package on this device. That ends with an answer to the same
+ * package, or when her returns show what has become of it.
  */
 export interface SentPackage extends ReturnsPackage {
   /** In milliseconds. */
-  sentAt: number;
+  firstSentAt: number;
+  lastSentAt: number;
 }
 
 const inDoubt = createCustomerList<SentPackage>('returns-in-doubt');
@@ -31,16 +33,15 @@ export function leaveOutSent(customerId: number, photos: ReturnMediaFile[]): Ret
   return photos.filter(({ path }) => !sent.some((photo) => photo.path === path));
 }
 
-/** Nobody knows from now on whether the package is a return. */
-export const beginDoubt = (prepared: ReturnsPackage): void =>
-  inDoubt.save(prepared.customerId, [
-    ...getReturnsInDoubt(prepared.customerId),
-    { ...prepared, sentAt: Date.now() },
-  ]);
+const getOthers = ({ id, customerId }: Named) =>
+  getReturnsInDoubt(customerId).filter((sent) => sent.id !== id);
 
-/** It is known now, or she has been told. */
-export const endDoubt = ({ id, customerId }: Named): void =>
-  inDoubt.save(
-    customerId,
-    getReturnsInDoubt(customerId).filter((sent) => sent.id !== id),
-  );
+/** The package is being sent: nobody knows from now on whether it is a return. */
+export function beginDoubt(prepared: ReturnsPackage): void {
+  const now = Date.now();
+  const first = findInDoubt(prepared) ?? { ...prepared, firstSentAt: now };
+  inDoubt.save(prepared.customerId, [...getOthers(prepared), { ...first, lastSentAt: now }]);
+}
+
+/** It is known now. */
+export const endDoubt = (sent: Named): void => inDoubt.save(sent.customerId, getOthers(sent));

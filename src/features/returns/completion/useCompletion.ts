@@ -52,7 +52,7 @@ export function useCompletion(prepared: ReturnType<typeof usePreparedReturns>) {
     if (!request) return { refusal: '' };
     const earlier = findInDoubt(sent);
     // Before it goes: the app may be closed while it is under way.
-    if (!earlier) tryToStore(() => beginDoubt(sent));
+    tryToStore(() => beginDoubt(sent));
     const { createSalesReturn } = returnsApi.endpoints;
     const { data, error } = await dispatch(createSalesReturn.initiate(request, { track: false }));
     if (error) {

@@ -9,7 +9,7 @@ import { tryToStore } from '../prepared/tryToStore';
 import { NoReturns } from './NoReturns';
 import { ReturnItem } from './ReturnItem';
 import { ReturnSheets, type ReturnSheetsHandle } from './ReturnSheets';
-import { settleDoubts } from './settleDoubts';
+import { settleMade, settleMissing } from './settleDoubts';
 import { useReturnEdit } from './useReturnEdit';
 import { useReturnPages } from './useReturnPages';
 
@@ -18,9 +18,12 @@ export function CustomerReturns({ customerId }: { customerId: number }) {
   const { bottom } = useSafeAreaInsets();
   const sheets = useRef<ReturnSheetsHandle>(null);
   const pictures = usePartPictures();
-  const pages = useReturnPages(customerId, (page) => {
+  const pages = useReturnPages(customerId, (page, { returns, hasMore }) => {
     void pictures.load(page.map(({ partId }) => partId));
-    tryToStore(() => settleDoubts(customerId, page));
+    tryToStore(() => {
+      settleMade(customerId, returns);
+      settleMissing(customerId, returns, !hasMore);
+    });
   });
   const { isEditLoading, edit } = useReturnEdit((item) =>
     sheets.current?.openReturnRequestModal(item),

@@ -1,14 +1,17 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SalesReturn } from '@/api/records/returns';
 import { Renewal } from '@/features/orders/Renewal';
 import { returnsApi } from '@/features/orders/returnsApi';
 import { useAppSelector } from '@/store/hooks';
 import { selectProductState } from '@/store/productReducer';
+import { selectUserProfile } from '@/store/selectors';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { tryToStore } from '../prepared/tryToStore';
 import { NoReturns } from './NoReturns';
 import { ReturnItem } from './ReturnItem';
 import { ReturnSheets, type ReturnSheetsHandle } from './ReturnSheets';
+import { settleMade } from './settleDoubts';
 import { useReturnEdit } from './useReturnEdit';
 
 /** What is sent back of one order. The order's page scrolls it. */
@@ -19,16 +22,21 @@ export function OrderReturns({ orderId }: { orderId: number }) {
   const { isEditLoading, edit } = useReturnEdit((item) =>
     sheets.current?.openReturnRequestModal(item),
   );
+  const customerId = useAppSelector(selectUserProfile)?.id;
+  const { data } = returns;
+  useEffect(() => {
+    if (customerId !== undefined && data) tryToStore(() => settleMade(customerId, data));
+  }, [customerId, data]);
   // A record may lack the order's id.
   const cancel = (shown: SalesReturn) =>
     sheets.current?.openCancelReturnModal({ ...shown, orderId: shown.orderId ?? orderId });
   return (
     <View style={styles.list}>
       {returns.isLoading && <LoadingSpinner />}
-      {(returns.isError || returns.data?.length === 0) && (
+      {(returns.isError || data?.length === 0) && (
         <NoReturns hasFailed={returns.isError} onRetry={returns.refetch} />
       )}
-      {returns.data?.map((item) => (
+      {data?.map((item) => (
         <Renewal key={item.returnItemId} isRunning={returns.isFetching && !isEditLoading}>
           <ReturnItem
             returnItem={item}

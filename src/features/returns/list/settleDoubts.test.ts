@@ -7,10 +7,11 @@ import {
   getPreparedReturns,
 } from '../preparedReturns';
 import { beginDoubt, isInDoubt } from '../returnsInDoubt';
-import { settleDoubts } from './settleDoubts';
+import { settleMade, settleMissing } from './settleDoubts';
 
 const HER = 7;
 const SENT_AT = 1_800_000_000_000;
+const LATE = SLOW_TIMEOUT_MS + 1;
 
 const delivered = { salesItemId: 5, partId: 12, forwardShipment: 3 } as ReturnableSalesItem;
 const prepared = samplePackage(HER, delivered);
@@ -21,20 +22,38 @@ const made = {
   reasonCode: prepared.reasonCode,
   qty: 1,
 } as SalesReturn;
+const other = { ...made, partId: 13 };
+const older = { ...made, created: made.created - 600 };
 
+const now = jest.spyOn(Date, 'now');
+afterAll(() => now.mockRestore());
 afterEach(() => forgetPreparedReturns(HER));
 
 test.each([
-  ['is there', made, 5_000, { isPrepared: false, isOpen: false }],
-  ['may still come', { ...made, partId: 13 }, 5_000, { isPrepared: true, isOpen: true }],
-  ['is older', { ...made, created: made.created - 600 }, 5_000, { isPrepared: true, isOpen: true }],
-  ['never came', undefined, SLOW_TIMEOUT_MS + 1, { isPrepared: true, isOpen: false }],
+  ['is there', [made], 5_000, { isPrepared: false, isOpen: false }],
+  ['may still come', [other, older], 5_000, { isPrepared: true, isOpen: true }],
+  ['may be on the next page', [other], LATE, { isPrepared: true, isOpen: true }],
+  ['never came', [other, older], LATE, { isPrepared: true, isOpen: false }],
+  ['is sought with a clock set back', [older], -LATE, { isPrepared: true, isOpen: false }],
 ])('a return that %s', (_what, shown, passedMs, expected) => {
-  const now = jest.spyOn(Date, 'now').mockReturnValue(SENT_AT);
+  now.mockReturnValue(SENT_AT);
   changePreparedReturns(HER, () => [prepared]);
   beginDoubt(prepared);
   now.mockReturnValue(SENT_AT + passedMs);
-  settleDoubts(HER, shown ? [shown] : []);
+  settleMade(HER, shown);
+  settleMissing(HER, shown, false);
   const isPrepared = getPreparedReturns(HER).length > 0;
   expect({ isPrepared, isOpen: isInDoubt(prepared) }).toEqual(expected);
+});
+
+test('a return that was asked for again may still come', () => {
+  now.mockReturnValue(SENT_AT);
+  beginDoubt(prepared);
+  now.mockReturnValue(SENT_AT + LATE);
+  beginDoubt(prepared);
+  settleMissing(HER, [], true);
+  expect(isInDoubt(prepared)).toBe(true);
+  now.mockReturnValue(SENT_AT + 2 * LATE);
+  settleMissing(HER, [], true);
+  expect(isInDoubt(prepared)).toBe(false);
 });

@@ -6,6 +6,7 @@ import { returnsApi } from '@/features/orders/returnsApi';
 import { useAppDispatch } from '@/store/hooks';
 
 interface Pages {
+  /** All that have come. */
   returns: SalesReturn[];
   /** The number of the last one that has come. */
   last: number;
@@ -24,7 +25,10 @@ function addPage({ returns, last }: Pages, page: SalesReturn[]): Pages {
 }
 
 /** All that a customer has ever sent back, page after page. */
-export function useReturnPages(customerId: number, onLoad: (page: SalesReturn[]) => void) {
+export function useReturnPages(
+  customerId: number,
+  onLoad: (page: SalesReturn[], pages: Pages) => void,
+) {
   const dispatch = useAppDispatch();
   const [pages, setPages] = useState(NONE);
   const [loadingPage, setLoadingPage] = useState<number | undefined>(1);
@@ -42,8 +46,9 @@ export function useReturnPages(customerId: number, onLoad: (page: SalesReturn[])
     if (request !== newest.current || isGivenUp(error)) return;
     setLoadingPage(undefined);
     if (isSuccess) {
-      setPages(addPage(before, data));
-      onLoad(data);
+      const shown = addPage(before, data);
+      setPages(shown);
+      onLoad(data, shown);
     } else if (page === 1) {
       setPages({ ...NONE, hasFailed: true });
     }

@@ -52,7 +52,6 @@ export function usePreparedReturns() {
   const begin = () => {
     const load = ++newest.current;
     setStage('loading');
-    updateDoubts();
     return () => load === newest.current;
   };
 
