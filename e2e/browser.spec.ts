@@ -13,8 +13,12 @@ async function tapWithin(page: Page, link: Locator) {
   await link.tap();
 }
 
-const follow = (page: Page, link: string) =>
-  tapWithin(page, site(page).getByRole('link', { name: link }).first());
+async function follow(page: Page, link: string) {
+  // Until a double tap on the menu would be over, the page takes no presses, nor does the site in it.
+  const getTouched = () => page.evaluate(() => document.elementFromPoint(200, 400)?.tagName);
+  await expect.poll(getTouched).toBe('IFRAME');
+  await tapWithin(page, site(page).getByRole('link', { name: link }).first());
+}
 
 const heading = (page: Page, name: string | RegExp) => site(page).getByRole('heading', { name });
 

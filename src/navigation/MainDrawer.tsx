@@ -7,6 +7,7 @@ import { StyleSheet, View } from 'react-native';
 import { useInert } from '@/platform/useInert';
 import { loadWhenIdle } from '@/ui/loadWhenIdle';
 import { DRAWER_WIDTH } from '@/ui/navigationSizes';
+import { useIsResting } from '@/ui/useIsResting';
 import { MainStack } from './MainStack';
 
 const CustomDrawerContent = loadWhenIdle(
@@ -15,11 +16,20 @@ const CustomDrawerContent = loadWhenIdle(
 
 const Drawer = createDrawerNavigator();
 
+/** The second of two quick taps falls on what the menu's coming or going has brought there. */
+const useRest = (isInFront: boolean) => (useIsResting(isInFront) ? 'none' : 'auto');
+
 /** A closed menu stands beside the window, where a screen reader would still find it. */
 function SideMenu({ state }: DrawerContentComponentProps) {
   const isClosed = useDrawerStatus() === 'closed';
   return (
-    <View ref={useInert(isClosed)} tabIndex={-1} aria-hidden={isClosed} style={styles.area}>
+    <View
+      ref={useInert(isClosed)}
+      tabIndex={-1}
+      aria-hidden={isClosed}
+      pointerEvents={useRest(!isClosed)}
+      style={styles.area}
+    >
       <CustomDrawerContent state={state} />
     </View>
   );
@@ -27,8 +37,14 @@ function SideMenu({ state }: DrawerContentComponentProps) {
 
 /** While the menu lies over it the page can't be reached. */
 function Page() {
+  const isCovered = useDrawerStatus() === 'open';
   return (
-    <View ref={useInert(useDrawerStatus() === 'open')} tabIndex={-1} style={styles.area}>
+    <View
+      ref={useInert(isCovered)}
+      tabIndex={-1}
+      pointerEvents={useRest(!isCovered)}
+      style={styles.area}
+    >
       <MainStack />
     </View>
   );

@@ -6,7 +6,10 @@ export function useBackKey(isActive: boolean, onPress: () => void): void {
   useEffect(() => {
     // A screen test has no keys.
     if (!isActive || !globalThis.document) return;
-    const onKeyDown = ({ key }: KeyboardEvent) => key === 'Escape' && press();
+    const onKeyDown = ({ key }: KeyboardEvent) => {
+      // As on a phone, an open sheet takes the key for itself.
+      if (key === 'Escape' && !document.querySelector('[role=dialog]')) press();
+    };
     document.addEventListener('keydown', onKeyDown);
     return () => document.removeEventListener('keydown', onKeyDown);
   }, [isActive]);

@@ -5,7 +5,6 @@ import { navigateByUrl } from '@/api/navigateByUrl';
 import type { InboxGroups } from '@/api/records/inbox';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectNotificationsState } from '@/store/notificationsReducer';
-import { selectHasAccessToken } from '@/store/selectors';
 import { colors } from '@/ui/colors';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { PageTitle } from '@/ui/PageTitle';
@@ -27,15 +26,9 @@ export function NotificationsPage() {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const { isError } = useAppSelector(selectNotificationsState);
-  const isSignedIn = useAppSelector(selectHasAccessToken);
   const [tab, setTab] = useState<keyof InboxGroups>('all');
   const [groups, setGroups] = useState<InboxGroups>();
   const [isLoading, setIsLoading] = useState(true);
-  const [wasSignedIn, setWasSignedIn] = useState(isSignedIn);
-  if (isSignedIn !== wasSignedIn) {
-    setWasSignedIn(isSignedIn);
-    setGroups(undefined);
-  }
 
   const load = async () => {
     setIsLoading(true);
@@ -57,11 +50,13 @@ export function NotificationsPage() {
   };
 
   const draw = () => {
-    if (!groups && isLoading) return <LoadingSpinner style={styles.filling} />;
-    if (!groups && isError) return <UnavailableNotice onRetry={() => void load()} />;
+    const messages = groups?.[tab] ?? [];
+    if (messages.length === 0 && isLoading) return <LoadingSpinner style={styles.filling} />;
+    if (!groups?.all.length && isError) return <UnavailableNotice onRetry={() => void load()} />;
     return (
       <FlatList
-        data={groups?.[tab]}
+        key={tab}
+        data={messages}
         keyExtractor={({ messageId, _id }, index) => messageId ?? _id ?? String(index)}
         renderItem={({ item }) => (
           <NotificationLandscape

@@ -6,6 +6,7 @@ import type { ProfileNotification } from '@/api/records/customer';
 import { isApiFailure } from '@/api/RequestFailure';
 import { MP_HOST } from '@/app/constants';
 import { Messages } from '@/app/Messages';
+import { auth } from '@/platform/auth';
 import type { AppThunk } from '@/store/AppThunk';
 import type { RootState } from '@/store/rootReducer';
 import type { AppDispatch } from '@/store/store';
@@ -21,11 +22,8 @@ const describe = (reason: unknown): ApiFailure =>
     ? reason
     : { name: 'FetchError', detail: Messages.requestError };
 
-async function send(
-  name: string,
-  request: Request,
-  { dispatch, isHers }: { dispatch: AppDispatch; isHers: () => boolean },
-) {
+async function send(name: string, request: Request, dispatch: AppDispatch) {
+  const customer = auth.currentUser?.uid;
   CrashlyticsService.log(`${name}: start`);
   try {
     const answer = await fetch(ADDRESS, request);
@@ -35,7 +33,9 @@ async function send(
   } catch (reason) {
     const error = describe(reason);
     CrashlyticsService.log(`${name}: error status${error.status ?? ''}`);
-    if (error.status === 403 && isHers()) void dispatch(logout(true));
+    // A late refusal would end the sign-in of the next customer.
+    const isHers = auth.currentUser?.uid === customer;
+    if (error.status === 403 && isHers) void dispatch(logout(true));
     dispatch(onApiError({ error, headers: request.headers, apiUrl: ADDRESS }));
     return error;
   }
@@ -47,17 +47,10 @@ const exchange =
     name: string,
     toRequest: (state: RootState) => Request,
   ): AppThunk<Promise<ApiFailure | ProfileNotification | undefined>> =>
-  (dispatch, getState) => {
-    const { profile } = getState().user;
-    // A late refusal would end the sign-in of the next customer.
-    const isHers = () => {
-      const { user } = getState();
-      return Boolean(user.access_token) && user.profile?.id === profile?.id;
-    };
-    return legacyFetchClient
-      .timeoutPromise(send(name, toRequest(getState()), { dispatch, isHers }))
+  (dispatch, getState) =>
+    legacyFetchClient
+      .timeoutPromise(send(name, toRequest(getState()), dispatch))
       .catch(() => undefined);
-  };
 
 /** Asks on which ways the customer agrees to be written to. */
 export const getProfileNotification = () =>

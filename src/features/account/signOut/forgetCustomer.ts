@@ -1,4 +1,3 @@
-import { clearRoutesFromHistory } from '@/api/navigationService';
 import { cookies } from '@/platform/cookies';
 import { clearUserInfo } from '@/store/accountActions';
 import type { AppThunk } from '@/store/AppThunk';
@@ -12,13 +11,11 @@ import { leaveCustomerPages } from './leaveCustomerPages';
  * the cart stays, which joins the cart of the account that signs in next.
  */
 export const forgetCustomer = (): AppThunk => (dispatch, getState) => {
-  const isSignedIn = Boolean(selectAccessToken(getState()));
+  // A guest's failed sign-in comes by here, too.
+  if (selectAccessToken(getState())) leaveCustomerPages();
   forgetRequestedLink();
   dispatch(forgetRequests());
   dispatch(clearUserInfo());
-  // The help desk knows her by its cookies, and its open pages show her tickets.
+  // The help desk knows her by them.
   cookies.clear().catch(() => undefined);
-  clearRoutesFromHistory(['SupportBrowser']);
-  // A guest's failed sign-in comes by here, too.
-  if (isSignedIn) leaveCustomerPages();
 };

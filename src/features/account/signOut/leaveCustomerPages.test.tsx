@@ -47,7 +47,7 @@ test.each<[RouteName[], RouteName[]]>([
   [['Product', 'Notifications'], ['Product']],
   [['Orders', 'Notifications'], []],
   [['WishlistSingle', 'Product'], ['Product']],
-  [['Notifications', 'WishlistSingle', 'Checkout'], ['Checkout']],
+  [['Browser', 'Notifications', 'WishlistSingle', 'Checkout'], ['Checkout']],
 ])('after the sign-out on %j there is %j above the home page', async (opened, left) => {
   open(...opened);
   await signOut();

@@ -33,10 +33,9 @@ const CUSTOMER_ROUTES: readonly string[] = [
 export function leaveCustomerPages(): void {
   const inFront = getNavigationState()?.routes ?? [];
   if (inFront.some(({ name }) => CUSTOMER_ROUTES.includes(name))) closePopups();
-  // The page beneath it may be hers, too.
-  clearRoutesFromHistory(['Notifications']);
-  const shown = getMainRoute()?.name ?? '';
-  if (CUSTOMER_ROUTES.includes(shown)) resetTo('Home');
+  // They show her messages and tickets. The page beneath may be hers, too.
+  clearRoutesFromHistory(['Notifications', 'SupportBrowser']);
+  if (CUSTOMER_ROUTES.includes(getMainRoute()?.name ?? '')) resetTo('Home');
   // Guests have these as well, so they would stay. All others go with the sign-in.
-  clearRoutesFromHistory(shown === 'Product' ? ['WishlistSingle', 'Browser'] : ['WishlistSingle']);
+  else clearRoutesFromHistory(['Browser', 'WishlistSingle']);
 }
