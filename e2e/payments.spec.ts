@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { BackendControl } from '../backend/BackendControl';
-import { EMAILS } from '../backend/seeds/customers';
+import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { landmarks } from '../backend/seeds/landmarks';
 import type { ServerCart } from '../src/api/records/cart';
 import { PRESS_GUARD_MS } from '../src/app/waits';
@@ -8,6 +8,7 @@ import { PAYMENT_MESSAGES } from '../src/features/checkout/paymentMessages';
 import { fillCart, goToPayment, openFromMenu } from './checkoutSteps';
 import { button } from './controls';
 import { expect, journey } from './journey';
+import { passwordField, sayWho } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
 import { stopClock } from './stopClock';
 
@@ -172,10 +173,25 @@ journey('nothing is paid that has become dearer since she ordered', async ({ pag
   expect(await backend.requests(PAY)).toEqual([]);
 });
 
+/** The provider's sheet goes without a word. Gives how its answer comes after all. */
+async function loseSheet(page: Page) {
+  const sheet = await providersSheet(page).elementHandle();
+  await sheet?.evaluate((element) => element.remove());
+  return (answer: string) =>
+    sheet?.evaluate((element, label) => {
+      const buttons = [...element.querySelectorAll('button')];
+      buttons.find(({ textContent }) => textContent === label)?.click();
+    }, answer);
+}
+
 const WAYS_ON = [
   {
     name: 'the back key',
-    goOn: (page: Page) => page.keyboard.press('Escape'),
+    goOn: async (page: Page) => {
+      await page.keyboard.press('Escape');
+      // In a hurry.
+      await page.keyboard.press('Escape');
+    },
     provider: 'Razorpay',
     answer: 'Pay',
     told: PAYMENT_MESSAGES.success,
@@ -204,17 +220,13 @@ for (const { name, goOn, provider, shopsOn, answer, told } of WAYS_ON) {
     await goToPayment(page);
     await page.getByRole('radio', { name: provider }).tap();
     await placeOrder(page).tap();
-    const sheet = await providersSheet(page).elementHandle();
-    await sheet?.evaluate((element) => element.remove());
+    const answerLate = await loseSheet(page);
     await goOn(page);
     await expect(page.getByText(PAYMENT_MESSAGES.pending)).toBeVisible();
     await expect(payNow(page)).toBeHidden();
 
     if (shopsOn) await button(page, 'CONTINUE SHOPPING').tap();
-    await sheet?.evaluate((element, label) => {
-      const buttons = [...element.querySelectorAll('button')];
-      buttons.find(({ textContent }) => textContent === label)?.click();
-    }, answer);
+    await answerLate(answer);
     await expect(page.getByText(told)).toHaveCount(1);
     // As long as a second message would take to come.
     await page.waitForTimeout(1000);
@@ -222,3 +234,24 @@ for (const { name, goOn, provider, shopsOn, answer, told } of WAYS_ON) {
     expect(await backend.requests(PAY)).toHaveLength(1);
   });
 }
+
+journey('a late payment doesn’t disturb the next customer’s order', async ({ page, backend }) => {
+  await fillCart(backend, EMAILS.plain, { [ordinary]: 2 });
+  await fillCart(backend, EMAILS.business, { [ordinary]: 1 });
+  await startSignedIn(page, backend);
+  await goToPayment(page);
+  await placeOrder(page).tap();
+  const answerLate = await loseSheet(page);
+  await openFromMenu(page, 'Logout');
+
+  await sayWho(page, EMAILS.business);
+  await passwordField(page).fill(PASSWORD);
+  await page.keyboard.press('Enter');
+  await button(page, 'PROCEED TO CHECKOUT').last().tap();
+  await button(page, 'PROCEED').tap();
+  await button(page, 'CONTINUE').tap();
+  await expect(placeOrder(page)).toBeVisible();
+  await answerLate('Fail');
+  await placeOrder(page).tap();
+  await expect(providersSheet(page)).toBeVisible();
+});

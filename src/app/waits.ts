@@ -11,3 +11,6 @@ export const PRESS_GUARD_MS = 1000;
 
 /** A lost connection that comes back sooner isn't told. */
 export const OFFLINE_CHECK_MS = 1000;
+
+/** All ways to pay wait for the balance of her wallet, which only one of them needs. */
+export const WALLET_TIMEOUT_MS = 10_000;

@@ -5,7 +5,7 @@ import type { SoughtOrder } from './checkoutReducer';
 /** The customer has pressed PLACE ORDER. The cart is looked at once more before the order is sent. */
 export const startPlacement = () => ({ type: 'checkout/startPlacement' as const });
 /** Without `soughtOrder` the order can't be told from others, should its answer be lost. */
-export const requestCreateOrder = (soughtOrder?: SoughtOrder) => ({
+export const requestCreateOrder = (soughtOrder: SoughtOrder | null = null) => ({
   type: REQUEST_CREATE_ORDER,
   soughtOrder,
 });

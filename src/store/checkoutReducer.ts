@@ -51,8 +51,8 @@ export const initialState: CheckoutState = {
 export const busyFields = ['isFetching'] satisfies (keyof CheckoutState)[];
 
 /**
- * Once she changes one of its lines, they are hers again and the order is no longer looked for. One that
- * can't be had any more has merely left the cart.
+ * Once she changes one of the order's lines, they are hers again and it is no longer looked for. A line
+ * that can't be had any more leaves the cart by itself: then the search goes on for the others.
  */
 function followCart(state: CheckoutState, offers: CartOffer[], isHerChange: boolean) {
   const { soughtOrder } = state;
@@ -87,7 +87,7 @@ export function checkoutReducer(
         ...initialState,
         isFetching: true,
         isUnanswered: true,
-        soughtOrder: action.soughtOrder ?? soughtOrder,
+        soughtOrder: action.soughtOrder,
       };
     case RECEIVE_ORDER:
       return { ...initialState, createdOrder: action.createdOrder };

@@ -536,8 +536,13 @@ export function ordersReducer(state = initialState, action: OrdersAction): Order
     case SET_ORDERS_PROCESSING_PAYMENTS:
       return { ...state, processingPayments: action.processingPayments };
     case LOG_OUT:
-      // The templates are the same for everybody.
-      return { ...initialState, documentTemplates: state.documentTemplates };
+      return {
+        ...initialState,
+        // The same for everybody.
+        documentTemplates: state.documentTemplates,
+        // She may sign in again before the backend knows of a payment.
+        processingPayments: state.processingPayments,
+      };
     default:
       return state;
   }

@@ -50,7 +50,8 @@ describe('a sign-out leaves nothing of the customer', () => {
     product: ['requestedProduct'] satisfies (keyof RootState['product'])[],
     // Lowered as soon as she has been told that the order may exist.
     checkout: ['isUnanswered'] satisfies (keyof RootState['checkout'])[],
-    orders: ['documentTemplates'] satisfies (keyof RootState['orders'])[],
+    // What she has paid just now must not be paid again once she has signed in anew.
+    orders: ['documentTemplates', 'processingPayments'] satisfies (keyof RootState['orders'])[],
   };
 
   const fill = (fields: readonly string[]) =>

@@ -21,7 +21,6 @@ import {
   receiveOrdersList,
   requestCancelReasons,
   setCreatedOrder,
-  setOrdersProcessingPayments,
 } from '@/store/ordersActions';
 import { payOrderByIdSuccess } from '@/store/paymentActions';
 import {
@@ -75,7 +74,6 @@ async function comeToKnow() {
     requestPartsSimpleList(),
     receiveDocumentsGrid([]),
     setCreatedOrder(order),
-    setOrdersProcessingPayments({ [order.id]: Date.now() }),
     payOrderByIdSuccess({ paymentData: { token_id: 'provider-token' } }),
     receiveProduct(samplePart.id, samplePart),
     requestProductWishlistExist(1),

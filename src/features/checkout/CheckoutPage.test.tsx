@@ -89,6 +89,17 @@ test('a step that lacks something leads to the one where it is given', async () 
   await waitFor(() => expect(getStep()).toEqual({ step: AUTHORIZATION }));
 });
 
+test('a customer whose profile is still to come goes on from the cart all the same', async () => {
+  await signIn(store);
+  // Her account's cart would take the place of this one.
+  await backend.misbehave({ path: '/checkout/cart', status: 500 });
+  showScreen(CheckoutPage, { store, name: 'Checkout', params: { step: CART } });
+  const proceed = await screen.findByRole('button', { name: 'PROCEED TO CHECKOUT' });
+  await waitFor(() => expect(proceed).toBeEnabled());
+  fireEvent.press(proceed);
+  expect(await screen.findByRole('button', { name: 'PROCEED' })).toBeVisible();
+});
+
 const never = new Promise<never>(() => {});
 
 /** As on a phone: a screen that she has left isn't drawn until somebody comes back to it. */

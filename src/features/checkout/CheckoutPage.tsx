@@ -11,7 +11,7 @@ import { clearLocation } from '@/store/clearLocation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setCreatedOrder } from '@/store/ordersActions';
 import { resetPaymentState } from '@/store/paymentActions';
-import { selectHasAccessToken, selectUserProfile } from '@/store/selectors';
+import { selectHasAccessToken } from '@/store/selectors';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { CartPage } from './cart/CartPage';
 import { CheckoutAuthView } from './delivery/CheckoutAuthView';
@@ -34,7 +34,6 @@ export function CheckoutPage(props: ScreenProps<'Checkout'>) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const isSignedIn = useAppSelector(selectHasAccessToken);
-  const hasProfile = useAppSelector(selectUserProfile) !== null;
   const { customer, progress, setProgress, displayedStep, cartProblem } =
     useCheckoutProgress(props);
   const { step, deliveryInfo, order, isPlacing = false, goOn } = progress;
@@ -63,7 +62,7 @@ export function CheckoutPage(props: ScreenProps<'Checkout'>) {
     // She has seen what has changed.
     dispatch(clearUnavailableCartOffers());
     if (!isSignedIn) dispatch(adoptFormerLines());
-    goTo(hasProfile ? DELIVERY : AUTHORIZATION);
+    goTo(isSignedIn ? DELIVERY : AUTHORIZATION);
   };
   const complete = (next: CHECKOUT_STEPS, decided: Partial<CheckoutProgress> = {}) => {
     dispatch(reportStep(step));
@@ -75,17 +74,20 @@ export function CheckoutPage(props: ScreenProps<'Checkout'>) {
 
   const place = async (providerId: string) => {
     if (!order) return;
+    const update = (news: Partial<CheckoutProgress>) =>
+      // The next customer may be on her own way here by then.
+      setProgress((current) => (current.order === order ? { ...current, ...news } : current));
     const screen: CheckoutScreen = {
       isInFront: navigation.isFocused,
       untilInFront: () => untilInFront(props),
-      offerWayOn: (wayOn) => setProgress((current) => ({ ...current, goOn: wayOn })),
+      offerWayOn: (wayOn) => update({ goOn: wayOn }),
     };
     const placement = dispatch(placeOrder({ order, providerId, screen }));
     if (!placement) return;
-    setProgress((current) => ({ ...current, isPlacing: true }));
+    update({ isPlacing: true });
     const status = await placement;
     if (status) navigation.replace('SuccessOrder', { status });
-    else setProgress((current) => ({ step: current.step, deliveryInfo: current.deliveryInfo }));
+    else update({ order: undefined, isPlacing: false, goOn: undefined });
   };
 
   return (

@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { cartApi } from '@/api/cartApi';
 import { loadAnew } from '@/api/loadAnew';
 import { resetAboveHome, resetTo } from '@/api/navigationService';
+import { PRESS_GUARD_MS } from '@/app/waits';
 import { userApi } from '@/features/account/userApi';
 import type { ScreenProps } from '@/navigation/routes';
 import { useBackKey } from '@/platform/useBackKey';
@@ -45,7 +46,11 @@ export function SuccessOrderPage({ route, navigation }: ScreenProps<'SuccessOrde
   const { paymentResult, paymentResultError } = payment;
   const accountType = useAppSelector(selectUserProfile)?.account_type;
   const [getPaymentProviders] = useLazyGetPaymentProvidersQuery();
-  useBackKey(useIsFocused(), goHome);
+  const [openedAt] = useState(() => Date.now());
+  useBackKey(useIsFocused(), () => {
+    // A press of just now was meant for the checkout, which had kept her waiting.
+    if (Date.now() - openedAt > PRESS_GUARD_MS) goHome();
+  });
 
   // The backend may know better than the provider's sheet, which she may have closed too early.
   const status = paymentResultError

@@ -34,7 +34,7 @@ interface OrderPlacement {
   /** The provider that the customer has chosen. */
   paymentId: string;
   /** By which it is found, should its answer be lost. */
-  soughtOrder?: SoughtOrder;
+  soughtOrder: SoughtOrder | null;
 }
 
 const receiveCreateOrder =

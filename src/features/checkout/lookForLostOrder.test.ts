@@ -1,4 +1,5 @@
 import type { OrderListEntry } from '@/api/records/orders';
+import { auth } from '@/platform/auth';
 import { clearUserInfo } from '@/store/accountActions';
 import { receiveCartProducts, updateLocalOffers } from '@/store/cartActions';
 import {
@@ -9,7 +10,10 @@ import {
 } from '@/store/checkoutActions';
 import { receiveOrdersList } from '@/store/ordersActions';
 import { createStore, type AppStore } from '@/store/store';
+import { backend } from '../../../test/backend';
 import { sampleCartLine, sampleOrder } from '../../../test/samples';
+import { settle } from '../../../test/settle';
+import { signIn } from '../../../test/signIn';
 import { lookForLostOrder } from './lookForLostOrder';
 import { toSoughtOrder } from './payment/toSoughtOrder';
 
@@ -38,8 +42,8 @@ let store: AppStore;
 beforeEach(() => {
   store = createStore();
   store.dispatch(updateLocalOffers([a, b, hers]));
-  const newest = { orders: [former], listedAt: PRESSED_AT };
-  store.dispatch(requestCreateOrder(toSoughtOrder(order, newest)));
+  const known = { formerIds: [former.id], sentAt: PRESSED_AT };
+  store.dispatch(requestCreateOrder(toSoughtOrder(order, known)));
 });
 
 const loadOrders = (...orders: OrderListEntry[]) =>
@@ -58,8 +62,19 @@ test('is found when her orders are loaded, and takes its lines out of the cart',
   expect(getLines()).toEqual([a, b]);
 });
 
+test('leaves the cart of her account as well', async () => {
+  await signIn(store);
+  store.dispatch(receiveErrorCreateOrder());
+  loadOrders(listed);
+  await settle(store);
+  const [sent] = await backend.requests('/checkout/sync-cart');
+  expect(JSON.parse(sent?.body ?? '')).toMatchObject({ offers: { [a.id]: 0, [b.id]: 0 } });
+  await auth.signOut();
+});
+
 test.each<[string, Partial<OrderListEntry>]>([
   ['was there before', { id: former.id }],
+  ['was made a minute before', { createdat: PRESSED_AT - 60 }],
   ['was made an hour later', { createdat: PRESSED_AT + 3600 }],
   ['has another total', { total: order.grandTotal + 1 }],
   ['lacks a part', { items: [{ partId: 10 }] }],

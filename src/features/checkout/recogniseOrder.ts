@@ -1,4 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
+import { cartApi } from '@/api/cartApi';
+import { loadAnew } from '@/api/loadAnew';
 import type { OrderListEntry } from '@/api/records/orders';
 import type { AppThunk } from '@/store/AppThunk';
 import { findOrder } from '@/store/checkoutActions';
@@ -6,6 +8,8 @@ import type { SoughtOrder } from '@/store/checkoutReducer';
 
 /** In seconds. A request may take a minute, and the shop some time after that. */
 const LONGEST_PLACEMENT = 5 * 60;
+/** In seconds. The shop's machines may not quite agree on the time. */
+const CLOCK_DIFFERENCE = 30;
 
 const haveSameParts = (some: number[], others: number[]) => {
   const parts = new Set(some);
@@ -19,7 +23,8 @@ const isSought =
     order.status !== 'Cancelled' &&
     order.total === total &&
     !formerIds.includes(order.id) &&
-    Math.abs(order.createdat - sentAt) < LONGEST_PLACEMENT &&
+    order.createdat > sentAt - CLOCK_DIFFERENCE &&
+    order.createdat < sentAt + LONGEST_PLACEMENT &&
     haveSameParts(partIds, order.items?.map(({ partId }) => partId) ?? []);
 
 /**
@@ -34,5 +39,7 @@ export const recogniseOrder =
     if (!order) return false;
     dispatch(findOrder(soughtOrder));
     dispatch(tell(order));
+    // Her account has the lines again if she has changed the cart since, and learns that they are gone.
+    void dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
     return true;
   };

@@ -62,10 +62,9 @@ export function ProfilePoints() {
     CleverTapService.recordEvent('subscribe', { source: 'my_profile' });
     const isStillHere = markPlace();
     const { data: order } = await purchaseBundle(bundle.id);
-    if (!order) dispatch(tellNotPaid());
-    else if (await dispatch(payForBundle(order, bundle, isStillHere))) {
-      whenCredited(() => void load());
-    }
+    // Where she has gone meanwhile, no payment sheet may come up.
+    if (!order || !isStillHere()) dispatch(tellNotPaid());
+    else if (await dispatch(payForBundle(order, bundle))) whenCredited(() => void load());
   };
 
   return (

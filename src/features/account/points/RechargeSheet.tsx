@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { navigateByUrl } from '@/api/navigateByUrl';
-import { markPlace } from '@/api/navigationService';
 import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { hideRechargeModal, selectRechargeModal, showSignInModal } from '@/store/searchPointsSlice';
@@ -61,7 +60,6 @@ export function RechargeSheet() {
   };
   const buy = async () => {
     if (!chosen || isFetching || isLoading) return;
-    const isStillHere = markPlace();
     const { data: order } = await purchaseBundle(chosen.id);
     const isStillWanted = dispatch(getRequest()) === request;
     if (isStillWanted) sheet.current?.close();
@@ -72,12 +70,9 @@ export function RechargeSheet() {
     }
     onPurchase();
     const pay = async () => {
-      if (await dispatch(payForBundle(order, chosen, isStillHere))) onSuccess();
+      if (await dispatch(payForBundle(order, chosen))) onSuccess();
     };
-    afterSheet(
-      () => void pay(),
-      () => true,
-    );
+    afterSheet(() => void pay());
   };
   const openLink = (url: string) => {
     sheet.current?.close();

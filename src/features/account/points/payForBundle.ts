@@ -25,21 +25,10 @@ const toOptions = (order: BundlePaymentOrder, bundle: RechargeBundle): RazorpayO
 export const tellNotPaid = () =>
   showTimeoutAlert({ type: 'error', message: 'Payment was not complete' });
 
-/**
- * Shows the payment sheet for a bundle that was ordered, unless she has gone elsewhere meanwhile.
- * Answers whether she has paid.
- */
+/** Shows the payment sheet for a bundle that was ordered. Answers whether she has paid. */
 export const payForBundle =
-  (
-    order: BundlePaymentOrder,
-    bundle: RechargeBundle,
-    isStillHere: () => boolean,
-  ): AppThunk<Promise<boolean>> =>
+  (order: BundlePaymentOrder, bundle: RechargeBundle): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    if (!isStillHere()) {
-      dispatch(tellNotPaid());
-      return false;
-    }
     try {
       await razorpay.open(toOptions(order, bundle));
     } catch {

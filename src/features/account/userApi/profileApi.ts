@@ -5,6 +5,7 @@ import { marketplaceApi } from '@/api/marketplaceApi';
 import type { CustomerProfile, WalletBalance } from '@/api/records/customer';
 import { showFailure, showFailureAnd } from '@/api/showFailure';
 import { Messages } from '@/app/Messages';
+import { WALLET_TIMEOUT_MS } from '@/app/waits';
 import { forgetPreparedReturns } from '@/features/returns/preparedReturns';
 import { auth } from '@/platform/auth';
 import {
@@ -153,7 +154,7 @@ export const profileApi = marketplaceApi.injectEndpoints({
 
     getWalletBalance: build.query<WalletBalance, void>({
       query: () => '/crm/wallet/balance',
-      extraOptions: { needs: ['totalBalance'] },
+      extraOptions: { needs: ['totalBalance'], timeout: WALLET_TIMEOUT_MS },
       onQueryStarted: (_none, request) =>
         followRequest(request, { name: 'getWalletBalance', private: true }),
     }),

@@ -3,6 +3,7 @@ import { SignIn } from '@/features/account/SignIn';
 import { useAuthUser } from '@/platform/useAuthUser';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
+import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { StepBody } from '../steps/StepBody';
 
 /** Lets a guest sign in or up on her way. The step is done once she is a customer. */
@@ -22,5 +23,6 @@ export function CheckoutAuthView({ onComplete }: { onComplete: () => void }) {
     if (isDone) complete();
   }, [isDone]);
 
-  return <StepBody>{!isDone && <SignIn pageType="checkout" />}</StepBody>;
+  // The next step comes when the carts have been joined.
+  return <StepBody>{isDone ? <LoadingSpinner /> : <SignIn pageType="checkout" />}</StepBody>;
 }

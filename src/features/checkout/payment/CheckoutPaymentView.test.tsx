@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { PaymentProvider } from '@/api/records/payments';
+import { WALLET_TIMEOUT_MS } from '@/app/waits';
 import { recorder } from '@/platform/recorder.web';
 import { receiveCartProducts } from '@/store/cartActions';
 import { createStore } from '@/store/store';
@@ -9,7 +10,6 @@ import { sampleOrder } from '../../../../test/samples';
 import { showScreen } from '../../../../test/showScreen';
 import { signIn } from '../../../../test/signIn';
 import { CheckoutPaymentView } from './CheckoutPaymentView';
-import { WALLET_PATIENCE_MS } from './useWallet';
 
 afterEach(() => jest.useRealTimers());
 
@@ -47,7 +47,7 @@ test('among several ways the first is chosen until she takes another', () => {
 
 test.each([
   ['as soon as her wallet is known', 1, () => backend.behave()],
-  ['without it after a while', 0, () => jest.advanceTimersByTime(WALLET_PATIENCE_MS)],
+  ['without it after a while', 0, () => jest.advanceTimersByTime(WALLET_TIMEOUT_MS)],
 ])('she sees the ways to pay before she orders, %s', async (_case, balances, goOn) => {
   const store = createStore();
   await signIn(store, EMAILS.business);

@@ -8,7 +8,7 @@ import { PAYMENT_MESSAGES } from '../paymentMessages';
 import { findProvider } from './findProvider';
 import { isBeingPaid } from './isBeingPaid';
 import { isWallet } from './isWallet';
-import { markCustomer } from './markCustomer';
+import { markSignIn } from './markSignIn';
 import { paymentApi, PENDING_RESULT } from './paymentApi';
 import type { PaymentEnding } from './PaymentEnding';
 import { recordResult } from './recordResult';
@@ -37,19 +37,17 @@ export const handOverPayment =
       notify(PENDING_RESULT);
       return;
     }
-    const isStillHers = markCustomer();
+    const isStillHers = markSignIn();
     if (provider) void FirebaseService.logEvent(provider.event);
     // The system may end the app while she is in her bank's: the order must not be paid again then.
     dispatch(setOrderProcessingPayment(started.orderId));
     const { status, report }: PaymentEnding = (await provider?.pay(payment)) ?? {
       status: PAYMENT_STATUS.FAILED,
     };
+    if (status) dispatch(recordResult(started, { status, message: PAYMENT_MESSAGES[status] }));
     // The provider tells the backend as well, and who is signed in by now has nothing to do with it.
     if (!isStillHers()) return;
-    if (status) {
-      dispatch(recordResult(started, { status, message: PAYMENT_MESSAGES[status] }));
-      onStatus(status);
-    }
+    if (status) onStatus(status);
     if (report) {
       const { paymentData } = payment;
       const request = { started, report, paymentData };

@@ -41,7 +41,7 @@ export const payInCheckout =
         isOver = true;
         resolve(status);
         // She may be looking at it.
-        if (hasGoneOn) dispatch(reloadOrder(orderId));
+        dispatch(reloadOrder(orderId));
       };
       const notify = ({ status, message }: PaymentResult) => {
         if (!hasGoneOn || dispatch(isThanked(order))) return;

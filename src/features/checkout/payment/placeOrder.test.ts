@@ -30,6 +30,7 @@ import { placeOrder } from './placeOrder';
 
 tellOfUnfinishedOrders();
 
+const LIST = '/sales/order/list';
 const PAY = '/sales/order/pay/';
 const PROCESS = '/sales/payment/process';
 
@@ -373,9 +374,9 @@ test('a pay-now sheet that was closed early can be opened at once again', async 
 describe('an order whose answer was lost', () => {
   const PLACE = '/checkout/place-order';
   const oilFilter = sampleCartLine({ id: 10 * landmarks.parts.withMaskedNumber, quantity: 1 });
-  const loseAnswer = async () => {
+  const loseAnswer = async (...more: CartOffer[]) => {
     await backend.misbehave({ path: PLACE, times: 1, isCarriedOut: true, isCutOff: true });
-    expect(await place(await reviewOrder(), 'tarvel_wallet')).toBeUndefined();
+    expect(await place(await reviewOrder(...more), 'tarvel_wallet')).toBeUndefined();
   };
   const getLines = () => store.getState().cart.offers.map(({ id }) => id);
 
@@ -383,6 +384,7 @@ describe('an order whose answer was lost', () => {
     await loseAnswer();
     // Her account hears of the ordered lines once more.
     const more = await reviewOrder(oilFilter);
+    await backend.misbehave({ path: LIST, times: 1, delayMs: 2000 });
     expect(await place(more, 'tarvel_wallet')).toBeUndefined();
     expect(store.getState().alert.alertMessage).toMatch(/^Your order #\S+ was placed after all/);
     expect(await backend.requests(PLACE)).toHaveLength(1);
@@ -393,15 +395,20 @@ describe('an order whose answer was lost', () => {
     expect(await place(await reviewOrder(oilFilter), 'tarvel_wallet')).toBe('success');
   });
 
-  test.each(['isHeld', 'isCutOff'])(
-    'holds nobody up when her orders can’t be listed: %s',
-    async (fault) => {
-      await loseAnswer();
-      await backend.misbehave({ path: '/sales/order/list', [fault]: true });
-      expect(await place(await reviewOrder(), 'tarvel_wallet')).toBe('success');
-      expect(await backend.requests(PLACE)).toHaveLength(2);
-    },
-  );
+  test('is placed again when her orders can’t be listed, and is still found then', async () => {
+    await loseAnswer();
+    await backend.misbehave({ path: LIST, times: 1, isCutOff: true });
+    await loseAnswer(oilFilter);
+    expect(await backend.requests(PLACE)).toHaveLength(2);
+    expect(await place(await reviewOrder(oilFilter), 'tarvel_wallet')).toBeUndefined();
+    expect(await backend.requests(PLACE)).toHaveLength(2);
+    expect(getLines()).toEqual([]);
+  });
+});
+
+test('a list of her orders that doesn’t come holds no order up', async () => {
+  await backend.misbehave({ path: LIST, isHeld: true });
+  expect(await place(await reviewOrder(), 'tarvel_wallet')).toBe('success');
 });
 
 /** She is elsewhere until she comes back to the checkout. */
@@ -447,6 +454,17 @@ test('nobody else pays the order of a customer who has signed out', async () => 
   await store.dispatch(logout());
   await signIn(store, EMAILS.plain);
   comeBack();
+  expect(await placing).toBeUndefined();
+  expect(await backend.requests(PAY)).toEqual([]);
+});
+
+test('nothing is paid for who signs out before the order’s total is known', async () => {
+  const order = await reviewOrder();
+  await backend.misbehave({ path: '/info', isHeld: true });
+  const placing = place(order, 'tarvel_wallet');
+  await waitFor(async () => expect(await backend.requests('/info')).toHaveLength(1));
+  await store.dispatch(logout());
+  await backend.behave();
   expect(await placing).toBeUndefined();
   expect(await backend.requests(PAY)).toEqual([]);
 });

@@ -17,7 +17,7 @@ import type { ReviewedOrder } from '../review/composeCheckoutOrder';
 import { reportStep } from '../steps/reportStep';
 import { findObstacle, type Obstacle } from './findObstacle';
 import { opensSheet } from './findProvider';
-import { markCustomer } from './markCustomer';
+import { markSignIn } from './markSignIn';
 import { payInCheckout } from './payInCheckout';
 import { startPayment } from './startPayment';
 import { stopIfDearer } from './stopIfDearer';
@@ -27,6 +27,8 @@ import type { CheckoutScreen } from './untilInFront';
 
 /** How long an order waits for the list of her earlier ones, once its cart has been looked at. */
 const PATIENCE_MS = 1000;
+/** The same when one of them may be this very order. Its answer was lost, so the line is a bad one. */
+const PATIENCE_IN_DOUBT_MS = 5000;
 
 interface Placement {
   order: ReviewedOrder;
@@ -57,7 +59,11 @@ const createOrder =
       value: toRupees(order.grandTotal),
       payment_type: providerId,
     });
-    const soughtOrder = newest && toSoughtOrder(order, newest);
+    // Where her orders can't be listed now, those before the last lost answer are known still.
+    const known = newest
+      ? { formerIds: newest.orders.map(({ id }) => id), sentAt: newest.listedAt }
+      : getState().checkout.soughtOrder;
+    const soughtOrder = known && toSoughtOrder(order, known);
     const placement = { checkoutOrder: order, paymentId: providerId, soughtOrder };
     const request = checkoutApi.endpoints.createOrder.initiate(placement, { track: false });
     const { data } = await dispatch(request);
@@ -103,9 +109,9 @@ export const placeOrder =
 
 const followPlacement =
   (placement: Placement): AppThunk<Promise<PaymentStatus | undefined>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const { order } = placement;
-    const isStillHers = markCustomer();
+    const isStillHers = markSignIn();
     const screen: CheckoutScreen = {
       ...placement.screen,
       // The one who comes back to it may be somebody else.
@@ -114,7 +120,8 @@ const followPlacement =
     const { getNewestOrders } = newestOrdersApi.endpoints;
     const listing = dispatch(getNewestOrders.initiate(undefined, { track: false }));
     const obstacle = await dispatch(findObstacle(order));
-    const { data: newest } = await inTime(listing, PATIENCE_MS, { data: undefined });
+    const patience = getState().checkout.soughtOrder ? PATIENCE_IN_DOUBT_MS : PATIENCE_MS;
+    const { data: newest } = await inTime(listing, patience, { data: undefined });
     listing.abort();
     if (!isStillHers()) return undefined;
     // She has placed it before: only the answer was lost.
