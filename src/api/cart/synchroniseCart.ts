@@ -5,6 +5,7 @@ import { receiveSyncedRevision } from '@/store/cartActions';
 import type { CartState } from '@/store/cartReducer';
 import type { SYNC_CART_MODE } from '../cartApi';
 import { hasAnswer } from '../hasAnswer';
+import { markSignIn } from '../markSignIn';
 import { NO_TOKEN, type RequestFailure } from '../RequestFailure';
 
 type Answer = QueryReturnValue<unknown, RequestFailure, FetchBaseQueryMeta>;
@@ -94,7 +95,7 @@ const hasRemovals = ({ removed }: CartState) => Object.keys(removed).length > 0;
 const addParts =
   (mode: Mode | undefined, partIds: number[], ask: Ask): AppThunk<Promise<Answer>> =>
   async (dispatch, getState) => {
-    const customer = auth.currentUser?.uid;
+    const isStillHers = markSignIn();
     const isInCart = (partId: number) =>
       getState().cart.offers.some(({ part, quantity }) => part.id === partId && quantity > 0);
     const held = partIds.filter(isInCart);
@@ -102,7 +103,7 @@ const addParts =
     const failure = await dispatch(untilTold(hasRemovals, ask));
     if (failure) return { error: failure };
     return inTurn(async () => {
-      if (auth.currentUser?.uid !== customer) return { error: NO_TOKEN };
+      if (!isStillHers()) return { error: NO_TOKEN };
       // She has taken these out while the request waited.
       const removed = held.filter((partId) => !isInCart(partId));
       const added = partIds.filter((partId) => !removed.includes(partId));

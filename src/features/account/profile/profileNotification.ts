@@ -1,12 +1,12 @@
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { legacyFetchClient } from '@/api/legacyFetchClient';
+import { markSignIn } from '@/api/markSignIn';
 import { onApiError } from '@/api/onApiError';
 import type { ApiFailure } from '@/api/records/ApiFailure';
 import type { ProfileNotification } from '@/api/records/customer';
 import { isApiFailure } from '@/api/RequestFailure';
 import { MP_HOST } from '@/app/constants';
 import { Messages } from '@/app/Messages';
-import { auth } from '@/platform/auth';
 import type { AppThunk } from '@/store/AppThunk';
 import type { RootState } from '@/store/rootReducer';
 import type { AppDispatch } from '@/store/store';
@@ -23,7 +23,7 @@ const describe = (reason: unknown): ApiFailure =>
     : { name: 'FetchError', detail: Messages.requestError };
 
 async function send(name: string, request: Request, dispatch: AppDispatch) {
-  const customer = auth.currentUser?.uid;
+  const isStillHers = markSignIn();
   CrashlyticsService.log(`${name}: start`);
   try {
     const answer = await fetch(ADDRESS, request);
@@ -34,8 +34,7 @@ async function send(name: string, request: Request, dispatch: AppDispatch) {
     const error = describe(reason);
     CrashlyticsService.log(`${name}: error status${error.status ?? ''}`);
     // A late refusal would end the sign-in of the next customer.
-    const isHers = auth.currentUser?.uid === customer;
-    if (error.status === 403 && isHers) void dispatch(logout(true));
+    if (error.status === 403 && isStillHers()) void dispatch(logout(true));
     dispatch(onApiError({ error, headers: request.headers, apiUrl: ADDRESS }));
     return error;
   }

@@ -1,4 +1,5 @@
 import { FirebaseService } from '@/analytics/FirebaseService';
+import { markSignIn } from '@/api/markSignIn';
 import type { PaymentResult, PaymentStatus, PayOrderResult } from '@/api/records/payments';
 import type { AppThunk } from '@/store/AppThunk';
 import type { StartedPayment } from '@/store/paymentActions';
@@ -8,7 +9,6 @@ import { PAYMENT_MESSAGES } from '../paymentMessages';
 import { findProvider } from './findProvider';
 import { isBeingPaid } from './isBeingPaid';
 import { isWallet } from './isWallet';
-import { markSignIn } from './markSignIn';
 import { paymentApi, PENDING_RESULT } from './paymentApi';
 import type { PaymentEnding } from './PaymentEnding';
 import { recordResult } from './recordResult';

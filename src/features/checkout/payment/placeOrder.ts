@@ -1,5 +1,6 @@
 import { FirebaseService } from '@/analytics/FirebaseService';
 import { toRupees } from '@/analytics/toRupees';
+import { markSignIn } from '@/api/markSignIn';
 import type { CreatedOrder } from '@/api/records/checkout';
 import type { PaymentStatus } from '@/api/records/payments';
 import { inTime } from '@/platform/inTime';
@@ -17,7 +18,6 @@ import type { ReviewedOrder } from '../review/composeCheckoutOrder';
 import { reportStep } from '../steps/reportStep';
 import { findObstacle, type Obstacle } from './findObstacle';
 import { opensSheet } from './findProvider';
-import { markSignIn } from './markSignIn';
 import { payInCheckout } from './payInCheckout';
 import { startPayment } from './startPayment';
 import { stopIfDearer } from './stopIfDearer';

@@ -1,3 +1,4 @@
+import { markSignIn } from '@/api/markSignIn';
 import { resetAboveHome } from '@/api/navigationService';
 import type { CreatedOrder } from '@/api/records/checkout';
 import { showAlert } from '@/store/alertSlice';
@@ -5,7 +6,6 @@ import type { AppThunk } from '@/store/AppThunk';
 import { receiveErrorCreateOrder } from '@/store/checkoutActions';
 import { MY_ORDERS } from '@/store/checkoutMessages';
 import { formatMoney } from '@/ui/formatMoney';
-import { markSignIn } from './markSignIn';
 import { paymentApi } from './paymentApi';
 import type { CheckoutScreen } from './untilInFront';
 

@@ -1,8 +1,8 @@
 import { auth } from '@/platform/auth';
 
 /**
- * Remembers who is signed in. What goes on after a wait asks the result whether she still is: an order
- * and its payment are nobody else's.
+ * Remembers who is signed in. What goes on after a wait asks the result whether she still is: her
+ * order, her cart and a late refusal are nobody else's.
  */
 export function markSignIn(): () => boolean {
   const customer = auth.currentUser?.uid;
