@@ -9,7 +9,7 @@ const WISHLIST = '/crm/wishlist';
 test.each<[string, Partial<Fault>, object]>([
   ['cut off', { isCutOff: true }, { rejects: true }],
   ['502', { status: 502 }, { status: 502, body: { status: 502 } }],
-  ['null', { nulls: ['name'] }, { status: 200, body: { name: null, isDefault: false } }],
+  ['null', { nulls: ['name'] }, { status: 201, body: { name: null, isDefault: false } }],
 ])('a request is carried out, and its answer is %s', async (way, fault, answer) => {
   const ask = await asNewCustomer(`lost-${way.replace(' ', '-')}@tarvel.example`);
   await backend.misbehave({ method: 'POST', path: WISHLIST, isCarriedOut: true, ...fault });

@@ -29,16 +29,19 @@ async function get<T>(ask: Ask, path: string) {
   return (await ask('GET', path)).body as T;
 }
 
+const getList = async <T>(ask: Ask, path: string) => (await get<T[] | null>(ask, path)) ?? [];
+
 /** Everywhere that a customer reads what an order costs. */
 async function readSums(ask: Ask, id: number, number: string) {
   const [details, items, shipments, documents, payments, returns] = await Promise.all([
     get<OrderDetails>(ask, `/sales/order/${id}/info`),
-    get<OrderItem[]>(ask, `${V2}/sales/order/${id}/items`),
-    get<Shipment[]>(ask, `${V2}/sales/order/${id}/shipments`),
+    getList<OrderItem>(ask, `${V2}/sales/order/${id}/items`),
+    getList<Shipment>(ask, `${V2}/sales/order/${id}/shipments`),
     get<OrderDocuments>(ask, `/sales/order/${id}/documents`),
-    get<{ result: OrderPayment[] }>(ask, `/sales/order/${id}/payments`),
-    get<SalesReturn[]>(ask, `/sales/order/${id}/returns`),
+    get<{ result: OrderPayment[] | null }>(ask, `/sales/order/${id}/payments`),
+    getList<SalesReturn>(ask, `/sales/order/${id}/returns`),
   ]);
+  const paid = payments.result ?? [];
   const accepted = returns.map(
     ({ approved = 0, price, deliveryPrice, serviceChargePrice }) =>
       approved * (price + deliveryPrice + serviceChargePrice),
@@ -61,10 +64,10 @@ async function readSums(ask: Ask, id: number, number: string) {
     ),
     boxes: sum(sent),
     invoices: sum((documents.invoices ?? []).map(({ totalAmount }) => totalAmount)),
-    paid: sum(payments.result.map(({ total }) => total)),
+    paid: sum(paid.map(({ total }) => total)),
     accepted: sum(accepted),
     creditNotes: sum((documents.credit_notes ?? []).map(({ totalAmount }) => totalAmount)),
-    refunds: sum(payments.result.flatMap(({ refunds }) => refunds ?? []).map(({ total }) => total)),
+    refunds: sum(paid.flatMap(({ refunds }) => refunds ?? []).map(({ total }) => total)),
   };
 }
 

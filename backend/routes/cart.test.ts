@@ -30,7 +30,7 @@ describe('the lines of a device join those of the account', () => {
     await ask('POST', '/checkout/sync-cart', { offers: { [A]: 2 } });
 
     const sync = await ask('POST', '/checkout/sync-cart', { mode, offers: { [A]: 5, [C]: 3 } });
-    expect(sync.status).toBe(200);
+    expect(sync.status).toBe(201);
     const amounts = new Map([
       [A, 5],
       [B, 1],

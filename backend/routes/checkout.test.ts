@@ -78,7 +78,7 @@ test('an order is paid once, and not after it was cancelled', async () => {
   const ask = await asCustomer(EMAILS.plain);
   const pay = (id: number) => ask('POST', `/sales/order/pay/${id}/bank_transfer`);
   const paid = await placeOrder(ask);
-  expect((await pay(paid)).status).toBe(200);
+  expect((await pay(paid)).status).toBe(201);
   expect(await pay(paid)).toMatchObject({
     status: 409,
     body: { detail: 'This order is already paid' },

@@ -12,7 +12,7 @@ test('a garage holds ten cars, each once, and nobody else’s', async () => {
     ((await ask('GET', '/customer/garage')).body as { items: GarageCar[] }).items;
 
   expect((await add((await cars())[0]?.modification_id)).status).toBe(409);
-  expect((await add(first?.modification.id)).status).toBe(200);
+  expect((await add(first?.modification.id)).status).toBe(201);
   expect((await add(second?.modification.id)).body).toMatchObject({
     name: 'GarageFull',
     status: 409,

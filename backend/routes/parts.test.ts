@@ -80,7 +80,7 @@ describe('part search', () => {
 
   test('refuses a text without letters and digits, and finds nothing for nonsense', async () => {
     expect((await asBearer()('GET', '/pim/part/search?searchQuery=%20-')).status).toBe(400);
-    expect(await search('qwertyuiop')).toMatchObject({ items: [], list: { size: 0 } });
+    expect(await search('qwertyuiop')).toMatchObject({ items: null, list: { size: 0 } });
   });
 });
 
@@ -121,7 +121,7 @@ describe('service kits', () => {
 
   test('there is one of other makes for every car but electric ones', async () => {
     expect(await kit(modifications.swift, 'aftermarket')).not.toHaveLength(0);
-    expect(await kit(modifications.electric, 'aftermarket')).toHaveLength(0);
+    expect(await kit(modifications.electric, 'aftermarket')).toBeNull();
     expect(await kit(modifications.electric, 'oem')).not.toHaveLength(0);
   });
 });

@@ -17,7 +17,7 @@ test('parts go to the default list, to the one for lost cart lines, and are foun
   ]);
   const [system, own] = items.map(({ id }) => id);
   const found = await ask('POST', '/crm/wishlist/parts/exist', { partIds: [1, 3, 9] });
-  expect(found.body).toEqual({ 1: [system, own], 3: [own], 9: [] });
+  expect(found.body).toEqual({ 1: [system, own], 3: [own], 9: null });
 });
 
 test('a new default list takes over, and the old one can then be deleted', async () => {

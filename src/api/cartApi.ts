@@ -1,3 +1,4 @@
+import { isRecord } from '@/platform/isRecord';
 import type { AppThunk } from '@/store/AppThunk';
 import {
   receiveCartProducts,
@@ -37,8 +38,11 @@ interface CartQuestion {
   forceUpdate?: boolean;
 }
 
-const isServerCart = (body: unknown): body is ServerCart =>
-  typeof body === 'object' && body !== null && 'offers' in body && Array.isArray(body.offers);
+/** An empty cart may have no list. */
+type PricedCart = Omit<ServerCart, 'offers'> & { offers: ServerCart['offers'] | null };
+
+const isPricedCart = (body: unknown): body is PricedCart =>
+  isRecord(body) && (body.offers === null || Array.isArray(body.offers));
 
 function toCartBody({ cart, user }: RootState, deliveryInfo: CartQuestion['deliveryInfo']) {
   const pin = deliveryInfo?.shipping?.pin || user.profile?.addresses?.shipping?.pin;
@@ -63,11 +67,11 @@ const isOutdated = (sent: CartState, now: CartState) =>
   sent.revision !== now.revision || sent.syncedRevision !== now.syncedRevision;
 
 const receivePrices =
-  (priced: ServerCart, { updateReference, skipChangesCheck }: CartQuestion): AppThunk<ServerCart> =>
+  (priced: PricedCart, { updateReference, skipChangesCheck }: CartQuestion): AppThunk<ServerCart> =>
   (dispatch, getState) => {
     const { cart, user } = getState();
     // The account may not know yet that they were removed.
-    const left = priced.offers.filter(({ id }) => !(id in cart.removed));
+    const left = (priced.offers ?? []).filter(({ id }) => !(id in cart.removed));
     const { offers, changes } = reconcileReferences(left, cart.offers, {
       isSignedIn: Boolean(user.access_token),
       updateReference,
@@ -107,7 +111,7 @@ export const cartApi = referencesApi.injectEndpoints({
         const failure = error ?? { status, ...UNREADABLE };
         // The customer has signed out meanwhile: the prices were hers.
         if (signal.aborted) return { data: failure };
-        if (isServerCart(data)) return { data: dispatch(receivePrices(data, question)) };
+        if (isPricedCart(data)) return { data: dispatch(receivePrices(data, question)) };
 
         dispatch(receiveErrorCartProducts(failure.data.status ?? status));
         dispatch(onApiError({ error: failure.data, name: 'getCart', private: true }));

@@ -35,7 +35,7 @@ export const coreApi = marketplaceApi.injectEndpoints({
 
     getStateList: build.query<StateListEntry[], void>({
       query: () => '/location/state-list',
-      extraOptions: { needs: ['items'] },
+      extraOptions: { lists: ['items'] },
       transformResponse: ({ items }: { items: StateReply[] }) =>
         items.map((state) => ({ ...state, id: state.name })),
       keepUnusedDataFor: DAY,

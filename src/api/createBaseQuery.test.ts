@@ -11,7 +11,7 @@ const testApi = marketplaceApi.injectEndpoints({
     }),
     readPage: build.query<unknown, void>({
       query: () => '/page',
-      extraOptions: { needs: ['items', 'total'] },
+      extraOptions: { lists: ['items'], needs: ['total'] },
     }),
   }),
 });
@@ -19,18 +19,19 @@ const testApi = marketplaceApi.injectEndpoints({
 const { readList, readPage } = testApi.endpoints;
 
 it.each([
-  [readList, [], true],
-  [readList, { items: [] }, false],
-  [readList, null, false],
-  [readPage, { items: [], total: 0 }, true],
-  [readPage, { items: null, total: 0 }, false],
-  [readPage, { items: [] }, false],
-  [readPage, [], false],
-  [readPage, '"nonsense"', false],
-])('takes only what it needs for an answer: %#', async (endpoint, body, isAnswer) => {
+  [readList, [], []],
+  [readList, null, []],
+  [readList, { items: [] }, undefined],
+  [readPage, { items: [], total: 0 }, { items: [], total: 0 }],
+  [readPage, { items: null, total: 0 }, { items: [], total: 0 }],
+  [readPage, { items: [], total: null }, undefined],
+  [readPage, { total: 0 }, undefined],
+  [readPage, null, undefined],
+  [readPage, '"nonsense"', undefined],
+])('takes only what it needs for an answer: %#', async (endpoint, body, taken) => {
   standIns.setConnection('online');
-  await backend.misbehave({ path: '', times: 1, body: JSON.stringify(body) });
+  await backend.misbehave({ path: '', times: 1, status: 201, body: JSON.stringify(body) });
   const { data, error } = await createStore().dispatch(endpoint.initiate());
-  expect(data).toEqual(isAnswer ? body : undefined);
-  expect(error).toEqual(isAnswer ? undefined : { data: expect.anything() });
+  expect(data).toEqual(taken);
+  expect(error).toEqual(taken ? undefined : { data: expect.anything() });
 });

@@ -13,12 +13,29 @@ export interface ExtraOptions extends Partial<
   apiVersion?: ApiVersion;
   /** The fields that an answer must have, or that it must be a list. Another one is a failure. */
   needs?: 'list' | readonly string[];
+  /** The fields that must be lists. */
+  lists?: readonly string[];
 }
 
-const isWhole = (answer: unknown, needs: 'list' | readonly string[]) =>
-  needs === 'list'
-    ? Array.isArray(answer)
-    : isRecord(answer) && needs.every((field) => (answer[field] ?? null) !== null);
+type Demands = Pick<ExtraOptions, 'needs' | 'lists'>;
+
+/** A list without entries may come as null. */
+function fillLists(answer: unknown, { needs, lists = [] }: Demands): unknown {
+  if (needs === 'list') return answer ?? [];
+  if (!isRecord(answer)) return answer;
+  const empty = lists.filter((field) => answer[field] === null);
+  return { ...answer, ...Object.fromEntries(empty.map((field) => [field, []])) };
+}
+
+function isWhole(answer: unknown, { needs = [], lists = [] }: Demands): boolean {
+  if (needs === 'list') return Array.isArray(answer);
+  if (typeof answer !== 'object' || !answer) return false;
+  const fields = new Map<string, unknown>(Object.entries(answer));
+  return (
+    needs.every((field) => (fields.get(field) ?? null) !== null) &&
+    lists.every((field) => Array.isArray(fields.get(field)))
+  );
+}
 
 /** The base query of an API root, which talks to one service. */
 export const createBaseQuery =
@@ -32,9 +49,11 @@ export const createBaseQuery =
     FetchBaseQueryMeta
   > =>
   async (request, context, extraOptions = {}) => {
-    const { apiVersion: version, needs, ...others } = extraOptions;
+    const { apiVersion: version, needs, lists, ...others } = extraOptions;
     const allOptions = { version, ...options, ...others };
     const answer = await mpBaseQuery(request, context, extraOptions, allOptions);
-    if (answer.error || !needs || isWhole(answer.data, needs)) return answer;
-    return { error: UNREADABLE, meta: answer.meta };
+    if (answer.error || !(needs || lists)) return answer;
+    const { meta } = answer;
+    const data = fillLists(answer.data, { needs, lists });
+    return isWhole(data, { needs, lists }) ? { data, meta } : { error: UNREADABLE, meta };
   };

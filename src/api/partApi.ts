@@ -49,8 +49,6 @@ const crossLinkRequest = ({ partId, type, offset, limit, pin }: CrossLinkQuery):
     'page[offset]': offset || 1,
     pin: pin || undefined,
   },
-  // An answer without a body would pass for a list otherwise.
-  validateStatus: ({ status }) => status === 200,
 });
 
 /** The statuses of a missing part and of a broken answer, which the product page shows itself. */
@@ -128,7 +126,7 @@ export const partApi = partOffersApi.injectEndpoints({
         ...reply,
         list: { ...reply.list, page: offset || 1 },
       }),
-      extraOptions: { apiVersion: 'v2' satisfies ApiVersion, needs: ['items', 'list'] },
+      extraOptions: { apiVersion: 'v2' satisfies ApiVersion, lists: ['items'], needs: ['list'] },
       onQueryStarted: (_query, request) => followRequest(request, { name: 'getCrossLinkList' }),
     }),
 
@@ -146,7 +144,7 @@ export const partApi = partOffersApi.injectEndpoints({
           limit: REPLACEMENTS_LIMIT,
           offset: pageParam,
         }),
-      extraOptions: { apiVersion: 'v2' satisfies ApiVersion, needs: ['items', 'list'] },
+      extraOptions: { apiVersion: 'v2' satisfies ApiVersion, lists: ['items'], needs: ['list'] },
       onQueryStarted: (_query, request) => followRequest(request, { name: 'getCrossLinkList' }),
     }),
 

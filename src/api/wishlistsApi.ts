@@ -106,7 +106,7 @@ export const wishlistsApi = marketplaceApi.injectEndpoints({
         url: '/catalog/part/list',
         params: { 'page[offset]': 1, ...filter },
       }),
-      extraOptions: { needs: ['items'] },
+      extraOptions: { lists: ['items'] },
       onQueryStarted: reportAs('getWishlistParts'),
     }),
 

@@ -21,7 +21,7 @@ test('the backend takes the signature of this device', async () => {
   const signature = await biometrics.sign(data, 'Sign in');
   const credentials = { data, signature };
   expect((await asBearer()('POST', '/customer/credentials/login', { credentials })).status).toBe(
-    200,
+    201,
   );
   expect(await biometrics.deleteKeys()).toBe(true);
   expect(await biometrics.hasKeys()).toBe(false);

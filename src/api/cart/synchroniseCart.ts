@@ -4,7 +4,6 @@ import type { AppThunk } from '@/store/AppThunk';
 import { receiveSyncedRevision } from '@/store/cartActions';
 import type { CartState } from '@/store/cartReducer';
 import type { SYNC_CART_MODE } from '../cartApi';
-import { hasAnswer } from '../hasAnswer';
 import { markSignIn } from '../markSignIn';
 import { NO_TOKEN, type RequestFailure } from '../RequestFailure';
 
@@ -43,7 +42,7 @@ const send =
   async (_dispatch, getState) => {
     // She may have signed out while this waited.
     if (!auth.currentUser || !getState().user.access_token) return { error: NO_TOKEN };
-    return ask({ url: '/checkout/sync-cart', method: 'POST', body, validateStatus: hasAnswer });
+    return ask({ url: '/checkout/sync-cart', method: 'POST', body });
   };
 
 /** The quantity of each line; 0 takes a line out of the account's cart. */

@@ -24,7 +24,7 @@ export const brandsApi = marketplaceApi.injectEndpoints({
         url: '/catalog/brand/list',
         params: { 'page[limit]': -1, 'filter[featured]': 1, sort: 'sort' },
       }),
-      extraOptions: { needs: ['items'] },
+      extraOptions: { lists: ['items'] },
       keepUnusedDataFor: DAY,
       onQueryStarted: (_none, request) =>
         followRequest(request, {
@@ -53,7 +53,7 @@ export const brandsApi = marketplaceApi.injectEndpoints({
 
     getCategories: build.query<{ items: Category[] }, void>({
       query: () => '/catalog/category/list',
-      extraOptions: { needs: ['items'] },
+      extraOptions: { lists: ['items'] },
       keepUnusedDataFor: DAY,
       onQueryStarted: (_none, request) =>
         followRequest(request, {

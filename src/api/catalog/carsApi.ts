@@ -90,7 +90,7 @@ export const carsApi = brandsApi.injectEndpoints({
 
     getModelLines: build.query<ModelLine[], Pick<CarFilter, 'filter[carMaker]'>>({
       query: (params) => ({ url: '/catalog/vehicle/model-line-list', params }),
-      extraOptions: { needs: ['items'] },
+      extraOptions: { lists: ['items'] },
       transformResponse: ({ items }: { items: ModelLine[] }) => [...items].sort(byName),
       onQueryStarted: (_filter, request) =>
         followRequest(request, {
@@ -106,7 +106,7 @@ export const carsApi = brandsApi.injectEndpoints({
     /** The cars that a part fits, of which there is one in front. */
     getModificationList: build.query<ModificationListReply, Record<string, number>>({
       query: (params) => ({ url: MODIFICATIONS, params }),
-      extraOptions: { needs: ['items', 'list'] },
+      extraOptions: { lists: ['items'], needs: ['list'] },
       transformResponse: ({ list, items }: ModificationListReply) => ({
         list,
         items: toCars(items),
@@ -118,7 +118,7 @@ export const carsApi = brandsApi.injectEndpoints({
 
     getModifications: build.query<Modification[], CarFilter>({
       query: (params) => ({ url: MODIFICATIONS, params }),
-      extraOptions: { needs: ['items'] },
+      extraOptions: { lists: ['items'] },
       transformResponse: toModifications,
       onQueryStarted: (_filter, request) =>
         followRequest(request, {

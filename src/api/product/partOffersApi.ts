@@ -43,7 +43,7 @@ export const partOffersApi = marketplaceApi.injectEndpoints({
     /** The offers of the part on the product page. Elsewhere `getPartOffers` is meant. */
     getSuppliers: build.query<PartOffersReply, PartOffersQuery>({
       query: partOffersRequest,
-      extraOptions: { needs: ['items', 'pin'] },
+      extraOptions: { lists: ['items'] },
       transformResponse: withWholeOffers,
       onQueryStarted({ productId, pin }, request) {
         const asked = { partId: productId, pin };
@@ -51,7 +51,7 @@ export const partOffersApi = marketplaceApi.injectEndpoints({
           name: 'getSuppliers',
           attempt: requestProductSuppliers(asked),
           success: ({ items, pin: priced }) =>
-            receiveProductSuppliers(items[0] ?? null, items, priced.pin, asked),
+            receiveProductSuppliers(items[0] ?? null, items, priced?.pin, asked),
           error: ({ data }) => receiveErrorProductSuppliers(data, asked),
           replacesOlder: true,
         });
@@ -60,7 +60,7 @@ export const partOffersApi = marketplaceApi.injectEndpoints({
 
     getPartOffers: build.query<PartOffersReply, PartOffersQuery>({
       query: partOffersRequest,
-      extraOptions: { needs: ['items'] },
+      extraOptions: { lists: ['items'] },
       transformResponse: withWholeOffers,
     }),
 
@@ -74,6 +74,7 @@ export const partOffersApi = marketplaceApi.injectEndpoints({
         }
         return { data: offers };
       },
+      extraOptions: { lists: ['items'] },
     }),
 
     getPartOffersServiceKits: build.query<ServiceKitOffer[], ServiceKitQuery>({

@@ -157,7 +157,7 @@ export interface ServiceKitOffer extends Offer {
 export interface PartOffersReply {
   /** The first is the main offer. */
   items: SellerOffer[];
-  pin: { pin: number | string | null };
+  pin?: { pin: number | string | null };
 }
 
 export interface PartSummary {

@@ -4,7 +4,6 @@ import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { metricsCheckoutApplyContinueClick } from '@/analytics/dataLayer';
 import { BUILD_NUMBER } from '@/api/buildNumber';
 import { followRequest } from '@/api/followRequest';
-import { hasAnswer } from '@/api/hasAnswer';
 import type {
   CheckoutOrder,
   CreatedOrder,
@@ -56,9 +55,8 @@ export const checkoutApi = paymentApi.injectEndpoints({
         url: '/checkout/review',
         method: 'POST',
         body,
-        validateStatus: hasAnswer,
       }),
-      extraOptions: { needs: ['packages'], onlyReads: true },
+      extraOptions: { lists: ['packages'], onlyReads: true },
       onQueryStarted: ({ offers, shipping }, request) =>
         followRequest(request, {
           name: 'getCheckoutReview',
@@ -78,7 +76,6 @@ export const checkoutApi = paymentApi.injectEndpoints({
         url: '/checkout/place-order',
         method: 'POST',
         body: toPlaceOrderRequest(checkoutOrder),
-        validateStatus: hasAnswer,
       }),
       extraOptions: { needs: ['id', 'number'] },
       onQueryStarted: ({ checkoutOrder, paymentId, soughtOrder }, request) =>

@@ -25,7 +25,7 @@ export const newestOrdersApi = marketplaceApi.injectEndpoints({
     /** The customer's newest orders of every status. A mutation, so that none is older than it. */
     getNewestOrders: build.mutation<NewestOrders, void>({
       query: () => ({ url: '/sales/order/list', method: 'POST', body: NEWEST }),
-      extraOptions: { apiVersion: 'v2', needs: ['data'], onlyReads: true },
+      extraOptions: { apiVersion: 'v2', lists: ['data'], onlyReads: true },
       transformResponse: ({ data }: OrdersListReply, meta) => ({
         orders: data,
         listedAt: Date.parse(meta?.response?.headers.get('Date') ?? '') / 1000,

@@ -116,7 +116,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
         const filters = { ...(status.length > 0 && { status }), ...(tab.length > 0 && { tab }) };
         return listRequest({ page, limit, filters });
       },
-      extraOptions: { ...V2, needs: ['data'], onlyReads: true },
+      extraOptions: { ...V2, lists: ['data'], onlyReads: true },
       onQueryStarted: ({ page, ...question }, request) =>
         followRequest(request, {
           name: 'getOrdersList',
@@ -132,7 +132,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
     /** All orders, for the one who asks alone. */
     getAllOrders: build.mutation<OrdersListReply, void>({
       query: () => listRequest({ limit: -1, filters: {} }),
-      extraOptions: { ...V2, needs: ['data'], onlyReads: true },
+      extraOptions: { ...V2, lists: ['data'], onlyReads: true },
       onQueryStarted: (_none, request) =>
         followRequest(request, { name: 'getAllOrders', private: true }),
     }),
@@ -212,7 +212,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
 
     getCancelReasons: build.query<{ result: CancelReason[] }, void>({
       query: () => '/sales/cancel-reason/list',
-      extraOptions: { needs: ['result'] },
+      extraOptions: { lists: ['result'] },
       onQueryStarted: (_none, request) =>
         followRequest(request, {
           name: 'getCancelReasons',
@@ -256,7 +256,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
     /** The payment that changed last comes first. */
     getOrderPayments: build.query<OrderPayment[], OrderQuestion>({
       query: (order) => `/sales/order/${idOf(order)}/payments`,
-      extraOptions: { needs: ['result'] },
+      extraOptions: { lists: ['result'] },
       transformResponse: ({ result }: { result: OrderPayment[] }) =>
         result.toSorted((a, b) => b.updatedat - a.updatedat),
       providesTags: (_payments, _error, order) => [ofOrder(idOf(order))],

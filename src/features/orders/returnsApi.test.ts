@@ -1,4 +1,3 @@
-import type { SalesReturnRequest } from '@/api/records/returns';
 import { Messages } from '@/app/Messages';
 import { createStore, type AppStore } from '@/store/store';
 import { backend } from '../../../test/backend';
@@ -6,7 +5,7 @@ import { settle } from '../../../test/settle';
 import { signIn } from '../../../test/signIn';
 import { returnsApi } from './returnsApi';
 
-const { cancelSalesReturn, downloadSelfShipLabel, createSalesReturn } = returnsApi.endpoints;
+const { cancelSalesReturn, downloadSelfShipLabel } = returnsApi.endpoints;
 
 let store: AppStore;
 
@@ -44,27 +43,4 @@ test('a label comes as bytes, its refusal as a text', async () => {
   const refusal = { detail: 'This return has no label', status: 409 };
   await backend.misbehave({ path: '/self-ship-label', status: 409, body: refusal });
   await expect(ask()).rejects.toEqual({ status: 409, data: refusal });
-});
-
-test('a return exists only when the answer’s status is 200', async () => {
-  await backend.misbehave({ path: '/v3/customer/api/sales/sales-return', status: 202, body: {} });
-  const request: SalesReturnRequest = {
-    id: 'a',
-    customerId: 1,
-    reasonCode: 'damaged',
-    note: '',
-    deliveryMode: 'TARVEL_PICKUP',
-    items: [],
-    pickupAddress: {
-      contactFirstName: 'Asha',
-      contactLastName: 'Nair',
-      contactPhone: '',
-      addressLine: '',
-      cityName: 'Kochi',
-      state: 'KL',
-      pin: 682031,
-    },
-  };
-  const { error } = await store.dispatch(createSalesReturn.initiate(request));
-  expect(error).toMatchObject({ status: 202 });
 });

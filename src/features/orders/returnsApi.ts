@@ -1,6 +1,5 @@
 import { followRequest } from '@/api/followRequest';
 import { FRESH_REQUEST } from '@/api/freshRequest';
-import { hasAnswer } from '@/api/hasAnswer';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import type {
   CreatedSalesReturn,
@@ -59,7 +58,6 @@ export const returnsApi = marketplaceApi.injectEndpoints({
         url: '/sales/sales-return',
         method: 'POST',
         body,
-        validateStatus: hasAnswer,
       }),
       extraOptions: { apiVersion: 'v3', timeout: SLOW_TIMEOUT_MS, needs: ['id', 'number'] },
       onQueryStarted: (_return, request) =>
@@ -76,9 +74,8 @@ export const returnsApi = marketplaceApi.injectEndpoints({
         url: '/sales/delivery/return-delivery-options',
         method: 'POST',
         body,
-        validateStatus: hasAnswer,
       }),
-      extraOptions: { timeout: SLOW_TIMEOUT_MS },
+      extraOptions: { timeout: SLOW_TIMEOUT_MS, needs: [] },
       onQueryStarted: (_items, request) =>
         followRequest(request, { name: 'deliveryPriceCalculator', private: true }),
     }),

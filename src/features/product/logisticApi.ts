@@ -8,10 +8,7 @@ export const logisticApi = marketplaceApi.injectEndpoints({
     getLogisticKiosk: build.query<PickupPoint[], { id?: number[] }>({
       query: ({ id = [] }) => {
         const query = new URLSearchParams(id.map((point) => ['id[]', String(point)])).toString();
-        return {
-          url: query ? `/logistic/kiosk?${query}` : '/logistic/kiosk',
-          validateStatus: ({ status }) => status === 200,
-        };
+        return query ? `/logistic/kiosk?${query}` : '/logistic/kiosk';
       },
       extraOptions: { needs: 'list' },
       // Nobody finds the way to one without an address.

@@ -20,7 +20,7 @@ export const billingApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
     getPointsBalance: build.query<PointsBalance, void>({
       query: () => '/billing/balance',
-      extraOptions: { needs: ['rechargeBundles'] },
+      extraOptions: { lists: ['rechargeBundles'] },
       onQueryStarted: (_none, request) =>
         followRequest(request, { name: 'getPointsBalance', private: true }),
     }),

@@ -87,7 +87,7 @@ test('somebody else finds nothing of the customer before, who finds her own agai
   expect(left()).toEqual([0, [], []]);
   const ask = await asCustomer(EMAILS.withNineCars);
   const { body } = await ask('POST', '/checkout/cart', { offer: {} });
-  expect(body).toMatchObject({ offers: [] });
+  expect(body).toMatchObject({ offers: null });
 });
 
 test('whoever signs in takes the place of who is signed in, on a full phone, too', async () => {

@@ -1,6 +1,5 @@
 import { BUILD_NUMBER } from '@/api/buildNumber';
 import { followRequest } from '@/api/followRequest';
-import { hasAnswer } from '@/api/hasAnswer';
 import { deviceInfo } from '@/platform/deviceInfo';
 import type { RootState } from '@/store/rootReducer';
 import { garageChangesApi } from './garageChangesApi';
@@ -42,7 +41,6 @@ export const supportTicketApi = garageChangesApi.injectEndpoints({
           url: '/customer/freshdesk/add-ticket',
           method: 'POST',
           body: toTicket(ticket, (getState() as RootState).device.buildNumber),
-          validateStatus: hasAnswer,
         }),
       onQueryStarted: (_ticket, request) => followRequest(request, { name: 'addSupportTicket' }),
     }),

@@ -2,7 +2,6 @@ import type { SerializedError } from '@reduxjs/toolkit';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { cartApi } from '@/api/cartApi';
 import { followRequest } from '@/api/followRequest';
-import { hasAnswer } from '@/api/hasAnswer';
 import { loadAnew } from '@/api/loadAnew';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import type { ApiFailure } from '@/api/records/ApiFailure';
@@ -84,7 +83,7 @@ export const paymentApi = marketplaceApi.injectEndpoints({
     /** The pay-now sheet opens as soon as this is asked. */
     getPaymentProviders: build.query<{ items: PaymentProvider[] }, number>({
       query: (orderId) => `/sales/payment/providers/${orderId}`,
-      extraOptions: { needs: ['items'] },
+      extraOptions: { lists: ['items'] },
       onQueryStarted: (orderId, request) =>
         followRequest(request, {
           name: 'getPaymentProviders',
@@ -160,7 +159,6 @@ export const paymentApi = marketplaceApi.injectEndpoints({
         method: 'POST',
         params: paymentData,
         body: report,
-        validateStatus: hasAnswer,
       }),
       extraOptions: { needs: ['status'] },
       onQueryStarted({ started, report }, request) {
