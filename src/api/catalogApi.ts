@@ -18,12 +18,11 @@ export const catalogApi = categoryInfoApi.injectEndpoints({
     /** The argument tells whether to load the list, or only what is told about the query. */
     getPartList: build.query<PartListReply | null, boolean>({
       queryFn: requestPartList,
-      keepUnusedDataFor: 0,
     }),
 
     getPartListBasedIds: build.query<PartListReply, PartsByIds>({
       query: (params) => ({ url: '/catalog/part/list', params: { 'page[offset]': 1, ...params } }),
-      extraOptions: { needs: ['items'] },
+      extraOptions: { lists: ['items'] },
       onQueryStarted: (_ids, request) =>
         followRequest(request, { name: 'getPartListBasedIds', private: true }),
     }),

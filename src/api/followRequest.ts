@@ -14,7 +14,6 @@ import {
   UNREADABLE,
   type RequestFailure,
 } from './RequestFailure';
-import { takeTurn, type Subject } from './takeTurn';
 
 type BaseQuery = ReturnType<typeof createBaseQuery>;
 type OnQueryStarted<Reply> = NonNullable<TypedQueryOnQueryStarted<Reply, unknown, BaseQuery>>;
@@ -23,6 +22,8 @@ export type StartedRequest<Reply> = Pick<
   Parameters<OnQueryStarted<Reply>>[1],
   'dispatch' | 'queryFulfilled' | 'requestId'
 > & { startReason?: QueryStartReason };
+/** What requests are about whose answers may overtake one another. */
+type Subject = 'garage' | 'profile' | 'wishlists';
 type Reaction = UnknownAction | ((dispatch: AppDispatch, getState: () => RootState) => void);
 
 export interface Reactions<Reply> {
@@ -47,7 +48,10 @@ export interface Reactions<Reply> {
    * by itself is always quiet.
    */
   isQuiet?: boolean;
-  /** What the answer tells of. A quiet one that is overtaken would undo what she has done since. */
+  /**
+   * What the answer tells of. One that is older than what she has is dropped: it would undo what she has
+   * done since. The answer to a change always counts.
+   */
   subject?: Subject;
   /** Tell the customer of a failure. */
   showAlert?: boolean | ((failure: ApiFailure) => boolean);
@@ -61,6 +65,11 @@ export interface Reactions<Reply> {
   /** Record a failure among the customer's events, too. */
   sendDebugEvent?: boolean;
 }
+
+/** Numbers the requests, and once more the changes when they are answered. */
+let newest = 0;
+/** The number of what she has of each subject. */
+const held: Partial<Record<Subject, number>> = {};
 
 /** The ids of the requests under way that only a signed-in customer may make. */
 const privateRequests = new Set<string>();
@@ -92,16 +101,20 @@ export function followRequest<Reply>(
     const reaction = reload?.(hasSucceeded);
     if (reaction) dispatch(reaction);
   };
+  const turn = ++newest;
+  // What was asked while a change was under way may not know of it.
+  const isOutdated = () => Boolean(subject && !reload && turn < (held[subject] ?? 0));
   const fail = (failure: RequestFailure) => {
+    const isSilent = isQuiet || isOutdated();
     const told = reload ? tellLoss(failure) : failure;
     const { data } = told;
-    if (error && !isQuiet) dispatch(error(told));
+    if (error && !isSilent) dispatch(error(told));
     const isShown = typeof showAlert === 'function' ? showAlert(data) : showAlert;
     dispatch(
       onApiError({
         error: data,
         name,
-        showAlert: isShown && !isQuiet,
+        showAlert: isShown && !isSilent,
         private: isCustomers,
         sendDebugEvent,
       }),
@@ -109,15 +122,13 @@ export function followRequest<Reply>(
     if (isOutcomeOpen(failure)) loadAgain(false);
   };
 
-  const isOvertaken = takeTurn(subject);
   if (isPrivate) privateRequests.add(requestId);
   if (attempt && !isQuiet) dispatch(attempt);
   queryFulfilled.then(
     ({ data }) => {
       privateRequests.delete(requestId);
-      if (isOvertaken() && isQuiet) return;
-      // What was asked while a change was under way may not know of it.
-      if (reload) takeTurn(subject)();
+      if (isOutdated()) return;
+      if (subject) held[subject] = reload ? ++newest : turn;
       let reaction: Reaction | undefined;
       try {
         reaction = success?.(data);

@@ -12,14 +12,20 @@ import type { RequestOptions } from './RequestOptions';
 const MAKERS = '/catalog/vehicle/car-maker-list';
 
 let store = createStore();
+let controller = new AbortController();
 
 const ask = (request: string | AxiosRequest = MAKERS, options: Partial<RequestOptions> = {}) =>
-  mpAxiosQuery(request, store, undefined, { api: 'marketplace', version: 'v1', ...options });
+  mpAxiosQuery(request, { ...store, signal: controller.signal }, undefined, {
+    api: 'marketplace',
+    version: 'v1',
+    ...options,
+  });
 
 const lastRequest = async (path = MAKERS) => (await backend.requests(path)).at(-1);
 
 beforeEach(async () => {
   store = createStore();
+  controller = new AbortController();
   standIns.setConnection('online');
   recorder.clear();
   await backend.forgetRequests();
@@ -50,12 +56,14 @@ test('tells a failure from an answer', async () => {
   expect(await ask('/slow', { timeout: 50 })).toEqual({
     error: { status: 500, data: { name: 'AxiosError', message: 'timeout of 50ms exceeded' } },
   });
-  const controller = new AbortController();
-  const givenUp = ask({ url: '/slow', signal: controller.signal });
-  controller.abort();
-  expect(isGivenUp((await givenUp).error)).toBe(true);
   standIns.setConnection('offline');
   expect(await ask()).toMatchObject({ error: { status: 503, data: { name: 'OfflineError' } } });
+});
+
+test('ends when nobody wants the answer any more', async () => {
+  const answer = ask();
+  controller.abort();
+  expect(isGivenUp((await answer).error)).toBe(true);
 });
 
 test('reports refused headers once', async () => {

@@ -17,8 +17,6 @@ export interface AxiosRequest {
   data?: unknown;
   /** The name of the endpoint, for those that are asked without the customer's token. */
   endpoint?: string;
-  /** Ends the request. The cache's own would also end some whose answers are still used. */
-  signal?: AbortSignal;
 }
 
 const client = create({
@@ -46,12 +44,13 @@ function describe(error: unknown): RequestFailure {
  */
 export async function mpAxiosQuery<Reply>(
   request: string | AxiosRequest,
-  context: Pick<BaseQueryApi, 'dispatch' | 'getState'>,
+  context: Pick<BaseQueryApi, 'dispatch' | 'getState' | 'signal'>,
   _extraOptions: object | undefined,
   options: RequestOptions,
 ): Promise<QueryReturnValue<Reply, RequestFailure, { response: AxiosResponse<Reply> }>> {
   const sent: AxiosRequest = typeof request === 'string' ? { url: request } : request;
-  const { method = 'GET', params, data, endpoint = '', signal } = sent;
+  const { method = 'GET', params, data, endpoint = '' } = sent;
+  const { signal } = context;
   const url = sent.url.startsWith('http') ? sent.url : getHost(options) + sent.url;
   if (!(await checkInternet())) return { error: OFFLINE };
   await renewToken(context);
@@ -67,7 +66,7 @@ export async function mpAxiosQuery<Reply>(
     });
     return { data: response.data, meta: { response } };
   } catch (error) {
-    if (signal?.aborted) return { error: GIVEN_UP };
+    if (signal.aborted) return { error: GIVEN_UP };
     reportAxiosHttp431('axios-marketplace', error);
     return { error: describe(error) };
   }

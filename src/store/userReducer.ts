@@ -266,7 +266,13 @@ export function userReducer(
     case SET_USER_DATA:
       return { ...state, ...getIdentity(action.payload) };
     case UPDATE_PROFILE_SUCCESS:
-      return { ...state, profile: action.profile, updateProfileIsFetching: false };
+      // An older profile that is on its way is dropped when it comes.
+      return {
+        ...state,
+        profile: action.profile,
+        isFetching: false,
+        updateProfileIsFetching: false,
+      };
 
     case UPDATE_PROFILE_ATTEMPT:
     case ADD_ADDRESS_ATTEMPT:

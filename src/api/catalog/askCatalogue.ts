@@ -8,24 +8,21 @@ interface Question {
   path: string;
   params: Record<string, unknown>;
   headers?: Record<string, string>;
-  signal?: AbortSignal;
 }
 
 type Answer<Reply> =
   { data: Reply; error?: undefined } | { data?: undefined; error: RequestFailure };
-
-export const toAddress = (path: string) => MP_HOST + path;
 
 /**
  * Sends a request for a list, facets or a category. Only an answer with status 200 has data, and it
  * must hold what the caller goes on with.
  */
 export async function askCatalogue<Reply extends object>(
-  { path, params, headers, signal }: Question,
-  context: Pick<BaseQueryApi, 'dispatch' | 'getState'>,
+  { path, params, headers }: Question,
+  context: Pick<BaseQueryApi, 'dispatch' | 'getState' | 'signal'>,
   isWhole: (reply: Partial<Reply>) => boolean = () => true,
 ): Promise<Answer<Reply>> {
-  const request = { url: toAddress(path), params, signal };
+  const request = { url: MP_HOST + path, params };
   const options = { api: API_NAME.MARKETPLACE, headers };
   // Its client is large, and the first screen asks for no list.
   const client = await import('../mpAxiosQuery').catch(() => undefined);

@@ -3,11 +3,10 @@ import {
   getCategoryInfoError,
   getCategoryInfoSuccess,
 } from '@/store/partsActions';
-import { onApiError } from '../onApiError';
+import { followRequest } from '../followRequest';
 import type { SearchParameters } from '../records/catalogue';
 import type { CategoryInfo } from '../records/parts';
-import { askCatalogue, toAddress } from './askCatalogue';
-import { createReplacer } from './createReplacer';
+import { askCatalogue } from './askCatalogue';
 import { facetsApi } from './facetsApi';
 
 /** How exactly a car is named. The information is asked for the most exact name. */
@@ -26,32 +25,31 @@ export function isInfoFor(
   return info?.id === query['filter[category]'] && isSameCar;
 }
 
-const replaceOlder = createReplacer();
+/** The most exact name that there is for the car, and its id. */
+function findCar(cars: Omit<CategoryInfoQuery, 'id'>) {
+  const level = CAR_LEVELS.find((name) => cars[`vehicle[${name}]`]);
+  return level && { level, id: cars[`vehicle[${level}]`] };
+}
 
 export const categoryInfoApi = facetsApi.injectEndpoints({
   endpoints: (build) => ({
     getCategoryInfo: build.query<CategoryInfo, CategoryInfoQuery>({
-      async queryFn({ id, ...cars }, context) {
-        const { dispatch } = context;
-        const path = `/catalog/category/${id}`;
-        const level = CAR_LEVELS.find((name) => cars[`vehicle[${name}]`]);
-        const carId = level && cars[`vehicle[${level}]`];
-        const params = level ? { [`vehicle[${level}]`]: carId } : {};
-
-        const signal = replaceOlder(context);
-        dispatch(getCategoryInfoAttempt());
-        const answer = await askCatalogue<CategoryInfo>({ path, params, signal }, context);
-        if (signal.aborted) return answer;
-        if (answer.error) {
-          const error = answer.error.data;
-          dispatch(getCategoryInfoError(error));
-          dispatch(onApiError({ error, apiUrl: toAddress(path), name: 'getCategoryInfo' }));
-        } else {
-          dispatch(getCategoryInfoSuccess({ ...answer.data, ...(level && { [level]: carId }) }));
-        }
-        return answer;
+      queryFn({ id, ...cars }, context) {
+        const car = findCar(cars);
+        const params = car ? { [`vehicle[${car.level}]`]: car.id } : {};
+        return askCatalogue<CategoryInfo>({ path: `/catalog/category/${id}`, params }, context);
       },
-      keepUnusedDataFor: 0,
+      onQueryStarted({ id: _id, ...cars }, request) {
+        const car = findCar(cars);
+        followRequest(request, {
+          name: 'getCategoryInfo',
+          attempt: getCategoryInfoAttempt(),
+          success: (info) =>
+            getCategoryInfoSuccess({ ...info, ...(car && { [car.level]: car.id }) }),
+          error: ({ data }) => getCategoryInfoError(data),
+          replacesOlder: true,
+        });
+      },
     }),
   }),
 });

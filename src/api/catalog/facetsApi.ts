@@ -1,10 +1,10 @@
 import { getAggregationAttempt, getAggregationError } from '@/store/partsActions';
 import type { RootState } from '@/store/rootReducer';
-import { onApiError } from '../onApiError';
+import { followRequest } from '../followRequest';
+import { giveUpRequests } from '../giveUpRequests';
 import type { Aggregation, SearchParameters } from '../records/catalogue';
-import { askCatalogue, toAddress } from './askCatalogue';
+import { askCatalogue } from './askCatalogue';
 import { carsApi } from './carsApi';
-import { createReplacer } from './createReplacer';
 import { parseAggregationData } from './parseAggregationData';
 import { toAggregation, type AggregationReply } from './toAggregation';
 import { isSearchable, toCatalogueQuery } from './toCatalogueQuery';
@@ -21,9 +21,6 @@ const FACETS_OF_SEARCH = '/catalog/aggregation/search';
 const toFacetQuery = (params: SearchParameters) =>
   toCatalogueQuery({ ...params, searchQuery: params.searchQuery?.trim() });
 
-/** An older reply would take the place of the newest one in the parts state. */
-const replaceOlder = createReplacer();
-
 /** What the catalogue's query can still be narrowed by. */
 export const facetsApi = carsApi.injectEndpoints({
   endpoints: (build) => ({
@@ -34,31 +31,26 @@ export const facetsApi = carsApi.injectEndpoints({
     }),
 
     getAggregationParts: build.query<AggregationReply | null, FacetRequest>({
-      async queryFn({ params, merge }, request) {
+      async queryFn({ params }, context) {
         if (!isSearchable(params)) return { data: null };
-        const { dispatch } = request;
-        const getParts = () => (request.getState() as RootState).parts;
         const query = toFacetQuery(params);
         const path = query.searchQuery ? FACETS_OF_SEARCH : FACETS;
-
-        const signal = replaceOlder(request);
-        dispatch(getAggregationAttempt());
-        const answer = await askCatalogue<AggregationReply>(
-          { path, params: { ...query, pageType: params.pageType || getParts().pageType }, signal },
-          request,
-        );
-        if (signal.aborted) return answer;
-        if (answer.error) {
-          const error = answer.error.data;
-          dispatch(getAggregationError(error));
-          dispatch(onApiError({ error, apiUrl: toAddress(path), name: 'getAggregation' }));
-        } else {
-          const years = query['filter[year]'] ? getParts().aggregation?.year : undefined;
-          dispatch(parseAggregationData(answer.data, years, merge));
-        }
-        return answer;
+        const pageType = params.pageType || (context.getState() as RootState).parts.pageType;
+        return askCatalogue<AggregationReply>({ path, params: { ...query, pageType } }, context);
       },
-      keepUnusedDataFor: 0,
+      onQueryStarted({ params, merge }, request) {
+        if (!isSearchable(params)) return;
+        request.dispatch(giveUpRequests('getAggregationParts'));
+        followRequest(request, {
+          name: 'getAggregation',
+          attempt: getAggregationAttempt(),
+          success: (facets) => (dispatch, getState) => {
+            const years = params['filter[year]'] ? getState().parts.aggregation?.year : undefined;
+            if (facets) dispatch(parseAggregationData(facets, years, merge));
+          },
+          error: ({ data }) => getAggregationError(data),
+        });
+      },
     }),
   }),
 });

@@ -9,7 +9,6 @@ import type { RootState } from '@/store/rootReducer';
 import { navigationRef } from '../navigationService';
 import type { PartListReply } from '../records/parts';
 import { askCatalogue } from './askCatalogue';
-import { createReplacer } from './createReplacer';
 import { failPartList } from './failPartList';
 import { refreshQueryInfo } from './refreshQueryInfo';
 import { isSearchable, toCatalogueQuery } from './toCatalogueQuery';
@@ -29,8 +28,6 @@ function toQuestion({ searchParameters, pageType }: PartsState) {
   return { path: '/catalog/part/list', params: { ...params, ...(pageType && { pageType }) } };
 }
 
-const replaceOlder = createReplacer();
-
 const isCatalogueInFront = () =>
   navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'Catalog';
 
@@ -49,9 +46,9 @@ function followCustomer(getState: () => RootState): () => boolean {
  */
 export async function requestPartList(
   fetchList: boolean,
-  context: Pick<BaseQueryApi, 'dispatch' | 'getState' | 'abort'>,
+  context: Pick<BaseQueryApi, 'dispatch' | 'getState' | 'signal'>,
 ) {
-  const { dispatch } = context;
+  const { dispatch, signal } = context;
   const getState = () => context.getState() as RootState;
   const getParts = () => getState().parts;
   const parts = getParts();
@@ -64,17 +61,12 @@ export async function requestPartList(
   if (!fetchList) return { data: null };
 
   if (!page || page === 1) dispatch(clearSearchPage(searchParameters.searchQuery));
-  const signal = replaceOlder(context);
   dispatch(requestParts());
   const isAwaited = followCustomer(getState);
   // Of no parts there may be no list.
   const isPage = ({ items, list }: Partial<PartListReply>) =>
     Boolean(list && (items || !list.size));
-  const answer = await askCatalogue<PartListReply>(
-    { ...toQuestion(parts), signal },
-    context,
-    isPage,
-  );
+  const answer = await askCatalogue<PartListReply>(toQuestion(parts), context, isPage);
   if (signal.aborted) return answer;
 
   /** Each stored query is a new record. An answer to an older one would show the wrong parts. */

@@ -60,6 +60,18 @@ test('a profile is stored and told to analytics', async () => {
   expect(wallet).toMatchObject({ id: 1, totalBalance: 3_750_000 });
 });
 
+test('an older profile that comes late doesn’t undo a change', async () => {
+  await signInNewCustomer(store);
+  await backend.misbehave({ path: PROFILE, method: 'GET', isCarriedOut: true, isHeld: true });
+  const load = store.dispatch(getProfile.initiate());
+  await waitFor(async () => expect(await backend.requests(PROFILE)).not.toHaveLength(0));
+  await store.dispatch(updateProfile.initiate({ first_name: 'Meera' }));
+  expect(user()).toMatchObject({ profile: { first_name: 'Meera' }, isFetching: false });
+  await backend.behave();
+  await load;
+  expect(user()).toMatchObject({ profile: { first_name: 'Meera' }, isFetching: false });
+});
+
 const VERIFIED =
   'Your phone number was verified successfully. Now you can use it to log in to tarvel';
 const SAVED = 'Profile info was saved';
