@@ -17,7 +17,7 @@ export interface MapViewProps {
   marker?: { at: GeoPoint; icon: ReactElement; tip?: { x: number; y: number } };
   isRotatable?: boolean;
   showsBuildings?: boolean;
-  /** At every step of a drag. */
+  /** She moves the map. `onRegionChangeEnd` follows, when it has stopped gliding. */
   onDrag?: () => void;
   /** A tap on the map. */
   onPress?: () => void;
@@ -40,7 +40,9 @@ export function MapView(props: MapViewProps) {
       showsBuildings={showsBuildings}
       showsIndoorLevelPicker={false}
       toolbarEnabled={false}
-      onPanDrag={onDrag}
+      onRegionChangeStart={(_region, { isGesture }) => {
+        if (isGesture) onDrag?.();
+      }}
       onPress={onPress}
       onRegionChangeComplete={(next, { isGesture = false }) =>
         onRegionChangeEnd?.(next, { isGesture })

@@ -26,7 +26,8 @@ test('a map tells of its moves, and of taps', () => {
   expect(screen.UNSAFE_getByType('RNMapsMarker' as never).props).toMatchObject({
     coordinate: { latitude: 18.5, longitude: 73.8 },
   });
-  fireEvent(map, 'panDrag', {});
+  fireEvent(map, 'regionChangeStart', { nativeEvent: { region: REGION, isGesture: false } });
+  fireEvent(map, 'regionChangeStart', { nativeEvent: { region: REGION, isGesture: true } });
   fireEvent(map, 'press', { nativeEvent: {} });
   fireEvent(map, 'regionChangeComplete', { nativeEvent: { region: REGION, isGesture: true } });
   expect(listeners.onDrag).toHaveBeenCalledTimes(1);

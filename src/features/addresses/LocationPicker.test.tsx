@@ -66,8 +66,11 @@ test('what is known of the place decides where the map opens', async () => {
   expect(await screen.findByText(PUNE_ADDRESS)).toBeOnTheScreen();
 });
 
-test('a place abroad is refused', async () => {
+test('a place abroad is refused, and none is taken while the map still moves', async () => {
   open({ initialAddress: { geoLocation: PUNE } });
+  fireEvent(await screen.findByLabelText('Map'), 'drag');
+  await userEvent.press(confirmButton());
+  expect(goBack).not.toHaveBeenCalled();
   await moveTo(KATHMANDU);
   await userEvent.press(confirmButton());
   await waitFor(() => expect(toast()).toBe('Only Indian addresses are supported.'));

@@ -61,7 +61,8 @@ export function PlaceChooser({ params, onConfirm }: Props) {
         />
         <ButtonSolid
           title="CONFIRM"
-          disabled={!isSomewhere}
+          // The map glides on after her finger has left it.
+          disabled={!isSomewhere || isDragged}
           loading={choice.isConfirming}
           onPress={() => void choice.confirm()}
           style={styles.confirm}
