@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Messages } from '@/app/Messages';
+import { storePage } from '@/platform/storePage';
 import { loadLater } from '@/ui/loadLater';
 import { Text } from '@/ui/Text';
 import type { StartupState } from './runStartupChecks';
@@ -14,7 +15,9 @@ export function StartupProblem({ problem }: Required<Pick<StartupState, 'problem
   switch (problem) {
     case 'updateRequired':
       return (
-        <UpdateView message="There is a newer version available for download! Please update the app by visiting Google Play Store" />
+        <UpdateView
+          message={`There is a newer version available for download! Please update the app by visiting ${storePage.store}`}
+        />
       );
     case 'unsupported':
       return <UpdateView message="Current version no longer supported. Please update" />;

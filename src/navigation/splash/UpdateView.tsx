@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { deviceInfo } from '@/platform/deviceInfo';
 import { links } from '@/platform/links';
+import { storePage } from '@/platform/storePage';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { Text } from '@/ui/Text';
 
 const openStore = () => {
-  links.open(`market://details?id=${deviceInfo.packageName}`).catch(() => undefined);
+  links.open(storePage.url).catch(() => undefined);
 };
 
 /** Sends the customer to the store for the newest version. */
