@@ -28,7 +28,10 @@ const INTERFACES = [
 ];
 
 const CONSTANTS: Record<string, object> = {
-  CleverTapReact: { CleverTapInboxDidInitialize: 'CleverTapInboxDidInitialize' },
+  CleverTapReact: {
+    CleverTapInboxDidInitialize: 'CleverTapInboxDidInitialize',
+    CleverTapProfileDidInitialize: 'CleverTapProfileDidInitialize',
+  },
   NativeRNFBTurboApp: {
     NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: { projectId: 'tarvel' } }],
   },

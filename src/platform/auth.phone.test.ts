@@ -60,6 +60,20 @@ test('a refused phone number', async () => {
 });
 
 const phone = { providerId: 'phone' };
+
+test('a one-time code that comes too late has one name on all phones', async () => {
+  answerVerification({ state: 'sent', verificationId: 'v1' });
+  const { confirm } = await auth.signInWithPhoneNumber('+919847012345');
+  const late = refusal('auth/session-expired');
+  mocked.signInWithCredential.mockRejectedValueOnce(late);
+  mocked.linkWithCredential.mockRejectedValueOnce(late);
+  mocked.updatePhoneNumber.mockRejectedValueOnce(late);
+  const code = 'auth/code-expired';
+  await expect(confirm('123456')).rejects.toMatchObject({ code });
+  await expect(auth.linkWithCredential(phone)).rejects.toMatchObject({ code });
+  await expect(auth.updatePhoneNumber(phone)).rejects.toMatchObject({ code });
+});
+
 test.each<[string, () => Promise<unknown>]>([
   ['is added', () => auth.linkWithCredential(phone)],
   ['is taken away', () => auth.unlink('phone')],

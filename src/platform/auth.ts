@@ -29,7 +29,7 @@ import {
   type PhoneAuthCredential,
   type User,
 } from '@react-native-firebase/auth';
-import { AuthError } from './AuthError';
+import { AuthError, getErrorCode } from './AuthError';
 import type { AuthService, PhoneVerification } from './AuthService';
 
 const PHONE_TIMEOUT_SECONDS = 60;
@@ -49,16 +49,22 @@ async function changingUser<T>(request: Promise<T>): Promise<T> {
   return answer;
 }
 
-/** Newer projects don't tell a wrong password from an unknown user; the app's texts know the first. */
-async function checkingPassword<T>(request: Promise<T>): Promise<T> {
+/** Gives a refusal the code by which the app's texts know it. */
+async function renameRefusal<T>(request: Promise<T>, code: string, known: string): Promise<T> {
   try {
     return await request;
   } catch (error) {
-    const isWrongPassword =
-      error instanceof Error && 'code' in error && error.code === 'auth/invalid-credential';
-    throw isWrongPassword ? new AuthError('auth/wrong-password') : error;
+    throw getErrorCode(error) === code ? new AuthError(known) : error;
   }
 }
+
+/** Newer projects don't tell a wrong password from an unknown user; the app's texts know the first. */
+const checkingPassword = <T>(request: Promise<T>) =>
+  renameRefusal(request, 'auth/invalid-credential', 'auth/wrong-password');
+
+/** Android has a name of its own for a one-time code that comes too late. */
+const checkingCode = <T>(request: Promise<T>) =>
+  renameRefusal(request, 'auth/session-expired', 'auth/code-expired');
 
 /**
  * Settles when the code was sent. A code that the phone reads by itself is left alone: the
@@ -104,7 +110,9 @@ export const auth: AuthService = {
     return {
       needsNoCode,
       confirm: (code) =>
-        signInWithCredential(getAuth(), PhoneAuthProvider.credential(verificationId, code)),
+        checkingCode(
+          signInWithCredential(getAuth(), PhoneAuthProvider.credential(verificationId, code)),
+        ),
     };
   },
   signOut: () => signOut(getAuth()),
@@ -116,7 +124,7 @@ export const auth: AuthService = {
 
   verifyPhoneNumber: sendPhoneCode,
   linkWithCredential: async (credential: AuthCredential) =>
-    changingUser(linkWithCredential(signedInUser(), credential)),
+    changingUser(checkingCode(linkWithCredential(signedInUser(), credential))),
   async reauthenticateWithCredential(credential: AuthCredential) {
     const request = reauthenticateWithCredential(signedInUser(), credential);
     return credential.providerId === EmailAuthProvider.PROVIDER_ID
@@ -128,7 +136,7 @@ export const auth: AuthService = {
   },
   updatePassword: async (newPassword) => updatePassword(signedInUser(), newPassword),
   updatePhoneNumber: async (credential: PhoneAuthCredential) =>
-    changingUser(updatePhoneNumber(signedInUser(), credential)),
+    changingUser(checkingCode(updatePhoneNumber(signedInUser(), credential))),
   reload: async () => changingUser(reload(signedInUser())),
   deleteUser: async () => deleteUser(signedInUser()),
 

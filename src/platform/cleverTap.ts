@@ -58,6 +58,10 @@ const IDENTITY_KEY = 'clever_tap_identity';
 /** How long the SDK may take to send what is left of one customer before it turns to the next. */
 const SWITCH_MS = 5000;
 
+/** Tells that the inbox is the next customer's. iOS announces an inbox only once, Android each one. */
+const INBOX_SWITCHED =
+  Platform.OS === 'ios' ? sdk.CleverTapProfileDidInitialize : sdk.CleverTapInboxDidInitialize;
+
 /** Ends when the inbox is that of the customer whom the SDK was told of last. */
 let switching: Promise<void> = Promise.resolve();
 let endSwitch = () => {};
@@ -112,7 +116,7 @@ export const cleverTap: CleverTap = {
   resumeInAppNotifications: () => sdk.resumeInAppNotifications(),
 
   initializeInbox() {
-    sdk.addListener(sdk.CleverTapInboxDidInitialize, () => endSwitch());
+    sdk.addListener(INBOX_SWITCHED, () => endSwitch());
     sdk.initializeInbox();
   },
   getInboxMessages: async () =>

@@ -2,7 +2,7 @@ import { DeviceEventEmitter, Linking, NativeModules } from 'react-native';
 import { AccessToken, AppEventsLogger, LoginManager, Settings } from 'react-native-fbsdk-next';
 import { nativeFunction } from '../../test/nativeModules';
 import { analytics } from './analytics';
-import { cleverTap } from './cleverTap';
+import { cleverTap, type CleverTap } from './cleverTap';
 import { cookies } from './cookies';
 import { crashLog } from './crashLog';
 import { deviceInfo } from './deviceInfo';
@@ -195,6 +195,27 @@ test('CleverTap’s inbox', async () => {
   expect(native('getAllInboxMessages')).not.toHaveBeenCalled();
   announceInbox();
   expect(await loading).toEqual(messages);
+});
+
+test('an iPhone announces the inbox once, and then each profile alone', async () => {
+  const getAllInboxMessages = nativeFunction('CleverTapReact', 'getAllInboxMessages');
+  getAllInboxMessages.mockClear();
+  let events = DeviceEventEmitter;
+  jest.isolateModules(() => {
+    jest.doMock('./deviceStorage', () => ({ deviceStorage }));
+    const iphone = jest.requireActual('react-native');
+    events = iphone.DeviceEventEmitter;
+    iphone.Platform.OS = 'ios';
+    const { cleverTap: restarted } = jest.requireActual<{ cleverTap: CleverTap }>('./cleverTap');
+    restarted.initializeInbox();
+    restarted.setProfile({ Identity: '85' });
+    void restarted.getInboxMessages();
+  });
+  await new Promise(process.nextTick);
+  expect(getAllInboxMessages).not.toHaveBeenCalled();
+  events.emit('CleverTapProfileDidInitialize');
+  await new Promise(process.nextTick);
+  expect(getAllInboxMessages).toHaveBeenCalled();
 });
 
 test('Facebook’s app events', () => {
