@@ -13,13 +13,16 @@ const dynamicLinkHosts = (
 ).split(',');
 const facebookAppId = process.env.EXPO_PUBLIC_FACEBOOK_APP_ID ?? '100000000000000';
 
+/** Has to be higher at each upload to a store. */
+const buildNumber = process.env.APP_BUILD ?? '1';
+
 /** Google's key for the map; the web services take the same one from the app's settings. */
 const googleMapsKey = process.env.EXPO_PUBLIC_ANDROID_API_KEY ?? 'DEVELOPMENT';
 
 const config: ExpoConfig = {
   name: 'Tarvel',
   slug: 'tarvel',
-  version: '1.0.0',
+  version: process.env.APP_VERSION ?? '1.0.0',
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: './src/assets/icon.png',
@@ -29,6 +32,7 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/icon.png' },
   android: {
     package: 'com.tarvel.shop',
+    versionCode: Number(buildNumber),
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE ?? './config/google-services.json',
     adaptiveIcon: {
       foregroundImage: './src/assets/icon-foreground.png',
@@ -49,6 +53,9 @@ const config: ExpoConfig = {
   },
   ios: {
     bundleIdentifier: 'com.tarvel.shop',
+    buildNumber,
+    // Connections and sign-ins need no permit. Apple would ask about them at each upload.
+    config: { usesNonExemptEncryption: false },
     usesAppleSignIn: true,
     googleServicesFile: process.env.IOS_GOOGLE_SERVICES_FILE ?? './config/GoogleService-Info.plist',
     associatedDomains: [
@@ -78,6 +85,7 @@ const config: ExpoConfig = {
     './config/withOpenedLinks',
     './config/withNotificationIcon',
     './config/withFileAccess',
+    './config/withTagManager',
     './config/withoutBackups',
     [
       'expo-splash-screen',
@@ -138,7 +146,8 @@ const config: ExpoConfig = {
       {
         locationAlwaysAndWhenInUsePermission: false,
         locationAlwaysPermission: false,
-        motionUsagePermission: false,
+        // Nobody is ever asked. But the package could, and Apple refuses an app that gives no reason.
+        motionUsagePermission: 'Find out more exactly where you are.',
       },
     ],
     [

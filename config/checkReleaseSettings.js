@@ -4,11 +4,16 @@ const FIREBASE_FILE = 'the Firebase file, without which nobody can sign in';
 
 /** What an app would lack without anybody noticing before its customers do. */
 const NEEDED = {
+  APP_VERSION: 'such as "4.11.0", and newer than the one in the store',
   EXPO_PUBLIC_ENV: '"production"; with any other word payments are only tests',
   EXPO_PUBLIC_API_URL: 'the address of the marketplace’s API',
   EXPO_PUBLIC_ANDROID_API_KEY: 'Google’s key for the map and for addresses',
   ...(isGiven('ios')
-    ? { IOS_GOOGLE_SERVICES_FILE: FIREBASE_FILE, IOS_GOOGLE_MAPS_KEY: 'Google’s key for the map' }
+    ? {
+        IOS_GOOGLE_SERVICES_FILE: FIREBASE_FILE,
+        IOS_GOOGLE_MAPS_KEY: 'Google’s key for the map',
+        EXPO_PUBLIC_IOS_APP_ID: 'the app’s number in the App Store, where updates are found',
+      }
     : { GOOGLE_SERVICES_FILE: FIREBASE_FILE }),
 };
 

@@ -1,10 +1,11 @@
-const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
+const { readFileSync } = require('node:fs');
+const { dirname, join } = require('node:path');
+const { AndroidConfig, withAndroidManifest, withInfoPlist } = require('expo/config-plugins');
 
 /** The image picker's provider has the same address, and Android takes only one. */
 const UNUSED_PROVIDER = 'com.ReactNativeBlobUtil.Utils.FileProvider';
 
-/** Lets the app save files into the folder "Downloads". */
-module.exports = function withFileAccess(config) {
+function withSharedFolder(config) {
   return withAndroidManifest(config, (mod) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults);
     // Android 10 is the one version that would let the app into no folder but its own.
@@ -14,4 +15,26 @@ module.exports = function withFileAccess(config) {
     AndroidConfig.Manifest.ensureToolsAvailable(mod.modResults);
     return mod;
   });
-};
+}
+
+/** Names the folder in which an iPhone keeps what the app stores of its customer. */
+const STORAGE_FOLDER = join(
+  dirname(require.resolve('react-native-mmkv/package.json')),
+  'ios/HybridMMKVPlatformContext.swift',
+);
+
+function withVisibleDocuments(config) {
+  return withInfoPlist(config, (mod) => {
+    if (readFileSync(STORAGE_FOLDER, 'utf8').includes('.documentDirectory')) {
+      throw new Error(
+        '"Files" would show the customer’s data beside her downloads: run "npx patch-package" first.',
+      );
+    }
+    mod.modResults.UIFileSharingEnabled = true;
+    mod.modResults.LSSupportsOpeningDocumentsInPlace = true;
+    return mod;
+  });
+}
+
+/** Lets her find what the app saves: in the folder "Downloads", on an iPhone in "Files". */
+module.exports = (config) => withVisibleDocuments(withSharedFolder(config));

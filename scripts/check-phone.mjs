@@ -1,11 +1,12 @@
 // What can be proved of the phone app without a phone or an Android SDK: the bundle compiles to
 // Hermes bytecode, holds no browser stand-in and runs on a phone made of stand-ins; the generated
 // Android project starts the right component, asks for the right permissions, catches the site's
-// links and links every native package; the iOS project can be generated, takes push messages, and
-// asks for no more than the app uses; a release that lacks settings isn't built; and the patches fit
-// the packages.
+// links and links every native package; the iOS project can be generated, takes push messages, shows
+// saved files, and gives Apple a reason for all that its code could ask for, and for no more; both
+// hold a release's version and its tag manager; a release that lacks settings isn't built; and the
+// patches fit the packages.
 import { execFileSync, spawnSync } from 'node:child_process';
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { filesBelow } from './files.mjs';
 import { applyPatches } from './install.mjs';
@@ -38,6 +39,7 @@ const IOS_REASONS = [
   'FaceID',
   'LocationWhenInUse',
   'Microphone',
+  'Motion',
   'PhotoLibrary',
   'SpeechRecognition',
 ];
@@ -46,7 +48,16 @@ const IOS_LAUNCH = [
   'CleverTap.sharedInstance()?.setUrlDelegate(self)',
   'CleverTapReactManager.sharedInstance()?.applicationDidLaunch(options: launchOptions)',
 ];
+const CONTAINER = 'GTM-CHECK.json';
+/** Of a release, which the native projects take up. */
+const RELEASE = {
+  APP_VERSION: '4.11.0',
+  APP_BUILD: '411',
+  TAG_MANAGER_FILE: `dist/${CONTAINER}`,
+  IOS_TAG_MANAGER_FILE: `dist/${CONTAINER}`,
+};
 const RELEASE_SETTINGS = [
+  'APP_VERSION',
   'EXPO_PUBLIC_ENV',
   'EXPO_PUBLIC_API_URL',
   'GOOGLE_SERVICES_FILE',
@@ -85,7 +96,7 @@ const tryApp = (files) =>
 async function generateProject(platform) {
   const options = ['--platform', platform, '--clean', '--no-install'];
   const template = ['--template', './node_modules/expo/template.tgz'];
-  await run('expo', ['prebuild', ...options, ...template], { CI: '1' });
+  await run('expo', ['prebuild', ...options, ...template], { CI: '1', ...RELEASE });
 }
 
 function checkAndroidProject() {
@@ -126,6 +137,16 @@ function checkAndroidProject() {
   for (const plugin of BUILD_PLUGINS) {
     check(`The Android build applies ${plugin}`, build.includes(plugin));
   }
+  check(
+    'The Android app has the release’s version',
+    build.includes(`versionName "${RELEASE.APP_VERSION}"`) &&
+      build.includes(`versionCode ${RELEASE.APP_BUILD}\n`),
+  );
+  check(
+    'The Android app has the tag manager and its container',
+    build.includes('play-services-tagmanager') &&
+      existsSync(`android/app/src/main/assets/containers/${CONTAINER}`),
+  );
 }
 
 function checkIosProject() {
@@ -134,7 +155,7 @@ function checkIosProject() {
     ([, name]) => name,
   );
   check(
-    `The iOS app asks only for what it uses, not for ${reasons.join(', ')}`,
+    `The iOS app gives its reasons for ${IOS_REASONS.join(', ')}, not for ${reasons.join(', ')}`,
     reasons.sort().join() === IOS_REASONS.join(),
   );
   for (const app of UPI_APPS) {
@@ -151,6 +172,22 @@ function checkIosProject() {
     read('ios/Tarvel/Tarvel.entitlements').includes('aps-environment') &&
       info.includes('<string>remote-notification</string>'),
   );
+  check(
+    '"Files" shows what the iOS app saves',
+    /<key>UIFileSharingEnabled<\/key>\s*<true\/>/.test(info) &&
+      /<key>LSSupportsOpeningDocumentsInPlace<\/key>\s*<true\/>/.test(info),
+  );
+  check(
+    'The iOS app has the release’s version',
+    info.includes(`<string>${RELEASE.APP_VERSION}</string>`) &&
+      info.includes(`<string>${RELEASE.APP_BUILD}</string>`),
+  );
+  check(
+    'The iOS app has the tag manager and its container',
+    read('ios/Podfile').includes("pod 'GoogleTagManager'") &&
+      read('ios/Tarvel.xcodeproj/project.pbxproj').includes('/* container in Resources */') &&
+      existsSync(`ios/container/${CONTAINER}`),
+  );
   const delegate = read('ios/Tarvel/AppDelegate.swift');
   for (const call of IOS_LAUNCH) {
     check(`The iOS app calls ${call} as it starts`, delegate.includes(call));
@@ -159,6 +196,7 @@ function checkIosProject() {
 }
 
 async function checkNativeProjects() {
+  writeFileSync(RELEASE.TAG_MANAGER_FILE, '{}');
   await generateProject('android');
   await generateProject('ios');
   checkAndroidProject();
