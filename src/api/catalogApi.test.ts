@@ -4,6 +4,7 @@ import { applySearchParameters } from '@/store/partsActions';
 import type { RootState } from '@/store/rootReducer';
 import { createStore } from '@/store/store';
 import { backend } from '../../test/backend';
+import { settle } from '../../test/settle';
 import { catalogApi } from './catalogApi';
 import type { SearchParameters } from './records/catalogue';
 
@@ -21,7 +22,7 @@ async function inTurn<Choice>(choices: Choice[], load: (choice: Choice) => unkno
     void load(choice);
     await pause(10);
   }
-  await pause(200);
+  await settle(store);
 }
 
 const getQueries = async (path: string) =>
