@@ -1,15 +1,27 @@
 import type { MiddlewareHandler } from 'hono';
+import { isRecord } from '../src/platform/isRecord';
 
-const emptyAsNull = (_name: string, value: unknown) =>
-  Array.isArray(value) && value.length === 0 ? null : value;
+/** A record names all the fields that its neighbours have. */
+function alignFields(records: object[]): object[] {
+  const missing = Object.fromEntries(
+    records.flatMap((record) => Object.keys(record)).map((field) => [field, null]),
+  );
+  return records.map((record) => ({ ...missing, ...record }));
+}
+
+function asSerialised(_name: string, value: unknown): unknown {
+  if (!Array.isArray(value)) return value;
+  if (value.length === 0) return null;
+  return value.every(isRecord) ? alignFields(value) : value;
+}
 
 /**
- * Of all that a shop may answer this one says what an app gets wrong most easily: a list without
- * entries is null, and what makes something answers with 201.
+ * Of all that a shop may answer this one says what an app gets wrong most easily: what is missing is
+ * null, a list without entries too, and what makes something answers with 201.
  */
 export const asShop: MiddlewareHandler = async (c, next) => {
   await next();
   if (!c.res.ok || !c.res.headers.get('Content-Type')?.includes('json')) return;
-  const answer: unknown = JSON.parse(await c.res.text(), emptyAsNull);
+  const answer: unknown = JSON.parse(await c.res.text(), asSerialised);
   c.res = c.json(answer, c.req.method === 'POST' ? 201 : 200);
 };

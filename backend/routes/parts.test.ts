@@ -114,7 +114,7 @@ describe('service kits', () => {
   test('one of original parts names also what nobody offers and what is sold in fours', async () => {
     const offers = await kit(modifications.swift, 'oem');
     const found = (id: number) => offers.find(({ part }) => part.id === id);
-    expect(found(parts.withoutOffers)).not.toHaveProperty('price');
+    expect(found(parts.withoutOffers)?.price).toBeNull();
     expect(found(parts.soldInFours)?.part.packQty).toBe(4);
     expect(new Set(offers.map(({ brand }) => brand?.name))).toEqual(new Set(['Maruti Suzuki']));
   });
