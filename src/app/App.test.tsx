@@ -2,11 +2,13 @@ import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { REHYDRATE } from 'redux-persist';
 import { getNavigationState, navigate, navigationRef } from '@/api/navigationService';
 import { onApiError } from '@/api/onApiError';
+import { logout } from '@/features/account/logout';
 import { screens } from '@/navigation/routes';
 import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';
 import { standIns } from '@/platform/standIns.web';
 import { clearUserInfo, completeOnboarding, requestAuth } from '@/store/accountActions';
+import { hideAlert } from '@/store/alertSlice';
 import { signInExpired } from '@/store/signInExpired';
 import { backend } from '../../test/backend';
 import { signIn } from '../../test/signIn';
@@ -43,6 +45,19 @@ test('an expired sign-in closes the customer’s pop-up screens too', async () =
   await waitFor(() => expect(front()).toBe('Home'));
   expect(mainStack()?.routes).toHaveLength(1);
   expect(await screen.findByText('Session expired')).toBeVisible();
+});
+
+test('she is signed out with Firebase, and told so unless she has asked for it', async () => {
+  act(() => navigate('Orders'));
+  await act(() => auth.signOut());
+  expect(await screen.findByText('Session expired')).toBeVisible();
+  await waitFor(() => expect(front()).toBe('Home'));
+
+  act(() => void store.dispatch(hideAlert()));
+  await act(() => signIn(store));
+  await act(() => store.dispatch(logout()));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1200)));
+  expect(store.getState().alert.alertState).toBe(false);
 });
 
 test('ends a sign-in that the app has lost, but none that is under way or being restored', async () => {

@@ -11,6 +11,7 @@ import { loadWhenIdle } from '@/ui/loadWhenIdle';
 import { followAppState } from './followAppState';
 import { followConnection } from './followConnection';
 import { followLinks } from './followLinks';
+import { followSignIn } from './followSignIn';
 import { startServices } from './startServices';
 
 const AlertMessageModal = loadWhenIdle(
@@ -26,9 +27,8 @@ export function App() {
   const dispatch = useAppDispatch();
 
   useEffect(() => {
-    const stops = [startServices, followConnection, followLinks, followAppState].map((start) =>
-      start(dispatch),
-    );
+    const starts = [startServices, followConnection, followSignIn, followLinks, followAppState];
+    const stops = starts.map((start) => start(dispatch));
     return () => stops.forEach((stop) => stop());
   }, [dispatch]);
 
