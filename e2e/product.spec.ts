@@ -8,6 +8,7 @@ import { swipe } from './drag';
 import { expect, journey } from './journey';
 import { BOLERO, pickCar } from './pickCar';
 import { startSignedIn } from './startSignedIn';
+import { stopClock } from './stopClock';
 
 const { parts } = landmarks;
 
@@ -117,6 +118,30 @@ journey(
     await expect(page.getByText('Requested link is not available!')).toBeVisible();
     await button(page, 'Back').tap();
     await expect(price).toBeVisible();
+  },
+);
+
+journey(
+  'two quick taps on the arrow lead back twice, a double tap once',
+  async ({ page, backend }) => {
+    await startAsGuest(page, KOCHI);
+    await openPart(page, backend, parts.ordinary);
+    const price = page.getByText('₹1,499.00').first();
+    const tapTwice = async (pauseMs: number) => {
+      await follow(page, backend, pathOf(parts.soldInFours));
+      await expect(price).toBeHidden();
+      const { x, y } = (await button(page, 'Back').boundingBox()) ?? { x: 0, y: 0 };
+      await stopClock(page);
+      await page.touchscreen.tap(x + 10, y + 10);
+      await page.clock.runFor(pauseMs);
+      await page.touchscreen.tap(x + 10, y + 10);
+      await page.clock.resume();
+    };
+    await expect(price).toBeVisible();
+    await tapTwice(100);
+    await expect(price).toBeVisible();
+    await tapTwice(400);
+    await expect(button(page, 'Home')).toBeVisible();
   },
 );
 

@@ -2,11 +2,27 @@ import { Icons } from './Icons';
 import { Pressable } from './Pressable';
 
 const TOUCH_AREA = { left: 0, top: 20, bottom: 20, right: 20 };
+const PAUSE_MS = 300;
+
+/** The arrow of the next screen appears under the finger: a double tap must not press that too. */
+let isGoingBack = false;
+
+function pressOnce(goBack: () => void) {
+  if (isGoingBack) return;
+  isGoingBack = true;
+  setTimeout(() => (isGoingBack = false), PAUSE_MS);
+  goBack();
+}
 
 /** The header's way back. A screen that has steps of its own puts one into its `headerLeft`. */
 export function BackArrow({ onPress }: { onPress: () => void }) {
   return (
-    <Pressable role="button" aria-label="Back" hitSlop={TOUCH_AREA} onPress={onPress}>
+    <Pressable
+      role="button"
+      aria-label="Back"
+      hitSlop={TOUCH_AREA}
+      onPress={() => pressOnce(onPress)}
+    >
       <Icons name="arrow-back" width={21} height={21} fill="#fff" />
     </Pressable>
   );

@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
@@ -30,13 +31,27 @@ const ROUTES_WITH_BACK_ARROW: readonly string[] = [
   'ServiceKits',
 ];
 
+/**
+ * Keeps the rest of a double tap off the controls of a screen that has just come up. The arrow has a
+ * shorter pause of its own, for who goes back quickly.
+ */
+function Resting({ children }: { children: ReactNode }) {
+  const isResting = useIsResting(useIsFocused());
+  return <View pointerEvents={isResting ? 'none' : 'auto'}>{children}</View>;
+}
+
 /** Leads back or home. A checkout under way has neither: its own steps lead back. */
 function WayBack({ route: { name, params } }: { route: HeaderRoute }) {
   if (name === 'Checkout') {
     const isCart = params && 'step' in params && params.step === CHECKOUT_STEPS.CART;
     return isCart ? <BackButton /> : null;
   }
-  return ROUTES_WITH_BACK_ARROW.includes(name) ? <BackButton /> : <HomeButton />;
+  if (ROUTES_WITH_BACK_ARROW.includes(name)) return <BackButton />;
+  return (
+    <Resting>
+      <HomeButton />
+    </Resting>
+  );
 }
 
 interface Props {
@@ -48,17 +63,15 @@ interface Props {
 /** Stands above every screen of the main stack. */
 export function MainHeader({ route, options: { headerLeft, headerRight } = {} }: Props) {
   const { top } = useSafeAreaInsets();
-  const isResting = useIsResting(useIsFocused());
   return (
-    <View
-      pointerEvents={isResting ? 'none' : 'auto'}
-      style={[styles.header, { height: NAVIGATION_HEADER_HEIGHT + top, paddingTop: top }]}
-    >
+    <View style={[styles.header, { height: NAVIGATION_HEADER_HEIGHT + top, paddingTop: top }]}>
       <View style={styles.controls}>
-        <MenuButton />
+        <Resting>
+          <MenuButton />
+        </Resting>
         {headerLeft ? headerLeft({}) : <WayBack route={route} />}
       </View>
-      {headerRight ? headerRight({}) : <HeaderIcons route={route} />}
+      <Resting>{headerRight ? headerRight({}) : <HeaderIcons route={route} />}</Resting>
     </View>
   );
 }
