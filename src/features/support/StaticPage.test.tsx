@@ -1,4 +1,5 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 import { navigate, navigationRef } from '@/api/navigationService';
 import { CONNECTIONS } from '@/platform/standIns.web';
 import { setConnectionInfo } from '@/store/deviceActions';
@@ -36,6 +37,18 @@ test('a figure is an ordinary block in the policy, and the word stays', async ()
   expect(await screen.findByText(/whatever the figure\.$/)).toBeVisible();
   expect(screen.queryByTestId('figure')).toBeNull();
   expect(screen.getByText('A calendar')).toBeVisible();
+});
+
+test('two halves share a row, and what stands before them has its own', async () => {
+  const halves = ['Left', 'Right'].map((text) => `<div class="bee-block-2">${text}</div>`);
+  const content = `<p>Above</p> ${halves.join('\n')}`;
+  await backend.misbehave({ path: '/cms/page/', body: { content } });
+  await open('about');
+  await screen.findByText('Above');
+  const [row] = screen
+    .getAllByTestId('div')
+    .filter(({ props }) => StyleSheet.flatten(props.style).flexDirection === 'row');
+  expect(row).toHaveTextContent('LeftRight');
 });
 
 test.each([

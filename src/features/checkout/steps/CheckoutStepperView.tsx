@@ -27,7 +27,7 @@ export function CheckoutStepperView({ step: current, isSignedIn, onChangeStep }:
   const position = shown.findIndex(({ step }) => step === current);
   return (
     <View style={styles.row}>
-      <View style={[styles.line, styles.track]} />
+      <View style={[styles.line, styles.track, { right: `${50 / shown.length}%` }]} />
       {position > 0 && (
         <View style={[styles.line, { width: `${(100 * position) / shown.length}%` }]} />
       )}
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     height: LINE,
     backgroundColor: colors.MAIN_ACTION,
   },
-  track: { right: 0, backgroundColor: colors.CHECKOUT_STEPPER_BACKGROUND },
+  track: { backgroundColor: colors.CHECKOUT_STEPPER_BACKGROUND },
   step: {
     width: SIZE,
     height: SIZE,

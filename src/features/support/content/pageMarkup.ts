@@ -1,4 +1,4 @@
-import { isDomElement, type Element, type Node } from 'react-native-render-html';
+import { Element, isDomElement, isDomText, type Node } from 'react-native-render-html';
 import { HALF_BLOCK_CLASS, ROW_CLASS } from './getPageStyles';
 
 /** What the editors' tool leaves in single pages that only a browser makes sense of. */
@@ -7,12 +7,28 @@ const CLEAN_UPS: Record<string, ((html: string) => string) | undefined> = {
   seller_terms: (html) => html.replaceAll('<p>&nbsp;</p>', ''),
 };
 
-export const cleanPage = (slug: string, html: string): string => CLEAN_UPS[slug]?.(html) ?? html;
+/** The whole page stands in one element, so that what nothing else encloses can be put in rows, too. */
+export const cleanPage = (slug: string, html: string): string =>
+  `<div>${CLEAN_UPS[slug]?.(html) ?? html}</div>`;
 
 const isHalf = (node: Node) =>
   isDomElement(node) && Boolean(node.attribs.class?.split(' ').includes(HALF_BLOCK_CLASS));
 
+const isBlank = (node: Node) => isDomText(node) && !node.data.trim();
+
 /** On the site the blocks of half the width stand side by side, like words. */
-export function putHalvesInRows({ attribs, children }: Element): void {
-  if (children.some(isHalf)) attribs.class = `${attribs.class ?? ''} ${ROW_CLASS}`;
+export function putHalvesInRows(parent: Element): void {
+  if (!parent.children.some(isHalf)) return;
+  const children: Node[] = [];
+  let row: Element | undefined;
+  for (const child of parent.children) {
+    if (isHalf(child)) {
+      if (!row) children.push((row = new Element('div', { class: ROW_CLASS })));
+      row.children.push(child);
+    } else if (!isBlank(child)) {
+      row = undefined;
+      children.push(child);
+    }
+  }
+  parent.children = children;
 }
