@@ -11,6 +11,9 @@ export interface RequestFailure {
   data: ApiFailure;
 }
 
+/** The error that a request settles with. A fault of the app itself has no `data`. */
+export type RequestError = RequestFailure | SerializedError;
+
 /** A failure of the app's own, before anything was sent. */
 function notSent(name: string, detail: string): RequestFailure {
   return { status: 503, data: { name, detail, status: 503 } };
@@ -51,7 +54,7 @@ const statusOf = ({ status, data }: RequestFailure) => Number(data.status) || Nu
  * Whether the backend may have carried a request out all the same: no answer has come, or none that
  * can be read. What the app couldn't send has a status of its own.
  */
-export function isAnswerLost(error: RequestFailure | SerializedError): boolean {
+export function isAnswerLost(error: RequestError): boolean {
   if (!('data' in error)) return false;
   const status = statusOf(error);
   return !(status >= 400) || GATEWAY_STATUSES.includes(status);
@@ -82,7 +85,7 @@ export function isRefusedForGood(failure: RequestFailure): boolean {
 }
 
 /** Whether a change that has failed may have been made all the same, or was about something that is over. */
-export const isOutcomeOpen = (error: RequestFailure | SerializedError): boolean =>
+export const isOutcomeOpen = (error: RequestError): boolean =>
   isAnswerLost(error) || ('data' in error && isOutdated(error));
 
 /** Whether a request ended because nobody wants its answer any more: there is nothing to tell then. */

@@ -3,7 +3,7 @@ import { Messages } from '@/app/Messages';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import type { ApiFailure } from './records/ApiFailure';
-import { failureOf, isGivenUp, type RequestFailure } from './RequestFailure';
+import { failureOf, isGivenUp, type RequestError, type RequestFailure } from './RequestFailure';
 
 /** Tells the customer of a failure in a short message at the foot of the screen. */
 export const showFailure = ({ detail }: ApiFailure) =>
@@ -11,7 +11,7 @@ export const showFailure = ({ detail }: ApiFailure) =>
 
 /** The same for the error that a request has settled with. Of one that was given up nobody is told. */
 export const showError =
-  (error: unknown): AppThunk =>
+  (error?: RequestError): AppThunk =>
   (dispatch) => {
     if (!isGivenUp(error)) dispatch(showFailure(failureOf(error)));
   };

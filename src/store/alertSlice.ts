@@ -53,3 +53,6 @@ const alertSlice = createSlice({
 export const alertReducer = alertSlice.reducer;
 export const { showAlert, hideAlert, showTimeoutAlert, hideTimeoutAlert } = alertSlice.actions;
 export const { selectAlertState } = alertSlice.selectors;
+
+/** Tells the customer in these words what doesn't work. For a request's error there is `showError`. */
+export const showErrorText = (message: string) => showTimeoutAlert({ type: 'error', message });

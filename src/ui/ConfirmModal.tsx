@@ -21,6 +21,8 @@ export interface ConfirmModalHandle<Item = unknown> {
 
 interface Props<Item> {
   ref?: Ref<ConfirmModalHandle<Item>>;
+  /** From `useSheet`, in place of a `ref`: for a sheet that opens each time for something else. */
+  sheet?: { isVisible: boolean; close: () => void };
   title?: string;
   titleEnd?: string;
   titleStyle?: StyleProp<TextStyle>;
@@ -35,17 +37,12 @@ interface Props<Item> {
   /** Handed to the action. */
   item?: Item;
   onOpen?: () => void;
-  /** The customer or the caller closed the sheet, which didn't hide by itself. */
+  /** The customer closed the sheet, or the caller by its `ref`. It didn't hide by itself. */
   onClose?: () => void;
   /** The sheet has hidden for a notification's screen or for a prompt. */
   onMakeWay?: () => void;
-  /**
-   * Disables the buttons. The sheet hides when it turns from true to false, unless the work was begun
-   * before the sheet opened.
-   */
+  /** Disables the buttons. A sheet that was opened by its `ref` hides when it turns from true to false. */
   loading?: boolean;
-  /** Shows the work in the same way. The sheet stays, until its host closes it. */
-  working?: boolean;
   disabled?: boolean;
   /** Keeps the sheet up on a press beside it, on the back button and on a swipe. */
   blockCloseAction?: boolean;
@@ -59,6 +56,7 @@ interface Props<Item> {
 /** The app's standard dialog: a sheet with a heading, any body and up to two buttons. */
 export function ConfirmModal<Item = unknown>({
   ref,
+  sheet,
   title,
   titleEnd,
   titleStyle,
@@ -72,7 +70,6 @@ export function ConfirmModal<Item = unknown>({
   onClose,
   onMakeWay,
   loading = false,
-  working = false,
   disabled = false,
   blockCloseAction = false,
   swipeDirection = true,
@@ -80,15 +77,16 @@ export function ConfirmModal<Item = unknown>({
   hideModalContentWhileAnimating,
   children,
 }: Props<Item>) {
-  const [isVisible, setIsVisible] = useState(false);
+  const [isOpen, setIsOpen] = useState(false);
+  const isVisible = sheet?.isVisible ?? isOpen;
   const [hasBody, setHasBody] = useState(false);
   const action = useRef<Action<Item>>(undefined);
 
-  const hide = () => setIsVisible(false);
+  const hide = () => (sheet ? sheet.close() : setIsOpen(false));
   const open = (newAction?: Action<Item>) => {
     setTimeout(() => {
       action.current = newAction;
-      setIsVisible(true);
+      setIsOpen(true);
     }, OPENING_DELAY_MS);
   };
   const close = () => {
@@ -106,20 +104,12 @@ export function ConfirmModal<Item = unknown>({
   };
   useImperativeHandle(ref, () => ({ open, close, confirm, visible: isVisible }));
 
-  const [wasVisible, setWasVisible] = useState(isVisible);
-  const [hasFormerWork, setHasFormerWork] = useState(false);
-  if (isVisible !== wasVisible) {
-    setWasVisible(isVisible);
-    setHasFormerWork(isVisible && loading);
-  }
   const [wasLoading, setWasLoading] = useState(loading);
   if (loading !== wasLoading) {
     setWasLoading(loading);
-    if (wasLoading && !hasFormerWork) hide();
-    if (wasLoading) setHasFormerWork(false);
+    if (wasLoading) setIsOpen(false);
   }
 
-  const isBusy = loading || working;
   const closeByGesture = blockCloseAction ? undefined : close;
   const hasHeading = Boolean(title || titleEnd);
   const heading = { startText: title, endText: titleEnd, textStyle: [styles.title, titleStyle] };
@@ -158,7 +148,7 @@ export function ConfirmModal<Item = unknown>({
                   fullWidth
                   title={cancelButtonText}
                   textStyle={styles.buttonText}
-                  disabled={disabled || isBusy}
+                  disabled={disabled || loading}
                   onPress={close}
                 />
               </View>
@@ -169,8 +159,8 @@ export function ConfirmModal<Item = unknown>({
                   fullWidth
                   title={buttonTitle}
                   textStyle={styles.buttonText}
-                  disabled={disabled || isBusy}
-                  loading={isBusy}
+                  disabled={disabled || loading}
+                  loading={loading}
                   onPress={confirm}
                 />
               </View>

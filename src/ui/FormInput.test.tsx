@@ -96,6 +96,7 @@ test.each([
   [' ', ''],
   ['Sharma  Auto\t Parts', 'Sharma Auto Parts'],
   [' Sharma Auto ', ' Sharma Auto '],
+  ['Sharma  Auto\n\nParts', 'Sharma Auto\n\nParts'],
 ])('needless white space goes while the customer types: "%s"', (typed, stored) => {
   const onTextInputChange = jest.fn();
   render(<Form needRemoveSpaces onTextInputChange={onTextInputChange} />);

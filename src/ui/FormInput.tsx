@@ -57,10 +57,8 @@ interface Props<Values extends FieldValues, Name extends FieldPath<Values>>
 
 const COUNTED_FIELDS = ['address', 'addressLine', 'reference'];
 
-function removeSpaces(text: string) {
-  if (/\s{2}/.test(text)) return text.replace(/\s+/g, ' ');
-  return text.trim() && text;
-}
+/** Lines stay apart. */
+const removeSpaces = (text: string) => text.trim() && text.replace(/[^\S\n]{2,}/g, ' ');
 
 /**
  * The text field of every form, bound to one field of the form. An `onChangeText` replaces its own

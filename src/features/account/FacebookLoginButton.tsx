@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { metricsAuthLoginClick } from '@/analytics/dataLayer';
 import { Messages } from '@/app/Messages';
 import { facebook } from '@/platform/facebook';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
 import { FirebaseAuthProvider } from './accountConstants';
@@ -26,7 +26,6 @@ export function FacebookLoginButton(props: SocialButtonProps) {
   /** Kept until it is known whether the account has an e-mail address. */
   const [login, setLogin] = useState<{ accessToken: string; nonce: string }>();
 
-  const showError = (message: string) => dispatch(showTimeoutAlert({ type: 'error', message }));
   const press = async () => {
     setDisabled?.(true);
     // A dialog that hangs must not keep her from the other ways to sign in.
@@ -38,12 +37,12 @@ export function FacebookLoginButton(props: SocialButtonProps) {
       const { nonce, hashedNonce } = await createNonce();
       facebook.logOut();
       const { isCancelled, token } = await facebook.logIn(hashedNonce);
-      if (isCancelled) showError('Please log in to your Facebook account first');
+      if (isCancelled) dispatch(showErrorText('Please log in to your Facebook account first'));
       const next = token ? { accessToken: token.accessToken, nonce } : undefined;
       setLogin(next);
       if (next) handOn({ provider, ...next });
     } catch {
-      showError(Messages.requestError);
+      dispatch(showErrorText(Messages.requestError));
     }
     clearTimeout(watchdog);
     setDisabled?.(false);

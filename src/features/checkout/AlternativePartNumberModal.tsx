@@ -1,8 +1,9 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '@/ui/colors';
-import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { ConfirmModal } from '@/ui/ConfirmModal';
 import { Text } from '@/ui/Text';
+import { useSheet } from '@/ui/useSheet';
 
 export interface AlternativePartNumberModalHandle {
   openModal: (numbers?: string[]) => void;
@@ -14,18 +15,12 @@ export function AlternativePartNumberModal({
 }: {
   ref: Ref<AlternativePartNumberModalHandle>;
 }) {
-  const sheet = useRef<ConfirmModalHandle>(null);
-  const [text, setText] = useState('');
-  useImperativeHandle(ref, () => ({
-    openModal(numbers = []) {
-      setText(numbers.join(', '));
-      sheet.current?.open();
-    },
-  }));
+  const sheet = useSheet<string[] | undefined>();
+  useImperativeHandle(ref, () => ({ openModal: sheet.open }));
   return (
-    <ConfirmModal ref={sheet} title="Alternative" titleEnd="P/N" swipeDirection={false}>
+    <ConfirmModal sheet={sheet} title="Alternative" titleEnd="P/N" swipeDirection={false}>
       <Text selectable style={styles.numbers}>
-        {text}
+        {sheet.content?.join(', ')}
       </Text>
     </ConfirmModal>
   );

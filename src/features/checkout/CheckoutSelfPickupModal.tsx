@@ -1,4 +1,4 @@
-import { useImperativeHandle, useState, type Ref } from 'react';
+import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import type { DeliveryOption, PickupPoint } from '@/api/records/checkout';
 import { PickupPointView } from '@/features/product/PickupPointView';
@@ -6,6 +6,7 @@ import { SelfPickupSheet } from '@/features/product/SelfPickupSheet';
 import { AlertMessage } from '@/ui/AlertMessage';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { ShadowContainer } from '@/ui/ShadowContainer';
+import { useSheet } from '@/ui/useSheet';
 
 interface Opening {
   /** Handed to `confirmProceed`. */
@@ -26,16 +27,10 @@ interface Props {
 
 /** The sheet that tells where a parcel can be collected. */
 export function CheckoutSelfPickupModal({ ref, confirmProceed }: Props) {
-  const [isVisible, setIsVisible] = useState(false);
-  const [{ deliveryOption, selfPickup, needConfirm }, setOpening] = useState<Opening>({});
-  useImperativeHandle(ref, () => ({
-    openModal(opening) {
-      setOpening(opening);
-      setIsVisible(true);
-    },
-  }));
+  const { isVisible, content = {}, open, close } = useSheet<Opening>();
+  const { deliveryOption, selfPickup, needConfirm } = content;
+  useImperativeHandle(ref, () => ({ openModal: open }));
 
-  const close = () => setIsVisible(false);
   const proceed = () => {
     if (deliveryOption) confirmProceed?.(deliveryOption);
     close();

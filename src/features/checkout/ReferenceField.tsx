@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '@/ui/colors';
 import { CustomModal } from '@/ui/CustomModal';
 import { Icons } from '@/ui/Icons';
 import { PressableView } from '@/ui/PressableView';
 import { Text } from '@/ui/Text';
+import { useSheet } from '@/ui/useSheet';
 import { ReferenceForm, type Reference } from './reference/ReferenceForm';
 
 interface Props {
@@ -29,20 +29,14 @@ export function ReferenceField({
   isOrder = false,
   onComplete,
 }: Props) {
-  const [opening, setOpening] = useState({ count: 0, isOpen: false });
-  const open = () => setOpening({ count: opening.count + 1, isOpen: true });
-  /** What was saved late must not close the sheet that she has opened since. */
-  const close = () =>
-    setOpening((current) =>
-      current.count === opening.count ? { ...current, isOpen: false } : current,
-    );
+  const { isVisible, open, close } = useSheet();
   const color = reference ? colors.MAIN_ACTION : colors.MENU_ICON;
   return (
     <>
       <PressableView
         aria-label={reference ? `Edit reference: ${reference}` : 'Set reference'}
         hitSlop={8}
-        onPress={open}
+        onPress={() => open()}
         style={styles.row}
       >
         {isLabel && (
@@ -53,13 +47,12 @@ export function ReferenceField({
         {isEditIcon && <Icons name="edit" fill={isLabel ? color : colors.PRIMARY} />}
       </PressableView>
       <CustomModal
-        isVisible={opening.isOpen}
+        isVisible={isVisible}
         title={{ startText: 'Set', endText: 'Reference' }}
         onBackdropPress={close}
         onBackButtonPress={close}
       >
         <ReferenceForm
-          key={opening.count}
           id={id}
           reference={reference}
           isOrder={isOrder}

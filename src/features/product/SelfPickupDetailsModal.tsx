@@ -1,4 +1,5 @@
-import { useImperativeHandle, useState, type Ref } from 'react';
+import { useImperativeHandle, type Ref } from 'react';
+import { useSheet } from '@/ui/useSheet';
 import { PickupPoints } from './selfPickup/PickupPoints';
 import { SelfPickupSheet } from './SelfPickupSheet';
 
@@ -9,16 +10,10 @@ export interface SelfPickupDetailsModalHandle {
 
 /** The sheet that tells where an offer can be collected. */
 export function SelfPickupDetailsModal({ ref }: { ref?: Ref<SelfPickupDetailsModalHandle> }) {
-  const [isVisible, setIsVisible] = useState(false);
-  const [ids, setIds] = useState<number[]>([]);
-  const openModal = (newIds: number[]) => {
-    setIds(newIds);
-    setIsVisible(true);
-  };
-  useImperativeHandle(ref, () => ({ openModal }));
-
+  const { isVisible, content: ids = [], open, close } = useSheet<number[]>();
+  useImperativeHandle(ref, () => ({ openModal: open }));
   return (
-    <SelfPickupSheet isVisible={isVisible} onClose={() => setIsVisible(false)}>
+    <SelfPickupSheet isVisible={isVisible} onClose={close}>
       <PickupPoints ids={ids} />
     </SelfPickupSheet>
   );

@@ -12,6 +12,7 @@ import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
 import { SHEET_PADDING } from '@/ui/SheetBody';
 import { SheetHeader } from '@/ui/SheetHeader';
 import { Text } from '@/ui/Text';
+import { useSheet } from '@/ui/useSheet';
 import { restorePhotos } from './media/restorePhotos';
 import type { ReturnPhoto } from './media/ReturnPhoto';
 import { readReturnsConfig, type ReturnsConfig } from './media/returnsConfig';
@@ -60,41 +61,36 @@ export function ReturnRequestModal({ ref, isPreparedReturnsPage = false, success
   const navigation = useNavigation();
   const { height } = useWindowDimensions();
   const profile = useAppSelector(selectUserProfile);
-  const [isVisible, setIsVisible] = useState(false);
-  const [request, setRequest] = useState<ReturnRequest>();
+  const { isVisible, content: request, open, isStillUp, close } = useSheet<ReturnRequest>();
   const [item, setItem] = useState<ReturnCandidate>();
   const [config, setConfig] = useState<ReturnsConfig>({ photoText: '', videoText: '' });
   const [photos, setPhotos] = useState<ReturnPhoto[]>();
-  const shown = useRef<ReturnRequest>(undefined);
+  /** Photos that come late are another one's. */
+  const newest = useRef<ReturnRequest>(undefined);
   /** What she has been shown before is over, so that something follows when the sheet has gone. */
   const hasChanged = useRef(false);
 
-  const open = async (next: ReturnRequest) => {
-    shown.current = next;
+  const openModal = async (next: ReturnRequest) => {
+    newest.current = next;
     hasChanged.current = false;
-    setRequest(next);
+    open(next);
     setItem(next.formType !== 'update' && next.items.length === 1 ? next.items[0] : undefined);
     setPhotos(undefined);
-    setIsVisible(true);
     const known = await readReturnsConfig().catch(() => ({ ...config, photoTypes: undefined }));
     const restored = await restorePhotos(getStoredPhotos(next), known.photoTypes);
-    if (shown.current !== next) return;
+    if (newest.current !== next) return;
     setConfig(known);
     setPhotos(restored);
   };
-  useImperativeHandle(ref, () => ({ openModal: (next) => void open(next) }));
+  useImperativeHandle(ref, () => ({ openModal: (next) => void openModal(next) }));
 
-  const close = () => setIsVisible(false);
   const finish = () => {
     // A save goes on when something else has taken the sheet's place.
-    if (shown.current !== request) return;
+    if (!isStillUp()) return;
     hasChanged.current = true;
-    setTimeout(() => {
-      if (shown.current === request) close();
-    }, CLOSING_DELAY_MS);
+    setTimeout(close, CLOSING_DELAY_MS);
   };
   const goOn = () => {
-    shown.current = undefined;
     if (!hasChanged.current) return;
     if (isPreparedReturnsPage || request?.formType === 'update') successUpdate?.();
     else if (navigation.isFocused()) navigate('PreparedReturns');

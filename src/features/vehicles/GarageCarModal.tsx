@@ -1,8 +1,9 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import type { GarageCar } from '@/api/records/vehicles';
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
 import { useRemoteFlag } from '@/platform/useRemoteConfig';
+import { useSheet } from '@/ui/useSheet';
 import { GarageCarForm } from './garage/GarageCarForm';
 import { CarSheet } from './selectCar/CarSheet';
 
@@ -22,33 +23,22 @@ interface Props {
   successUpdate?: () => void;
 }
 
-interface Content {
-  /** Each has a form of its own. */
-  opening: number;
-  car?: GarageCar;
-  pageType?: HostPage;
-}
-
 /** The sheet in which the customer adds a car to her garage, or changes one. */
 export function GarageCarModal({ ref, successUpdate }: Props) {
-  const [isVisible, setIsVisible] = useState(false);
-  const [{ opening, car, pageType }, setContent] = useState<Content>({ opening: 0 });
-  /** Goes up whenever the sheet opens or closes: a car that is saved late closes no other opening. */
-  const turns = useRef(0);
+  const { isVisible, content, open, isStillUp, close } = useSheet<{
+    car?: GarageCar;
+    pageType?: HostPage;
+  }>();
   const hasPlateSearch = useRemoteFlag(REMOTE_CONFIG_KEYS.FLAG_NUMBER_PLATE_SEARCH);
 
-  const openModal: GarageCarModalHandle['openModal'] = (newCar, newPageType) => {
-    setContent({ opening: ++turns.current, car: newCar, pageType: newPageType });
-    setIsVisible(true);
-  };
-  const close = () => {
-    turns.current++;
-    setIsVisible(false);
-  };
-  useImperativeHandle(ref, () => ({ openModal, close, visible: isVisible }));
+  useImperativeHandle(ref, () => ({
+    openModal: (car, pageType) => open({ car, pageType }),
+    close,
+    visible: isVisible,
+  }));
 
-  const isPicked = pageType === 'PartPage';
-  const startText = car ? 'Edit' : 'Add new';
+  const isPicked = content?.pageType === 'PartPage';
+  const startText = content?.car ? 'Edit' : 'Add new';
   return (
     <CarSheet
       startText={isPicked ? 'Select your' : startText}
@@ -58,12 +48,11 @@ export function GarageCarModal({ ref, successUpdate }: Props) {
       onClose={close}
     >
       <GarageCarForm
-        key={opening}
-        car={car}
+        car={content?.car}
         isPicked={isPicked}
         hasPlateSearch={hasPlateSearch}
         onSave={() => {
-          if (opening !== turns.current) return;
+          if (!isStillUp()) return;
           close();
           successUpdate?.();
         }}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Messages } from '@/app/Messages';
 import { imagePicker, type CropperConfig, type Photo } from '@/platform/imagePicker';
 import { permissions } from '@/platform/permissions';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 
 export const DEFAULT_CROPPER_CONFIG: CropperConfig = {
@@ -58,11 +58,10 @@ export function useImagePicker({
   const dispatch = useAppDispatch();
   const [isCameraVisible, setIsCameraVisible] = useState(false);
   const closeCamera = () => setIsCameraVisible(false);
-  const showError = (message: string) => dispatch(showTimeoutAlert({ type: 'error', message }));
 
   const handOn = async (photo: Photo, source: PhotoSource) => {
     if (photo.size > MAX_BYTES) {
-      showError(Messages.uploadPhotoLimit);
+      dispatch(showErrorText(Messages.uploadPhotoLimit));
       return;
     }
     await onImageSelected(photo, source, {
@@ -84,7 +83,8 @@ export function useImagePicker({
 
   const openCamera = async () => {
     const status = await permissions.check('camera');
-    if (status === 'denied' || status === 'blocked') showError(Messages.cameraPermissionDenied);
+    if (status === 'denied' || status === 'blocked')
+      dispatch(showErrorText(Messages.cameraPermissionDenied));
     setIsCameraVisible(true);
   };
 

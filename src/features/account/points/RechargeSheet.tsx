@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { navigateByUrl } from '@/api/navigateByUrl';
 import type { AppThunk } from '@/store/AppThunk';
@@ -7,12 +7,13 @@ import { hideRechargeModal, selectRechargeModal, showSignInModal } from '@/store
 import { selectHasAccessToken } from '@/store/selectors';
 import { afterSheet } from '@/ui/afterSheet';
 import { colors } from '@/ui/colors';
-import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { ConfirmModal } from '@/ui/ConfirmModal';
 import { HtmlText } from '@/ui/HtmlText';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { SHEET_PADDING } from '@/ui/SheetBody';
 import { Text } from '@/ui/Text';
 import { UnavailableNotice } from '@/ui/UnavailableNotice';
+import { useSheet } from '@/ui/useSheet';
 import { useLazyGetPointsBalanceQuery, usePurchaseBundleMutation } from './billingApi';
 import { payForBundle, tellNotPaid } from './payForBundle';
 import { RadioButtonView } from './RadioButtonView';
@@ -30,7 +31,7 @@ export function RechargeSheet() {
   const [getBalance, { data: balance, isFetching, isError }] = useLazyGetPointsBalanceQuery();
   const [purchaseBundle, { isLoading }] = usePurchaseBundleMutation();
   const [chosenId, setChosenId] = useState<number>();
-  const sheet = useRef<ConfirmModalHandle>(null);
+  const sheet = useSheet();
 
   const bundles = balance?.rechargeBundles ?? [];
   const chosen = bundles.find(({ id }) => id === chosenId) ?? bundles[0];
@@ -39,17 +40,18 @@ export function RechargeSheet() {
     void getBalance();
     // The sheet in which she ran out of points may still be leaving, or the sign-in screen.
     return afterSheet(
-      () => sheet.current?.open(),
+      () => sheet.open(),
       () => true,
     );
   });
+  const close = useEffectEvent(sheet.close);
   useEffect(() => {
     if (visible && isSignedIn) return open();
     if (visible) {
       // She is shown the sheet once she has done that.
       dispatch(showSignInModal('You should be signed in to recharge your points.'));
-    } else if (sheet.current?.visible) {
-      sheet.current.close();
+    } else {
+      close();
     }
     return undefined;
   }, [visible, isSignedIn, dispatch]);
@@ -62,7 +64,7 @@ export function RechargeSheet() {
     if (!chosen || isFetching || isLoading) return;
     const { data: order } = await purchaseBundle(chosen.id);
     const isStillWanted = dispatch(getRequest()) === request;
-    if (isStillWanted) sheet.current?.close();
+    if (isStillWanted) end();
     // Where a notification has led her meanwhile, no payment sheet may come up.
     if (!order || !isStillWanted) {
       dispatch(tellNotPaid());
@@ -75,13 +77,13 @@ export function RechargeSheet() {
     afterSheet(() => void pay());
   };
   const openLink = (url: string) => {
-    sheet.current?.close();
+    end();
     afterSheet(() => void dispatch(navigateByUrl({ url })));
   };
 
   return (
     <ConfirmModal
-      ref={sheet}
+      sheet={sheet}
       cancelButton
       cancelButtonText="CLOSE"
       buttonTitle="PURCHASE"

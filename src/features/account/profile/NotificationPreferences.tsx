@@ -1,21 +1,15 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomModal } from '@/ui/CustomModal';
 import { TextLink } from '@/ui/TextLink';
+import { useSheet } from '@/ui/useSheet';
 import { PreferencesForm } from './PreferencesForm';
 
 /** A link to the sheet in which the customer says on which ways she may be written to. */
 export function NotificationPreferences() {
-  const [isVisible, setIsVisible] = useState(false);
-  const [openings, setOpenings] = useState(0);
-  const open = () => {
-    setOpenings(openings + 1);
-    setIsVisible(true);
-  };
-  const close = () => setIsVisible(false);
+  const { isVisible, open, isStillUp, close } = useSheet();
   return (
     <View style={styles.link}>
-      <TextLink title="Notification preferences" onPress={open} />
+      <TextLink title="Notification preferences" onPress={() => open()} />
       <CustomModal
         disableClose
         isVisible={isVisible}
@@ -24,7 +18,7 @@ export function NotificationPreferences() {
         onBackButtonPress={close}
         onSwipeDown={close}
       >
-        <PreferencesForm key={openings} onClose={close} />
+        <PreferencesForm isStillUp={isStillUp} onClose={close} />
       </CustomModal>
     </View>
   );

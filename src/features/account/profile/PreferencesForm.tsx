@@ -1,8 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ProfileNotification } from '@/api/records/customer';
 import { Messages } from '@/app/Messages';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText, showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch } from '@/store/hooks';
 import { AlertMessage } from '@/ui/AlertMessage';
@@ -33,21 +33,19 @@ const loadPreferences = (): AppThunk<Promise<Preferences | undefined>> => async 
   return isNotification(answer) ? { ...answer, push: await readPushChoice() } : undefined;
 };
 
-/** Loads on which ways the customer may be written to, and changes it. Each opening has its own. */
-export function PreferencesForm({ onClose }: { onClose: () => void }) {
+interface Props {
+  /** Asks whether the customer still sees the form. */
+  isStillUp: () => boolean;
+  onClose: () => void;
+}
+
+/** Loads on which ways the customer may be written to, and changes it. */
+export function PreferencesForm({ isStillUp, onClose }: Props) {
   const dispatch = useAppDispatch();
   const [preferences, setPreferences] = useState<Preferences>();
   const [hasFailed, setHasFailed] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
   const [isBlocked, setIsBlocked] = useState(false);
-
-  const isShown = useRef(false);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
 
   useEffect(() => {
     void dispatch(loadPreferences()).then((loaded) => {
@@ -71,13 +69,12 @@ export function PreferencesForm({ onClose }: { onClose: () => void }) {
     setHasFailed(false);
     const answer = await dispatch(updateProfileNotification({ email, sms, whatsApp }));
     setIsSaving(false);
-    // She may have closed the sheet, and have opened it again.
     if (!isNotification(answer)) {
-      if (isShown.current) setHasFailed(true);
-      else dispatch(showTimeoutAlert({ type: 'error', message: Messages.requestError }));
+      if (isStillUp()) setHasFailed(true);
+      else dispatch(showErrorText(Messages.requestError));
       return;
     }
-    if (isShown.current) onClose();
+    onClose();
     const message = 'Your notification preferences were updated';
     dispatch(showTimeoutAlert({ type: 'warning', message }));
   };

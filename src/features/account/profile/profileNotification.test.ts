@@ -34,6 +34,23 @@ test('the customer’s choice is kept', async () => {
   ]);
 });
 
+test('a change is kept whatever the answer says of it', async () => {
+  const choice = { email: true, sms: false, whatsApp: false };
+  await backend.misbehave({ path: PATH, body: '', times: 1 });
+  expect(await store.dispatch(updateProfileNotification(choice))).toEqual(choice);
+});
+
+test('a token that is about to expire is renewed first', async () => {
+  await backend.setIdTokenLifetime(60);
+  await signIn(store);
+  await backend.setIdTokenLifetime(3600);
+  const { access_token } = store.getState().user;
+  await store.dispatch(getProfileNotification());
+  const [request] = await backend.requests(PATH);
+  expect(request?.headers.authorization).toMatch(/^Bearer ./);
+  expect(request?.headers.authorization).not.toBe(`Bearer ${access_token}`);
+});
+
 test('a refusal comes back, and an expired sign-in ends', async () => {
   const refusal = { status: 403, detail: 'Sign in again' };
   await backend.misbehave({ path: PATH, status: 403, body: refusal });

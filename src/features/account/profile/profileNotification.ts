@@ -1,4 +1,5 @@
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { createTokenRenewal } from '@/api/createTokenRenewal';
 import { legacyFetchClient } from '@/api/legacyFetchClient';
 import { markSignIn } from '@/api/markSignIn';
 import { onApiError } from '@/api/onApiError';
@@ -8,13 +9,11 @@ import { isApiFailure } from '@/api/RequestFailure';
 import { MP_HOST } from '@/app/constants';
 import { Messages } from '@/app/Messages';
 import type { AppThunk } from '@/store/AppThunk';
-import type { RootState } from '@/store/rootReducer';
-import type { AppDispatch } from '@/store/store';
 import { logout } from '../logout';
 
-type Request = ReturnType<typeof legacyFetchClient.get | typeof legacyFetchClient.put>;
-
 const ADDRESS = `${MP_HOST}/customer/profile/notification`;
+
+const renewToken = createTokenRenewal();
 
 /** A refusal has a status. Without an answer there is none. */
 const describe = (reason: unknown): ApiFailure =>
@@ -22,40 +21,43 @@ const describe = (reason: unknown): ApiFailure =>
     ? reason
     : { name: 'FetchError', detail: Messages.requestError };
 
-async function send(name: string, request: Request, dispatch: AppDispatch) {
-  const isStillHers = markSignIn();
-  CrashlyticsService.log(`${name}: start`);
-  try {
-    const answer = await fetch(ADDRESS, request);
-    const preferences = await legacyFetchClient.checkStatus<ProfileNotification>(answer);
-    CrashlyticsService.log(`${name}: success`);
-    return preferences;
-  } catch (reason) {
-    const error = describe(reason);
-    CrashlyticsService.log(`${name}: error status${error.status ?? ''}`);
-    // A late refusal would end the sign-in of the next customer.
-    if (error.status === 403 && isStillHers()) void dispatch(logout(true));
-    dispatch(onApiError({ error, headers: request.headers, apiUrl: ADDRESS }));
-    return error;
-  }
-}
+/** Asks for her preferences, or has these kept. */
+const send =
+  (name: string, kept?: ProfileNotification): AppThunk<Promise<ApiFailure | ProfileNotification>> =>
+  async (dispatch, getState) => {
+    const isStillHers = markSignIn();
+    CrashlyticsService.log(`${name}: start`);
+    await renewToken({ dispatch, getState });
+    const request = kept
+      ? legacyFetchClient.put(ADDRESS, getState(), kept)
+      : legacyFetchClient.get(ADDRESS, getState());
+    try {
+      const answer = await fetch(ADDRESS, request);
+      // The answer to a change needn't repeat it.
+      const preferences =
+        kept && answer.ok ? kept : await legacyFetchClient.checkStatus<ProfileNotification>(answer);
+      CrashlyticsService.log(`${name}: success`);
+      return preferences;
+    } catch (reason) {
+      const error = describe(reason);
+      CrashlyticsService.log(`${name}: error status${error.status ?? ''}`);
+      // A late refusal would end the sign-in of the next customer.
+      if (error.status === 403 && isStillHers()) void dispatch(logout(true));
+      dispatch(onApiError({ error, headers: request.headers, apiUrl: ADDRESS }));
+      return error;
+    }
+  };
 
 /** Nothing comes back when the answer takes too long, and what went wrong when it is a refusal. */
 const exchange =
   (
-    name: string,
-    toRequest: (state: RootState) => Request,
+    ...request: Parameters<typeof send>
   ): AppThunk<Promise<ApiFailure | ProfileNotification | undefined>> =>
-  (dispatch, getState) =>
-    legacyFetchClient
-      .timeoutPromise(send(name, toRequest(getState()), dispatch))
-      .catch(() => undefined);
+  (dispatch) =>
+    legacyFetchClient.timeoutPromise(dispatch(send(...request))).catch(() => undefined);
 
 /** Asks on which ways the customer agrees to be written to. */
-export const getProfileNotification = () =>
-  exchange('getProfileNotification', (state) => legacyFetchClient.get(ADDRESS, state));
+export const getProfileNotification = () => exchange('getProfileNotification');
 
 export const updateProfileNotification = (preferences: ProfileNotification) =>
-  exchange('updateProfileNotification', (state) =>
-    legacyFetchClient.put(ADDRESS, state, preferences),
-  );
+  exchange('updateProfileNotification', preferences);

@@ -1,15 +1,16 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { navigateByUrl } from '@/api/navigateByUrl';
 import { WEBSITE_HOST } from '@/app/constants';
 import { useAppDispatch } from '@/store/hooks';
 import { afterSheet } from '@/ui/afterSheet';
 import { colors } from '@/ui/colors';
-import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { ConfirmModal } from '@/ui/ConfirmModal';
 import { fonts } from '@/ui/fonts';
 import { formatMoney } from '@/ui/formatMoney';
 import { Text } from '@/ui/Text';
 import { TextLink } from '@/ui/TextLink';
+import { useSheet } from '@/ui/useSheet';
 import type { Tier } from './useTiers';
 
 export interface TierMinimalAmountModalHandle {
@@ -19,28 +20,22 @@ export interface TierMinimalAmountModalHandle {
 /** The sheet that tells for which turnover a business customer gets which discount. */
 export function TierMinimalAmountModal({ ref }: { ref: Ref<TierMinimalAmountModalHandle> }) {
   const dispatch = useAppDispatch();
-  const sheet = useRef<ConfirmModalHandle>(null);
-  const [tiers, setTiers] = useState<Tier[]>([]);
-  useImperativeHandle(ref, () => ({
-    openModal(newTiers) {
-      setTiers(newTiers);
-      sheet.current?.open();
-    },
-  }));
+  const sheet = useSheet<Tier[]>();
+  useImperativeHandle(ref, () => ({ openModal: sheet.open }));
 
   const findOutMore = () => {
-    sheet.current?.close();
+    sheet.close();
     const url = `${WEBSITE_HOST}/pages/static/offer_for_b2b/`;
     afterSheet(() => void dispatch(navigateByUrl({ url })));
   };
 
   return (
-    <ConfirmModal ref={sheet} title="Tier" titleEnd="Minimal Amount" swipeDirection={false}>
+    <ConfirmModal sheet={sheet} title="Tier" titleEnd="Minimal Amount" swipeDirection={false}>
       <View style={styles.row}>
         <Text style={styles.heading}>Discount Level</Text>
         <Text style={[styles.heading, styles.amount]}>Minimal Turnover Threshold</Text>
       </View>
-      {tiers.map(({ tier, amount }) => (
+      {sheet.content?.map(({ tier, amount }) => (
         <View key={tier} style={styles.row}>
           <Text style={styles.text}>{`Tier ${tier}`}</Text>
           <Text style={[styles.text, styles.amount]}>{formatMoney(amount)}</Text>

@@ -1,33 +1,22 @@
-import { useImperativeHandle, useState, type Ref } from 'react';
+import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { CustomerAddress } from '@/api/records/customer';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { BottomSheet } from '@/ui/BottomSheet';
 import { SHEET_PADDING } from '@/ui/SheetBody';
 import { SheetHeader } from '@/ui/SheetHeader';
+import { useSheet } from '@/ui/useSheet';
 import { AddGstForm } from './AddGstForm';
 
 export interface AddGstModalHandle {
   openModal: (offered: { address: CustomerAddress[] }) => void;
 }
 
-/** One opening of the sheet. The next one is another. */
-interface Opening {
-  addresses: CustomerAddress[];
-  isVisible: boolean;
-}
-
 /** The sheet in which a company without a GST number gives one. */
 export function AddGstModal({ ref }: { ref: Ref<AddGstModalHandle> }) {
   const { height } = useWindowDimensions();
-  const [opening, setOpening] = useState<Opening>({ addresses: [], isVisible: false });
-  const { addresses, isVisible } = opening;
-  /** A number may be saved when she has closed the sheet and types another one into the next. */
-  const close = () =>
-    setOpening((newest) => (newest === opening ? { addresses, isVisible: false } : newest));
-  useImperativeHandle(ref, () => ({
-    openModal: ({ address }) => setOpening({ addresses: address, isVisible: true }),
-  }));
+  const { isVisible, content, open, close } = useSheet<{ address: CustomerAddress[] }>();
+  useImperativeHandle(ref, () => ({ openModal: open }));
 
   const maxHeight = height - (deviceInfo.hasNotch ? 65 : 40);
   return (
@@ -46,7 +35,7 @@ export function AddGstModal({ ref }: { ref: Ref<AddGstModalHandle> }) {
           cross={20}
           onClose={close}
         />
-        <AddGstForm addresses={addresses} onSave={close} />
+        <AddGstForm addresses={content?.address ?? []} onSave={close} />
       </View>
     </BottomSheet>
   );

@@ -1,10 +1,11 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import type { CustomerAddress } from '@/api/records/customer';
 import { useDeleteAddressMutation } from '@/features/account/userApi';
 import { colors } from '@/ui/colors';
-import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { ConfirmModal } from '@/ui/ConfirmModal';
 import { Text } from '@/ui/Text';
+import { useSheet } from '@/ui/useSheet';
 import { getAddressLine } from '../addressTexts';
 
 export interface DeleteAddressModalHandle {
@@ -13,26 +14,26 @@ export interface DeleteAddressModalHandle {
 
 /** Deletes an address when she has confirmed that. */
 export function DeleteAddressModal({ ref }: { ref: Ref<DeleteAddressModalHandle> }) {
-  const sheet = useRef<ConfirmModalHandle>(null);
-  const [address, setAddress] = useState<CustomerAddress>();
+  const sheet = useSheet<CustomerAddress>();
+  const address = sheet.content;
   const [deleteAddress, { isLoading }] = useDeleteAddressMutation();
 
-  useImperativeHandle(ref, () => ({
-    open(chosen) {
-      setAddress(chosen);
-      const { id, type } = chosen;
-      sheet.current?.open(() => void deleteAddress({ id, type }));
-    },
-  }));
+  useImperativeHandle(ref, () => ({ open: sheet.open }));
+  const confirm = async () => {
+    if (!address) return;
+    await deleteAddress({ id: address.id, type: address.type });
+    sheet.close();
+  };
 
   const { state, city, pin } = address ?? {};
   return (
     <ConfirmModal
-      ref={sheet}
+      sheet={sheet}
       title="Delete"
       titleEnd="Address"
       buttonTitle="DELETE"
       loading={isLoading}
+      onConfirm={() => void confirm()}
     >
       <Text style={styles.text}>{getAddressLine({ state, city, pin })}</Text>
       <Text style={styles.text}>Are you sure that you want to delete this address?</Text>

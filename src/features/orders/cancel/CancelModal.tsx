@@ -1,59 +1,61 @@
-import type { SerializedError } from '@reduxjs/toolkit';
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useImperativeHandle, useState, type Ref } from 'react';
+import { useForm } from 'react-hook-form';
 import { EVENT_MY_ORDER_CANCEL } from '@/analytics/events';
 import { FirebaseService } from '@/analytics/FirebaseService';
-import { isOutcomeOpen, type RequestFailure } from '@/api/RequestFailure';
-import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
-import { CancelReasonForm, type CancelReasonFormHandle } from './CancelReasonForm';
+import { isOutcomeOpen, type RequestError } from '@/api/RequestFailure';
+import { ConfirmModal } from '@/ui/ConfirmModal';
+import { useSheet } from '@/ui/useSheet';
+import { CancelReasonForm, type CancelReasonValues } from './CancelReasonForm';
 
 export interface CancelModalHandle {
-  open: () => void;
+  /** With the id of what is to be cancelled. */
+  openModal: (id: number) => void;
 }
 
 interface Props {
-  ref: Ref<CancelModalHandle>;
+  ref?: Ref<CancelModalHandle>;
   /** What is cancelled. */
   subject: 'Order' | 'Item';
-  onCancel: (
-    reason: string,
-    comment: string,
-  ) => Promise<{ error?: RequestFailure | SerializedError }>;
+  onCancel: (id: number, reason: string, comment: string) => Promise<{ error?: RequestError }>;
 }
 
 /** The sheet that asks for a reason before something is cancelled. */
 export function CancelModal({ ref, subject, onCancel }: Props) {
-  const sheet = useRef<ConfirmModalHandle>(null);
-  const form = useRef<CancelReasonFormHandle>(null);
+  const sheet = useSheet<number>();
+  const id = sheet.content;
   const [isWorking, setIsWorking] = useState(false);
-  /** Tells the times apart at which the sheet was opened. */
-  const opening = useRef(0);
+  // Held here, what she has written outlasts a notification that takes the sheet's place.
+  const { control, handleSubmit, reset } = useForm<CancelReasonValues>({
+    defaultValues: { reason: null, comment: '' },
+  });
   useImperativeHandle(ref, () => ({
-    open() {
+    openModal(next) {
       void FirebaseService.logEvent(EVENT_MY_ORDER_CANCEL);
-      opening.current += 1;
-      sheet.current?.open(() => form.current?.submit());
+      if (next !== id) reset();
+      sheet.open(next);
     },
   }));
 
-  const cancel = async (reason: string, comment: string) => {
-    const begun = opening.current;
+  const cancel = handleSubmit(async ({ reason, comment }) => {
+    if (id === undefined || !reason) return;
     setIsWorking(true);
-    const { error } = await onCancel(reason, comment);
+    const { error } = await onCancel(id, reason.value, comment);
     setIsWorking(false);
     // It may have worked all the same: she is to look at it before she tries again.
-    const isOver = !error || isOutcomeOpen(error);
-    if (isOver && begun === opening.current) sheet.current?.close();
-  };
+    if (!error || isOutcomeOpen(error)) sheet.close();
+  });
   return (
     <ConfirmModal
-      ref={sheet}
+      sheet={sheet}
       title="Cancel"
       titleEnd={subject}
       buttonTitle={`CANCEL ${subject.toUpperCase()}`}
-      working={isWorking}
+      loading={isWorking}
       swipeDirection={false}
+      onConfirm={() => void cancel()}
+      onClose={reset}
     >
-      <CancelReasonForm ref={form} onComplete={(...values) => void cancel(...values)} />
+      <CancelReasonForm control={control} />
     </ConfirmModal>
   );
 }

@@ -1,4 +1,5 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { setNotificationTransition } from '@/store/coreSlice';
 import { createStore } from '@/store/store';
 import { EMAILS } from '../../../../backend/seeds/customers';
 import { backend } from '../../../../test/backend';
@@ -15,9 +16,11 @@ const choose = async (reason: string) => {
   await press('radio', reason);
 };
 
+let store = createStore();
+
 beforeEach(async () => {
   await backend.forgetRequests();
-  const store = createStore();
+  store = createStore();
   await signIn(store, EMAILS.business);
   showScreen(() => <CancelOrderButton orderId={1} />, { store });
 });
@@ -50,4 +53,23 @@ test('a comment is only asked for where the reasons say nothing', async () => {
     order_id: 1,
     cancel_reason: { reason: 'price', note: '' },
   });
+});
+
+test('what she has written outlasts a notification, but not her own closing', async () => {
+  const comment = 'Sold the car.\n\nSorry!';
+  const isClosed = () => waitFor(() => expect(screen.queryByText('CANCEL ORDER')).toBeNull());
+  await press('button', 'Cancel order');
+  await choose('Another reason');
+  fireEvent.changeText(await screen.findByPlaceholderText('Comment'), comment);
+  act(() => void store.dispatch(setNotificationTransition(true)));
+  await isClosed();
+  act(() => void store.dispatch(setNotificationTransition(false)));
+
+  await press('button', 'Cancel order');
+  expect(await screen.findByPlaceholderText('Comment')).toHaveDisplayValue(comment);
+  await press('button', 'Close');
+  await isClosed();
+  await press('button', 'Cancel order');
+  await screen.findByText('Select reason');
+  expect(screen.queryByPlaceholderText('Comment')).toBeNull();
 });

@@ -13,13 +13,13 @@ export function CancelOrderButton({ orderId }: { orderId: number }) {
         title="CANCEL"
         aria-label="Cancel order"
         hitSlop={{ top: 40, right: 40, bottom: 20, left: 20 }}
-        onPress={() => sheet.current?.open()}
+        onPress={() => sheet.current?.openModal(orderId)}
       />
       <CancelModal
         ref={sheet}
         subject="Order"
-        onCancel={(reason, note) =>
-          cancelOrder({ order_id: orderId, cancel_reason: { reason, note } })
+        onCancel={(order_id, reason, note) =>
+          cancelOrder({ order_id, cancel_reason: { reason, note } })
         }
       />
     </>

@@ -1,5 +1,4 @@
-import { useImperativeHandle, type Ref } from 'react';
-import { useForm, useWatch } from 'react-hook-form';
+import { useWatch, type Control } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
 import { selectOrdersState } from '@/store/ordersReducer';
@@ -21,33 +20,16 @@ interface Reason {
   name: string;
 }
 
-interface CancelReasonValues {
+export interface CancelReasonValues {
   reason: Reason | null;
   comment: string;
 }
 
-export interface CancelReasonFormHandle {
-  /** Completes the form, or shows what is missing. */
-  submit: () => void;
-}
-
-interface Props {
-  ref: Ref<CancelReasonFormHandle>;
-  onComplete: (reason: string, comment: string) => void;
-}
-
 /** Asks why an order or an item of it is to be cancelled. */
-export function CancelReasonForm({ ref, onComplete }: Props) {
+export function CancelReasonForm({ control }: { control: Control<CancelReasonValues> }) {
   const { isFetching, isError, refetch } = ordersApi.useGetCancelReasonsQuery();
   const { cancelReasons } = useAppSelector(selectOrdersState);
-  const { control, handleSubmit } = useForm<CancelReasonValues>({
-    defaultValues: { reason: null, comment: '' },
-  });
   const chosen = useWatch({ control, name: 'reason' });
-  const submit = handleSubmit(({ reason, comment }) => {
-    if (reason) onComplete(reason.value, comment);
-  });
-  useImperativeHandle(ref, () => ({ submit: () => void submit() }));
 
   if (isFetching) return <LoadingSpinner size="small" />;
   if (isError) return <UnavailableNotice onRetry={refetch} />;

@@ -1,8 +1,9 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CustomerDocumentItem } from '@/api/records/documents';
-import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { ConfirmModal } from '@/ui/ConfirmModal';
 import { ParameterValueView } from '@/ui/ParameterValueView';
+import { useSheet } from '@/ui/useSheet';
 import { toAmount } from '../toAmount';
 
 export interface InvoiceDetailsModalHandle {
@@ -11,24 +12,19 @@ export interface InvoiceDetailsModalHandle {
 
 /** The sheet with the lines of one document. */
 export function InvoiceDetailsModal({ ref }: { ref: Ref<InvoiceDetailsModalHandle> }) {
-  const sheet = useRef<ConfirmModalHandle>(null);
-  const [number, setNumber] = useState<string | null>(null);
-  const [lines, setLines] = useState<CustomerDocumentItem[]>([]);
+  const sheet = useSheet<{ number: string | null; lines: CustomerDocumentItem[] }>();
+  const { number, lines = [] } = sheet.content ?? {};
   useImperativeHandle(ref, () => ({
-    openModal(newNumber, newLines) {
-      setNumber(newNumber);
-      setLines(newLines);
-      sheet.current?.open();
-    },
+    openModal: (newNumber, newLines) => sheet.open({ number: newNumber, lines: newLines }),
   }));
   return (
     <ConfirmModal
-      ref={sheet}
+      sheet={sheet}
       title={`Invoice ${number || ''}`.trim()}
       titleStyle={styles.title}
       swipeDirection={false}
       buttonTitle="CLOSE"
-      onConfirm={() => sheet.current?.close()}
+      onConfirm={sheet.close}
     >
       {lines.map((line, index) => (
         <View key={index} style={[styles.line, index > 0 && styles.nextLine]}>

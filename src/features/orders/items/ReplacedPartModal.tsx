@@ -1,4 +1,4 @@
-import { useImperativeHandle, useState, type Ref } from 'react';
+import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { push } from '@/api/navigationService';
 import { afterSheet } from '@/ui/afterSheet';
@@ -7,6 +7,7 @@ import { colors } from '@/ui/colors';
 import { FadingModal } from '@/ui/FadingModal';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
+import { useSheet } from '@/ui/useSheet';
 
 interface Part {
   id: number;
@@ -25,16 +26,9 @@ interface Props {
 
 /** Tells that the seller sends another part than was ordered. Both can be looked at. */
 export function ReplacedPartModal({ ref, ordered }: Props) {
-  const [isVisible, setIsVisible] = useState(false);
-  const [replacement, setReplacement] = useState<Part>();
-  useImperativeHandle(ref, () => ({
-    openModal(part) {
-      setReplacement(part);
-      setIsVisible(true);
-    },
-  }));
+  const { isVisible, content: replacement, open, close } = useSheet<Part>();
+  useImperativeHandle(ref, () => ({ openModal: open }));
 
-  const close = () => setIsVisible(false);
   const renderLink = ({ id, number }: Part) => (
     <Text
       role="link"

@@ -1,8 +1,9 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Refund } from '@/api/records/payments';
-import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { ConfirmModal } from '@/ui/ConfirmModal';
 import { ParameterValueView } from '@/ui/ParameterValueView';
+import { useSheet } from '@/ui/useSheet';
 import { toDayAndTime } from '../orderDates';
 import { toAmount } from '../toAmount';
 
@@ -12,17 +13,17 @@ export interface RefundsModalHandle {
 
 /** The sheet with what was paid back of one payment. */
 export function RefundsModal({ ref }: { ref: Ref<RefundsModalHandle> }) {
-  const sheet = useRef<ConfirmModalHandle>(null);
-  const [refunds, setRefunds] = useState<Refund[]>([]);
-  useImperativeHandle(ref, () => ({
-    openModal(opened) {
-      setRefunds(opened);
-      sheet.current?.open(() => sheet.current?.close());
-    },
-  }));
+  const sheet = useSheet<Refund[]>();
+  useImperativeHandle(ref, () => ({ openModal: sheet.open }));
   return (
-    <ConfirmModal ref={sheet} title="Refunds" buttonTitle="CLOSE" swipeDirection={false}>
-      {refunds.map(({ transaction_id, createdat, status, updatedat, total }, index) => (
+    <ConfirmModal
+      sheet={sheet}
+      title="Refunds"
+      buttonTitle="CLOSE"
+      swipeDirection={false}
+      onConfirm={sheet.close}
+    >
+      {sheet.content?.map(({ transaction_id, createdat, status, updatedat, total }, index) => (
         <View key={index} style={[styles.refund, index > 0 && styles.later]}>
           <ParameterValueView label="Transaction Id" value={transaction_id || '-'} />
           <ParameterValueView label="Date" value={toDayAndTime(createdat)} />

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import type { CartOffer } from '@/api/records/cart';
 import type { SellerOffer } from '@/api/records/parts';
@@ -6,10 +6,11 @@ import { useAppSelector } from '@/store/hooks';
 import { selectCartState } from '@/store/selectors';
 import { afterSheet } from '@/ui/afterSheet';
 import { colors } from '@/ui/colors';
-import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { ConfirmModal } from '@/ui/ConfirmModal';
 import { fonts } from '@/ui/fonts';
 import { formatMoney } from '@/ui/formatMoney';
 import { Text } from '@/ui/Text';
+import { useSheet } from '@/ui/useSheet';
 
 export interface CartConfirmModalHandle {
   /** Runs the action, but first asks whether to when the cart holds the part already. */
@@ -20,30 +21,28 @@ interface Question {
   offer: SellerOffer;
   /** What the cart holds of the same part. */
   lines: CartOffer[];
+  action: () => void;
 }
 
 /** Keeps a customer from buying a part twice unawares. */
 export function CartConfirmModal({ ref }: { ref?: Ref<CartConfirmModalHandle> }) {
   const offers = useAppSelector((state) => selectCartState(state).offers);
-  const sheet = useRef<ConfirmModalHandle>(null);
-  const [question, setQuestion] = useState<Question>();
+  const sheet = useSheet<Question>();
+  const question = sheet.content;
 
   const confirm: CartConfirmModalHandle['confirm'] = (offer, action) => {
     const lines = offers.filter(({ part, quantity }) => part.id === offer.part.id && quantity > 0);
-    if (lines.length === 0) {
-      action();
-      return;
-    }
-    setQuestion({ offer, lines });
-    sheet.current?.open(() => {
-      sheet.current?.close();
-      afterSheet(action, () => true);
-    });
+    if (lines.length === 0) action();
+    else sheet.open({ offer, lines, action });
   };
   useImperativeHandle(ref, () => ({ confirm }));
+  const goOn = () => {
+    sheet.close();
+    if (question) afterSheet(question.action, () => true);
+  };
 
   return (
-    <ConfirmModal ref={sheet} cancelButton buttonTitle="CONFIRM">
+    <ConfirmModal sheet={sheet} cancelButton buttonTitle="CONFIRM" onConfirm={goOn}>
       {question && <QuestionText {...question} />}
     </ConfirmModal>
   );

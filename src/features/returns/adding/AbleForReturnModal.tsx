@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { BottomSheet } from '@/ui/BottomSheet';
 import { PaginationView } from '@/ui/PaginationView';
 import { SheetHeader } from '@/ui/SheetHeader';
+import { useSheet } from '@/ui/useSheet';
 import type { ReturnCandidate } from '../ReturnsPackage';
 import { AbleForReturnListItem } from './AbleForReturnListItem';
 
@@ -21,8 +22,7 @@ interface Props {
 /** Lets the customer choose something else to return. */
 export function AbleForReturnModal({ ref, addItem }: Props) {
   const { height } = useWindowDimensions();
-  const [isVisible, setIsVisible] = useState(false);
-  const [items, setItems] = useState<ReturnCandidate[]>([]);
+  const { isVisible, content: items = [], open, close } = useSheet<ReturnCandidate[]>();
   const [page, setPage] = useState(1);
   const list = useRef<ScrollView>(null);
   /** What comes when the sheet is gone. */
@@ -30,12 +30,10 @@ export function AbleForReturnModal({ ref, addItem }: Props) {
 
   useImperativeHandle(ref, () => ({
     openModal(found) {
-      setItems(found);
       setPage(1);
-      setIsVisible(true);
+      open(found);
     },
   }));
-  const close = () => setIsVisible(false);
   const closeModal = (goOn: () => void) => {
     // A sheet that is closing already has its next step, if any.
     if (isVisible) next.current = goOn;

@@ -12,8 +12,9 @@ import {
 import { useCancelSalesReturnMutation } from '@/features/orders/returnsApi';
 import { useAppDispatch } from '@/store/hooks';
 import { colors } from '@/ui/colors';
-import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { ConfirmModal } from '@/ui/ConfirmModal';
 import { Text } from '@/ui/Text';
+import { useSheet } from '@/ui/useSheet';
 import { ReturnRequestModal, type ReturnRequestModalHandle } from '../ReturnRequestModal';
 
 export interface ReturnSheetsHandle {
@@ -32,23 +33,25 @@ interface Props {
 export function ReturnSheets({ ref, onChange }: Props) {
   const dispatch = useAppDispatch();
   const [cancelSalesReturn, { isLoading: isCancelling }] = useCancelSalesReturnMutation();
-  const cancelSheet = useRef<ConfirmModalHandle>(null);
+  const cancelSheet = useSheet<SalesReturn>();
   const requestSheet = useRef<ReturnRequestModalHandle>(null);
   const numbersSheet = useRef<AlternativePartNumberModalHandle>(null);
 
-  const cancel = async ({ orderId, returnId }: SalesReturn) => {
-    if (!orderId) {
-      cancelSheet.current?.close();
+  const cancel = async () => {
+    const { orderId, returnId } = cancelSheet.content ?? {};
+    if (!orderId || !returnId) {
+      cancelSheet.close();
       dispatch(showFailure({}));
       return;
     }
     const { error } = await cancelSalesReturn({ orderId, returnId });
+    cancelSheet.close();
     if (!error || isOutcomeOpen(error)) onChange?.();
   };
   useImperativeHandle(ref, () => ({
     openCancelReturnModal(returnItem) {
       void FirebaseService.logEvent(EVENT_MY_RETURN_CANCEL);
-      cancelSheet.current?.open(() => void cancel(returnItem));
+      cancelSheet.open(returnItem);
     },
     openReturnRequestModal: (returnItem) =>
       requestSheet.current?.openModal({ formType: 'update', returnItem }),
@@ -57,11 +60,12 @@ export function ReturnSheets({ ref, onChange }: Props) {
   return (
     <>
       <ConfirmModal
-        ref={cancelSheet}
+        sheet={cancelSheet}
         title="Cancel"
         titleEnd="Return"
         buttonTitle="CANCEL RETURN"
         loading={isCancelling}
+        onConfirm={() => void cancel()}
       >
         <Text style={styles.text}>
           You’re going to cancel all return requests for all items that are included into this

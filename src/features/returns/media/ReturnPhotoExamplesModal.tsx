@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { useImperativeHandle, useState, type Ref } from 'react';
+import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import mrpLabel from '@/assets/return-photo-type/mrp_label.webp';
 import oemBox from '@/assets/return-photo-type/oem_box.webp';
@@ -10,6 +10,7 @@ import { fonts } from '@/ui/fonts';
 import { SHEET_PADDING, SheetBody } from '@/ui/SheetBody';
 import { SheetHeader } from '@/ui/SheetHeader';
 import { Text } from '@/ui/Text';
+import { useSheet } from '@/ui/useSheet';
 
 const EXAMPLES = [
   { caption: 'Shipping box photo', picture: shippingBox },
@@ -24,9 +25,8 @@ export interface ReturnPhotoExamplesModalHandle {
 /** The sheet that shows what photos are of use. */
 export function ReturnPhotoExamplesModal({ ref }: { ref: Ref<ReturnPhotoExamplesModalHandle> }) {
   const { height } = useWindowDimensions();
-  const [isVisible, setIsVisible] = useState(false);
-  const close = () => setIsVisible(false);
-  useImperativeHandle(ref, () => ({ openModal: () => setIsVisible(true) }));
+  const { isVisible, open, close } = useSheet();
+  useImperativeHandle(ref, () => ({ openModal: open }));
   return (
     <BottomSheet
       isVisible={isVisible}

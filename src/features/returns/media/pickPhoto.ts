@@ -6,13 +6,11 @@ import { imageConversion } from '@/platform/imageConversion';
 import { links } from '@/platform/links';
 import { mediaPicker, type MediaFile } from '@/platform/mediaPicker';
 import { permissions } from '@/platform/permissions';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { isAttached, type ReturnPhoto } from './ReturnPhoto';
 
 const MAX_MEGABYTES = 10;
-
-const showError = (message: string) => showTimeoutAlert({ type: 'error', message });
 
 /** Lets her choose a photo of her gallery. Null when she doesn't. */
 export async function openImageLibrary(): Promise<MediaFile | null> {
@@ -31,7 +29,7 @@ export async function openImageLibrary(): Promise<MediaFile | null> {
 export const openPhotoCamera = (): AppThunk<Promise<MediaFile | null>> => async (dispatch) => {
   const known = await permissions.check('camera');
   const status = known === 'denied' ? await permissions.request('camera') : known;
-  if (status === 'unavailable') dispatch(showError('Camera is not available'));
+  if (status === 'unavailable') dispatch(showErrorText('Camera is not available'));
   if (status === 'blocked') await links.openAppSettings();
   if (status !== 'granted' && status !== 'limited') return null;
   try {
@@ -54,7 +52,7 @@ export const preparePhoto =
   ): AppThunk<Promise<MediaFile | null>> =>
   async (dispatch) => {
     const refuse = (message: string) => {
-      dispatch(showError(message));
+      dispatch(showErrorText(message));
       return null;
     };
     const refuseAttached = () =>

@@ -4,7 +4,7 @@ import { returnsApi } from '@/features/orders/returnsApi';
 import { auth } from '@/platform/auth';
 import { cloudStorage } from '@/platform/cloudStorage';
 import type { MediaFile } from '@/platform/mediaPicker';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { changePreparedReturns } from '../preparedReturns';
 import { CUSTOMER_RETURNS_BUCKET_NAME } from '../returnConstants';
@@ -36,8 +36,6 @@ export interface StoredMedia {
   video?: ReturnMediaFile;
 }
 
-const showError = (message: string) => showTimeoutAlert({ type: 'error', message });
-
 /** Gives what follows the upload of each of the files. */
 function createProgress(files: MediaFile[], onProgress: (percent: number) => void) {
   const total = files.reduce((sum, { size }) => sum + size, 0);
@@ -58,7 +56,7 @@ const attachVideo =
       updateUnpackVideo.initiate({ id: shipmentId, unpackVideo: video.path }),
     );
     if (error) {
-      dispatch(showError('Failed to upload video. You can add it later.'));
+      dispatch(showErrorText('Failed to upload video. You can add it later.'));
       return false;
     }
     const { profile } = getState().user;
@@ -119,7 +117,7 @@ export const uploadMedia =
       ]);
       return { photos: storedPhotos.flat(), video: storedVideo };
     } catch (error) {
-      dispatch(showError('Failed to upload files. Please try again later'));
+      dispatch(showErrorText('Failed to upload files. Please try again later'));
       throw error;
     }
   };

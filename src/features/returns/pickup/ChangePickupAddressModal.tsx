@@ -1,13 +1,14 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useImperativeHandle, useState, type Ref } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useLazyGetStateListQuery } from '@/api/coreApi';
 import { Messages } from '@/app/Messages';
 import { useLazyGetAddressListQuery } from '@/features/account/userApi';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
-import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { ConfirmModal } from '@/ui/ConfirmModal';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { UnavailableNotice } from '@/ui/UnavailableNotice';
+import { useSheet } from '@/ui/useSheet';
 import { tryToStore } from '../prepared/tryToStore';
 import { changePreparedReturn } from '../preparedReturns';
 import type { ReturnsPackage } from '../ReturnsPackage';
@@ -28,8 +29,8 @@ interface Props {
 /** Lets the customer choose where a package is fetched. */
 export function ChangePickupAddressModal({ ref, packages, successUpdate }: Props) {
   const dispatch = useAppDispatch();
-  const sheet = useRef<ConfirmModalHandle>(null);
-  const [prepared, setPrepared] = useState<ReturnsPackage>();
+  const sheet = useSheet<ReturnsPackage>();
+  const prepared = sheet.content;
   const [chosen, setChosen] = useState<number>();
   const [getStateList, states] = useLazyGetStateListQuery();
   const [getAddressList, saved] = useLazyGetAddressListQuery();
@@ -43,10 +44,9 @@ export function ChangePickupAddressModal({ ref, packages, successUpdate }: Props
   };
   useImperativeHandle(ref, () => ({
     openModal(next) {
-      setPrepared(next);
       setChosen(undefined);
       load();
-      sheet.current?.open();
+      sheet.open(next);
     },
   }));
 
@@ -64,13 +64,13 @@ export function ChangePickupAddressModal({ ref, packages, successUpdate }: Props
     }
     const change = (before: ReturnsPackage) => ({ ...before, address: facts });
     if (!tryToStore(() => changePreparedReturn(prepared, change))) return;
-    sheet.current?.close();
+    sheet.close();
     successUpdate();
   };
 
   return (
     <ConfirmModal
-      ref={sheet}
+      sheet={sheet}
       title="Change"
       titleEnd="Address"
       buttonTitle="SAVE"

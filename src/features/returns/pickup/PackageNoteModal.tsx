@@ -1,10 +1,11 @@
-import { useImperativeHandle, useState, type Ref } from 'react';
+import { useImperativeHandle, type Ref } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { CustomModal } from '@/ui/CustomModal';
 import { FormInput } from '@/ui/FormInput';
+import { useSheet } from '@/ui/useSheet';
 import { tryToStore } from '../prepared/tryToStore';
 import { changePreparedReturn } from '../preparedReturns';
 import type { ReturnsPackage } from '../ReturnsPackage';
@@ -23,21 +24,18 @@ const RULES = { maxLength: 1000 };
 /** The customer's comment on a package. */
 export function PackageNoteModal({ ref, successUpdate }: Props) {
   const { height } = useWindowDimensions();
-  const [isVisible, setIsVisible] = useState(false);
-  const [prepared, setPrepared] = useState<ReturnsPackage>();
+  const { isVisible, content: prepared, open, close } = useSheet<ReturnsPackage>();
   const { control, handleSubmit, reset } = useForm({
     mode: 'onChange',
     defaultValues: { note: '' },
   });
   useImperativeHandle(ref, () => ({
     openModal(next) {
-      setPrepared(next);
       reset({ note: next.note });
-      setIsVisible(true);
+      open(next);
     },
   }));
 
-  const close = () => setIsVisible(false);
   const updateNote = (note: string) => {
     close();
     if (!prepared) return;

@@ -1,10 +1,11 @@
-import { useImperativeHandle, useState, type Ref } from 'react';
+import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { CustomModal } from '@/ui/CustomModal';
 import { Text } from '@/ui/Text';
+import { useSheet } from '@/ui/useSheet';
 
 const STORE_NAME = 'is_self_shipping_info_shown';
 
@@ -15,12 +16,11 @@ export interface SelfShippingInfoModalHandle {
 
 /** Tells what it means to send a package herself. */
 export function SelfShippingInfoModal({ ref }: { ref: Ref<SelfShippingInfoModalHandle> }) {
-  const [isVisible, setIsVisible] = useState(false);
-  const close = () => setIsVisible(false);
+  const { isVisible, open, close } = useSheet();
   useImperativeHandle(ref, () => ({
     openOnce() {
       if (deviceStorage.getString(STORE_NAME)) return;
-      setIsVisible(true);
+      open();
       deviceStorage.set(STORE_NAME, 'true');
     },
   }));

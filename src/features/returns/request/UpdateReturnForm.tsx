@@ -3,7 +3,7 @@ import type { SalesReturn } from '@/api/records/returns';
 import { isAnswerLost, isOutcomeOpen } from '@/api/RequestFailure';
 import { Messages } from '@/app/Messages';
 import { useUpdateReturnItemPhotosMutation } from '@/features/orders/returnsApi';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText, showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { deleteReturnPhotos } from '../media/deleteReturnPhotos';
 import { MediaFields } from '../media/MediaFields';
@@ -28,8 +28,6 @@ interface Props {
   onDoubt: () => void;
 }
 
-const showError = (message: string) => showTimeoutAlert({ type: 'error', message });
-
 /** Changes the photos and the video of a return that the marketplace has already. */
 export function UpdateReturnForm({ returnItem, config, restoredPhotos, onSaved, onDoubt }: Props) {
   const { returnId, returnItemId, forwardShipmentId, forwardShipmentVideo } = returnItem;
@@ -49,7 +47,7 @@ export function UpdateReturnForm({ returnItem, config, restoredPhotos, onSaved, 
       const { error } = await updatePhotos({ id: returnItemId, photos });
       if (error) {
         const isLost = isAnswerLost(error);
-        dispatch(showError(isLost ? Messages.answerLost : Messages.requestError));
+        dispatch(showErrorText(isLost ? Messages.answerLost : Messages.requestError));
         if (isOutcomeOpen(error)) onDoubt();
         throw new Error('The photos were refused');
       }
@@ -64,7 +62,7 @@ export function UpdateReturnForm({ returnItem, config, restoredPhotos, onSaved, 
   const submit = async () => {
     if (lacksPhotos(photoTypes, media.photos)) dispatch(PHOTOS_MISSING);
     else if (hasDuplicatedPhotos(media.photos)) {
-      dispatch(showError('You have duplicated photos. Please, remove duplicates and proceed.'));
+      dispatch(showErrorText('You have duplicated photos. Please, remove duplicates and proceed.'));
     } else {
       CrashlyticsService.log('Submit Return - update');
       await run(save);

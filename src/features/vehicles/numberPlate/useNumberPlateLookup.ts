@@ -4,7 +4,7 @@ import { markPlace } from '@/api/navigationService';
 import type { ApiFailure } from '@/api/records/ApiFailure';
 import type { LookwellResult } from '@/api/records/lookwell';
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
-import { failureOf } from '@/api/RequestFailure';
+import { failureOf, type RequestError } from '@/api/RequestFailure';
 import { showError } from '@/api/showFailure';
 import { useGetVehicleByNumberPlateMutation } from '@/api/vehiclesApi';
 import { remoteConfig } from '@/platform/remoteConfig';
@@ -41,7 +41,7 @@ export function useNumberPlateLookup({ categoryId, onFound, onLoading }: Options
     dispatch(showRechargeModal({ description, onPurchase }));
   };
 
-  const tell = async (numberPlate: string, lookwell?: LookwellResult, error?: unknown) => {
+  const tell = async (numberPlate: string, lookwell?: LookwellResult, error?: RequestError) => {
     const numberPlateCar = lookwell && getNumberPlateCar(lookwell);
     if (numberPlateCar) {
       saveLastNumberPlate(numberPlate);

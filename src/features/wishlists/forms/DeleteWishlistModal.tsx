@@ -1,13 +1,14 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Wishlist } from '@/api/records/cart';
 import { showError } from '@/api/showFailure';
 import { useDeleteWishlistMutation } from '@/api/wishlistsApi';
 import { useAppDispatch } from '@/store/hooks';
 import { colors } from '@/ui/colors';
-import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { ConfirmModal } from '@/ui/ConfirmModal';
 import { fonts } from '@/ui/fonts';
 import { Text } from '@/ui/Text';
+import { useSheet } from '@/ui/useSheet';
 
 export interface DeleteWishlistModalHandle {
   openModal: (list: Wishlist) => void;
@@ -21,25 +22,21 @@ interface Props {
 /** Deletes a wishlist once the customer has confirmed it. */
 export function DeleteWishlistModal({ ref, onComplete }: Props) {
   const dispatch = useAppDispatch();
-  const sheet = useRef<ConfirmModalHandle>(null);
-  const [list, setList] = useState<Wishlist>();
+  const sheet = useSheet<Wishlist>();
+  const list = sheet.content;
   const [deleteWishlist, { isLoading }] = useDeleteWishlistMutation();
 
-  useImperativeHandle(ref, () => ({
-    openModal(next) {
-      setList(next);
-      sheet.current?.open();
-    },
-  }));
+  useImperativeHandle(ref, () => ({ openModal: sheet.open }));
   const confirm = async () => {
     if (!list) return;
     const { error } = await deleteWishlist(list.id);
+    sheet.close();
     if (error) dispatch(showError(error));
     else onComplete();
   };
   return (
     <ConfirmModal
-      ref={sheet}
+      sheet={sheet}
       title="Delete"
       titleEnd="Wishlist"
       buttonTitle="DELETE"

@@ -1,11 +1,12 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useImperativeHandle, useState, type Ref } from 'react';
 import { loadAnew } from '@/api/loadAnew';
 import type { Wishlist } from '@/api/records/cart';
 import { showError } from '@/api/showFailure';
 import { wishlistsApi } from '@/api/wishlistsApi';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectWishlistState } from '@/store/wishlistSlice';
-import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { ConfirmModal } from '@/ui/ConfirmModal';
+import { useSheet } from '@/ui/useSheet';
 import { copyWishlist } from './copyWishlist';
 import { useWishlistForm, type WishlistValues } from './useWishlistForm';
 import { WishlistFields } from './WishlistFields';
@@ -26,9 +27,9 @@ const SYSTEM_NAME = 'moved from cart';
 /** Makes a list of the customer's own from one that somebody shares with her. */
 export function SaveSharedWishlistModal({ ref, onComplete }: Props) {
   const dispatch = useAppDispatch();
-  const sheet = useRef<ConfirmModalHandle>(null);
+  const sheet = useSheet<Wishlist>();
+  const shared = sheet.content;
   const { wishlist } = useAppSelector(selectWishlistState);
-  const [shared, setShared] = useState<Wishlist>();
   /** The new list, while the parts are still missing: the next try fills it. */
   const [unfilled, setUnfilled] = useState<Wishlist>();
   const [isSaving, setIsSaving] = useState(false);
@@ -36,10 +37,9 @@ export function SaveSharedWishlistModal({ ref, onComplete }: Props) {
 
   useImperativeHandle(ref, () => ({
     openModal(list) {
-      setShared(list);
       const name = list.name.toLowerCase() === SYSTEM_NAME ? 'Moved from Cart 2' : list.name;
       reset({ name, isDefault: false });
-      sheet.current?.open();
+      sheet.open(list);
     },
   }));
 
@@ -48,6 +48,7 @@ export function SaveSharedWishlistModal({ ref, onComplete }: Props) {
     setIsSaving(true);
     const { copy, error } = await dispatch(copyWishlist(shared, values, unfilled));
     setIsSaving(false);
+    sheet.close();
     if (copy && !error) {
       onComplete(copy.id);
       return;
@@ -58,7 +59,7 @@ export function SaveSharedWishlistModal({ ref, onComplete }: Props) {
   };
   return (
     <ConfirmModal
-      ref={sheet}
+      sheet={sheet}
       title="Save"
       titleEnd="Wishlist"
       buttonTitle="Save"

@@ -1,11 +1,12 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useImperativeHandle, type Ref } from 'react';
 import type { Wishlist } from '@/api/records/cart';
 import { isOutcomeOpen } from '@/api/RequestFailure';
 import { showError } from '@/api/showFailure';
 import { useAddWishlistMutation, useEditWishlistMutation } from '@/api/wishlistsApi';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectWishlistState } from '@/store/wishlistSlice';
-import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { ConfirmModal } from '@/ui/ConfirmModal';
+import { useSheet } from '@/ui/useSheet';
 import { useWishlistForm, type WishlistValues } from './useWishlistForm';
 import { WishlistFields } from './WishlistFields';
 
@@ -23,18 +24,17 @@ interface Props {
 /** Makes a wishlist, or changes one. */
 export function WishlistFormModal({ ref, onComplete }: Props) {
   const dispatch = useAppDispatch();
-  const sheet = useRef<ConfirmModalHandle>(null);
+  const sheet = useSheet<Wishlist | undefined>();
+  const edited = sheet.content;
   const hasLists = useAppSelector(selectWishlistState).wishlist.length > 0;
-  const [edited, setEdited] = useState<Wishlist>();
   const { control, reset, setValue, submit } = useWishlistForm(edited?.name);
   const [addWishlist, { isLoading: isAdding }] = useAddWishlistMutation();
   const [editWishlist, { isLoading: isEditing }] = useEditWishlistMutation();
 
   useImperativeHandle(ref, () => ({
     openModal(list) {
-      setEdited(list);
       reset({ name: list?.name ?? '', isDefault: list?.isDefault ?? false });
-      sheet.current?.open();
+      sheet.open(list);
     },
   }));
 
@@ -43,12 +43,13 @@ export function WishlistFormModal({ ref, onComplete }: Props) {
     const { error } = edited
       ? await editWishlist({ id: edited.id, payload })
       : await addWishlist({ name, isDefault });
+    sheet.close();
     if (error) dispatch(showError(error));
     if (!error || isOutcomeOpen(error)) onComplete();
   };
   return (
     <ConfirmModal
-      ref={sheet}
+      sheet={sheet}
       title={edited ? 'Edit' : 'Create'}
       titleEnd="Wishlist"
       buttonTitle={edited ? 'Save' : 'Create'}

@@ -1,6 +1,6 @@
 import { loadAnew } from '@/api/loadAnew';
 import type { Wishlist } from '@/api/records/cart';
-import { failureOf, isOutcomeOpen } from '@/api/RequestFailure';
+import { failureOf, isOutcomeOpen, type RequestError } from '@/api/RequestFailure';
 import { wishlistsApi } from '@/api/wishlistsApi';
 import type { AppThunk } from '@/store/AppThunk';
 import type { WishlistValues } from './useWishlistForm';
@@ -10,7 +10,7 @@ const UNTRACKED = { track: false } as const;
 interface Outcome {
   copy?: Wishlist;
   /** With a copy it tells that the parts are missing. */
-  error?: unknown;
+  error?: RequestError;
 }
 
 const makeWishlist =

@@ -1,8 +1,9 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useImperativeHandle, useState, type Ref } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { loadAnew } from '@/api/loadAnew';
 import type { Wishlist } from '@/api/records/cart';
+import type { RequestError } from '@/api/RequestFailure';
 import { showError } from '@/api/showFailure';
 import { wishlistsApi } from '@/api/wishlistsApi';
 import { showTimeoutAlert } from '@/store/alertSlice';
@@ -11,9 +12,10 @@ import { selectWishlistState } from '@/store/wishlistSlice';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
-import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { ConfirmModal } from '@/ui/ConfirmModal';
 import { Select } from '@/ui/Select';
 import { Text } from '@/ui/Text';
+import { useSheet } from '@/ui/useSheet';
 import { addThenRemove } from '../parts/addThenRemove';
 
 type Action = 'move' | 'copy';
@@ -50,25 +52,19 @@ export function MoveCopyWishlistModal({
   onLoseTrack,
 }: Props) {
   const dispatch = useAppDispatch();
-  const sheet = useRef<ConfirmModalHandle>(null);
   const { wishlist } = useAppSelector(selectWishlistState);
-  const [choice, setChoice] = useState<Choice>({ partIds: [] });
-  const { type, partIds } = choice;
-  /** That of the newest opening, which only its own work closes. */
-  const newest = useRef(choice);
-  const [targets, setTargets] = useState<Wishlist[]>([]);
+  const sheet = useSheet<Choice & { targets: Wishlist[] }>();
+  const { type, partIds = [], targets = [] } = sheet.content ?? {};
   const [running, setRunning] = useState<Action>();
   const { control, reset, handleSubmit } = useForm<{ identifier: Wishlist | null }>({
     defaultValues: { identifier: null },
   });
 
   useImperativeHandle(ref, () => ({
-    openModal(next) {
-      newest.current = next;
-      setChoice(next);
-      setTargets(wishlist.filter(({ id, isSystem }) => id !== wishlistSingle.id && !isSystem));
+    openModal(choice) {
       reset();
-      sheet.current?.open();
+      const isTarget = ({ id, isSystem }: Wishlist) => id !== wishlistSingle.id && !isSystem;
+      sheet.open({ ...choice, targets: wishlist.filter(isTarget) });
     },
   }));
 
@@ -77,7 +73,7 @@ export function MoveCopyWishlistModal({
       if (!target) return;
       setRunning(action);
       const added = { identifier: target.id, partIds };
-      const { error, hasChanged }: { error?: unknown; hasChanged?: boolean } =
+      const { error, hasChanged }: { error?: RequestError; hasChanged?: boolean } =
         action === 'move'
           ? await dispatch(addThenRemove(added, { identifier: wishlistSingle.id, partIds }))
           : await dispatch(
@@ -94,7 +90,7 @@ export function MoveCopyWishlistModal({
       dispatch(showTimeoutAlert({ type: 'success', message }));
       if (action === 'move') updatePartsAfterDelete(partIds);
       else void dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, { partsLimit: 0 }));
-      if (newest.current === choice) sheet.current?.close();
+      sheet.close();
     })();
 
   const canMove = !isShared && type !== 'copy';
@@ -102,7 +98,7 @@ export function MoveCopyWishlistModal({
   const aim = type ?? (isShared ? 'Copy' : 'Move or Copy');
   return (
     <ConfirmModal
-      ref={sheet}
+      sheet={sheet}
       title={canMove ? 'Move' : 'Copy'}
       titleEnd="To"
       swipeDirection={false}
@@ -124,7 +120,7 @@ export function MoveCopyWishlistModal({
           <ButtonOutlined
             title="CANCEL"
             disabled={running !== undefined}
-            onPress={() => sheet.current?.close()}
+            onPress={sheet.close}
             style={styles.button}
           />
         )}

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Wishlist } from '@/api/records/cart';
 import { isOutcomeOpen } from '@/api/RequestFailure';
@@ -7,8 +7,9 @@ import { useRemoveWishlistPartsMutation } from '@/api/wishlistsApi';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { colors } from '@/ui/colors';
-import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { ConfirmModal } from '@/ui/ConfirmModal';
 import { Text } from '@/ui/Text';
+import { useSheet } from '@/ui/useSheet';
 
 export interface RemoveWishlistPartsModalHandle {
   openModal: (partIds: number[]) => void;
@@ -31,19 +32,15 @@ export function RemoveWishlistPartsModal({
   onLoseTrack,
 }: Props) {
   const dispatch = useAppDispatch();
-  const sheet = useRef<ConfirmModalHandle>(null);
-  const [partIds, setPartIds] = useState<number[]>([]);
+  const sheet = useSheet<number[]>();
+  const { content: partIds = [] } = sheet;
   const [removeWishlistParts, { isLoading }] = useRemoveWishlistPartsMutation();
   const areMany = partIds.length > 1;
 
-  useImperativeHandle(ref, () => ({
-    openModal(next) {
-      setPartIds(next);
-      sheet.current?.open();
-    },
-  }));
+  useImperativeHandle(ref, () => ({ openModal: sheet.open }));
   const confirm = async () => {
     const { error } = await removeWishlistParts({ identifier: wishlistSingle.id, partIds });
+    sheet.close();
     if (error) {
       dispatch(showError(error));
       if (isOutcomeOpen(error)) onLoseTrack();
@@ -55,7 +52,7 @@ export function RemoveWishlistPartsModal({
   };
   return (
     <ConfirmModal
-      ref={sheet}
+      sheet={sheet}
       title="Delete"
       buttonTitle="DELETE"
       loading={isLoading}

@@ -1,10 +1,11 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { afterSheet } from '@/ui/afterSheet';
 import { colors } from '@/ui/colors';
-import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
+import { ConfirmModal } from '@/ui/ConfirmModal';
 import { PressableView } from '@/ui/PressableView';
 import { Text } from '@/ui/Text';
+import { useSheet } from '@/ui/useSheet';
 
 export interface WishlistActionsModalHandle {
   /** For the parts with these ids. */
@@ -22,20 +23,15 @@ interface Props {
 
 /** Asks the customer what is to be done with the parts that she has ticked. */
 export function WishlistActionsModal({ ref, onSelectAction }: Props) {
-  const sheet = useRef<ConfirmModalHandle>(null);
-  const [partIds, setPartIds] = useState<number[]>([]);
-  useImperativeHandle(ref, () => ({
-    openModal(next) {
-      setPartIds(next);
-      sheet.current?.open();
-    },
-  }));
+  const sheet = useSheet<number[]>();
+  const { content: partIds = [] } = sheet;
+  useImperativeHandle(ref, () => ({ openModal: sheet.open }));
   const choose = (action: Action) => {
-    sheet.current?.close();
+    sheet.close();
     afterSheet(() => onSelectAction(action, partIds));
   };
   return (
-    <ConfirmModal ref={sheet} title="Actions" swipeDirection={false}>
+    <ConfirmModal sheet={sheet} title="Actions" swipeDirection={false}>
       {(['move', 'copy', 'delete'] as const).map((action) => (
         <PressableView key={action} style={styles.row} onPress={() => choose(action)}>
           <Text style={styles.name}>{ACTIONS[action]}</Text>

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { loadAnew } from '@/api/loadAnew';
 import type { Wishlist } from '@/api/records/cart';
+import type { RequestError } from '@/api/RequestFailure';
 import { showError } from '@/api/showFailure';
 import { wishlistsApi, type WishlistPart } from '@/api/wishlistsApi';
 import type { AppThunk } from '@/store/AppThunk';
@@ -20,7 +21,7 @@ interface Choice {
 }
 
 const loadWishlist =
-  (id: number): AppThunk<Promise<{ data?: ShownWishlist; error?: unknown }>> =>
+  (id: number): AppThunk<Promise<{ data?: ShownWishlist; error?: RequestError }>> =>
   async (dispatch) => {
     const { getWishlistSingle } = wishlistsApi.endpoints;
     const { data: list, error } = await dispatch(loadAnew(getWishlistSingle, id));
@@ -38,7 +39,7 @@ export function useChosenWishlist(firstId: number) {
   const [choice, setChoice] = useState<Choice>({ wanted: { id: firstId }, isLoading: true });
   const { wanted, isLoading, shown } = choice;
 
-  const tellOf = useEffectEvent((error: unknown) => {
+  const tellOf = useEffectEvent((error?: RequestError) => {
     // Nobody has asked for the first list. Instead of its parts she reads that they are missing.
     if (shown) dispatch(showError(error));
   });

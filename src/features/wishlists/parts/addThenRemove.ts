@@ -1,9 +1,9 @@
-import { isOutcomeOpen } from '@/api/RequestFailure';
+import { isOutcomeOpen, type RequestError } from '@/api/RequestFailure';
 import { wishlistsApi, type WishlistParts } from '@/api/wishlistsApi';
 import type { AppThunk } from '@/store/AppThunk';
 
 interface Outcome {
-  error?: unknown;
+  error?: RequestError;
   /** Lists may hold other parts than before, though not all has worked. */
   hasChanged: boolean;
 }

@@ -1,11 +1,12 @@
 import { loadAnew } from '@/api/loadAnew';
 import type { Wishlist } from '@/api/records/cart';
+import type { RequestError } from '@/api/RequestFailure';
 import { wishlistsApi, type WishlistPart } from '@/api/wishlistsApi';
 import type { AppThunk } from '@/store/AppThunk';
 
 /** The parts of a list as they are offered now, in the list's order. */
 export const loadParts =
-  (list: Wishlist): AppThunk<Promise<{ data?: WishlistPart[]; error?: unknown }>> =>
+  (list: Wishlist): AppThunk<Promise<{ data?: WishlistPart[]; error?: RequestError }>> =>
   async (dispatch) => {
     const partIds = list.partIds ?? [];
     if (partIds.length === 0) return { data: [] };

@@ -1,9 +1,10 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Wishlist } from '@/api/records/cart';
 import { BottomSheet } from '@/ui/BottomSheet';
 import { SHEET_PADDING } from '@/ui/SheetBody';
 import { SheetHeader } from '@/ui/SheetHeader';
+import { useSheet } from '@/ui/useSheet';
 import { Replacements } from './Replacements';
 
 interface ReplacedPart {
@@ -30,18 +31,8 @@ const GAP = 40;
 /** Lets the customer choose what takes the place of a part that is out of stock. */
 export function WishlistChooseReplacementModal({ ref, canReplace = true, onChange }: Props) {
   const { height } = useWindowDimensions();
-  const [isVisible, setIsVisible] = useState(false);
-  const [replaced, setReplaced] = useState<ReplacedPart>();
-  /** The newest opening: a replacement that comes late doesn't close the sheet for the next part. */
-  const opening = useRef<ReplacedPart>(undefined);
-  useImperativeHandle(ref, () => ({
-    openModal(next) {
-      opening.current = next;
-      setReplaced(next);
-      setIsVisible(true);
-    },
-  }));
-  const close = () => setIsVisible(false);
+  const { isVisible, content: replaced, open, close } = useSheet<ReplacedPart>();
+  useImperativeHandle(ref, () => ({ openModal: open }));
 
   return (
     <BottomSheet
@@ -54,15 +45,7 @@ export function WishlistChooseReplacementModal({ ref, canReplace = true, onChang
       <View style={[styles.frame, { height: height - GAP }]}>
         <SheetHeader title={TITLE} cross={20} onClose={close} style={styles.header} />
         {replaced && (
-          <Replacements
-            key={replaced.partId}
-            {...replaced}
-            canReplace={canReplace}
-            onClose={() => {
-              if (opening.current === replaced) close();
-            }}
-            onChange={onChange}
-          />
+          <Replacements {...replaced} canReplace={canReplace} onClose={close} onChange={onChange} />
         )}
       </View>
     </BottomSheet>

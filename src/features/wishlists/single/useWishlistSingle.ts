@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { loadAnew } from '@/api/loadAnew';
 import type { Wishlist } from '@/api/records/cart';
-import { failureOf } from '@/api/RequestFailure';
+import { failureOf, type RequestError } from '@/api/RequestFailure';
 import { showError } from '@/api/showFailure';
 import { wishlistsApi, type WishlistPart } from '@/api/wishlistsApi';
 import { WEBSITE_HOST } from '@/app/constants';
@@ -42,7 +42,7 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
     reportOpening(list, isOthers, url);
   };
 
-  const tellOf = (error: unknown, isQuiet: boolean) => {
+  const tellOf = (error: RequestError | undefined, isQuiet: boolean) => {
     if (!isQuiet) dispatch(showError(error));
   };
   const loadList = async (isQuiet = false) => {
