@@ -67,10 +67,12 @@ import {
 } from './actionTypes';
 
 export const requestOrdersList = () => ({ type: REQUEST_ORDERS_LIST });
-export const receiveOrdersList = (orders: OrderListEntry[], total: number) => ({
+/** `owner` names the page of orders that has asked. */
+export const receiveOrdersList = (orders: OrderListEntry[], total: number, owner?: string) => ({
   type: RECEIVE_ORDERS_LIST,
   orders,
   total,
+  owner,
 });
 export const receiveErrorOrdersList = (error?: ApiFailure) => ({
   type: RECEIVE_ERROR_ORDERS_LIST,

@@ -117,6 +117,8 @@ export interface OrdersState extends OpenOrderState {
   orderListLoading: boolean;
   orderListError: ApiFailure | null;
   orderListTotal: number;
+  /** She may have several pages of orders open: the list is that of one of them. */
+  orderListOwner?: string;
   orderTotals: OrderTotals | null;
   orderTotalsLoading: boolean;
   orderTotalsError: ApiFailure | null;
@@ -265,6 +267,7 @@ export function ordersReducer(state = initialState, action: OrdersAction): Order
         ...state,
         orderList: action.orders,
         orderListTotal: action.total,
+        orderListOwner: action.owner,
         orderListLoading: false,
         orderListError: null,
       };
@@ -273,6 +276,7 @@ export function ordersReducer(state = initialState, action: OrdersAction): Order
         ...state,
         orderList: [],
         orderListTotal: 0,
+        orderListOwner: undefined,
         orderListLoading: false,
         orderListError: action.error ?? null,
       };

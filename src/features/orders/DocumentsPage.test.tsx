@@ -50,6 +50,14 @@ test('the list and its total are asked for the same days', async () => {
   });
 });
 
+test('a total that says nothing is no failure', async () => {
+  await backend.misbehave({ path: '/documents/total', nulls: ['total'] });
+  open();
+  expect(await screen.findAllByText('Invoice #')).not.toHaveLength(0);
+  await settled();
+  expect(store.getState().alert.alertState).toBe(false);
+});
+
 test('a list that fails can be loaded again', async () => {
   await backend.misbehave({ path: '/documents/grid', status: 500, times: 1 });
   open();

@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { navigationRef, push } from '@/api/navigationService';
 import { network } from '@/platform/network';
 import { standIns } from '@/platform/standIns.web';
 import { setConnectionInfo } from '@/store/deviceActions';
@@ -33,4 +34,29 @@ test('orders that are out of date stay in view until they can be loaded', async 
   await backend.forgetRequests();
   await connect('online');
   expect(await backend.requests('/sales/order/list')).toHaveLength(1);
+});
+
+test('a page that a link has opened above leaves the one beneath its own orders', async () => {
+  const store = createStore();
+  await signIn(store, EMAILS.business);
+  standIns.recorder.clear();
+  showScreen(OrdersPage, { store, name: 'Orders', params: { tab: 'delivered' } });
+  await screen.findByText(`#${ORDER_NUMBERS.toRepeat}`);
+  act(() => push('Orders', { tab: 'processing' }));
+  await screen.findByText(`#${ORDER_NUMBERS.unpaid}`);
+
+  act(() => navigationRef.goBack());
+  await screen.findByText(`#${ORDER_NUMBERS.toRepeat}`);
+  expect(screen.queryByText(`#${ORDER_NUMBERS.unpaid}`)).toBeNull();
+  expect(screen.queryByText(/^PAY NOW/)).toBeNull();
+
+  // The first orders alone are reported, though more have come.
+  await act(() => settle(store));
+  expect(store.getState().orders.orderList.length).toBeGreaterThan(10);
+  const reports = standIns.recorder
+    .calls('cleverTap', 'recordEvent')
+    .filter(([name]) => name === 'Orders loaded');
+  expect(reports).toMatchObject(
+    ['delivered', 'processing', 'delivered'].map((tab) => ['Orders loaded', { tab, page: 1 }]),
+  );
 });

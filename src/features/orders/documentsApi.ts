@@ -104,6 +104,8 @@ export const documentsApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
     getOrderDocuments: build.query<OrderDocuments, OrderQuestion>({
       query: (order) => `/sales/order/${idOf(order)}/documents`,
+      // An order without any may have null.
+      transformResponse: (documents: OrderDocuments | null) => documents ?? {},
       providesTags: (_documents, _error, order) => [{ type: 'OrderInfo', id: idOf(order) }],
       onQueryStarted: (order, request) =>
         followRequest(request, {
@@ -191,8 +193,8 @@ export const documentsApi = marketplaceApi.injectEndpoints({
         }),
     }),
 
-    /** How many documents the filters let through. */
-    getDocumentsGridTotal: build.query<{ total: number }, DocumentFilters>({
+    /** How many documents the filters let through. Where there are none it may say nothing. */
+    getDocumentsGridTotal: build.query<{ total?: number | null }, DocumentFilters>({
       query: (filters) => ({
         url: '/sales/documents/total',
         params: Object.fromEntries(
@@ -202,12 +204,12 @@ export const documentsApi = marketplaceApi.injectEndpoints({
           ]),
         ),
       }),
-      extraOptions: { timeout: LIST_TIMEOUT_MS, needs: ['total'] },
+      extraOptions: { timeout: LIST_TIMEOUT_MS, needs: [] },
       onQueryStarted: (_filters, request) =>
         followRequest(request, {
           name: 'getDocumentsGridTotal',
           attempt: requestDocumentsGridTotal(),
-          success: ({ total }) => receiveDocumentsGridTotal(total),
+          success: ({ total }) => receiveDocumentsGridTotal(total ?? 0),
           error: (failure) => (dispatch) => {
             dispatch(receiveErrorDocumentsGridTotal(failure.data));
             dispatch(failList(failure));

@@ -46,12 +46,14 @@ import { idOf, isQuiet, type OrderQuestion } from './OrderQuestion';
 
 const V2: { apiVersion: ApiVersion } = { apiVersion: 'v2' };
 
-interface OrdersQuestion {
+export interface OrdersQuestion {
   /** From 1. */
   page: number;
   limit: number;
   status?: string[];
   tab?: OrdersTabKey[];
+  /** Names the page of orders that asks. */
+  owner?: string;
   /** Nobody has asked for it. */
   isQuiet?: boolean;
 }
@@ -64,16 +66,16 @@ const listRequest = (body: Omit<OrdersListRequest, 'sorting'>) => ({
 
 /** Of a later page: what is loaded stays, and the page can be asked for again. */
 const keepPages = (): AppThunk => (dispatch, getState) => {
-  const { orderList, orderListTotal } = getState().orders;
-  dispatch(receiveOrdersList(orderList, orderListTotal));
+  const { orderList, orderListTotal, orderListOwner } = getState().orders;
+  dispatch(receiveOrdersList(orderList, orderListTotal, orderListOwner));
 };
 
 /** Adds a page to those before it. */
 const receivePage =
-  (page: number, { data, total }: OrdersListReply): AppThunk =>
+  ({ page, owner }: OrdersQuestion, { data, total }: OrdersListReply): AppThunk =>
   (dispatch, getState) => {
     const before = page > 1 ? getState().orders.orderList : [];
-    dispatch(receiveOrdersList([...before, ...data], total));
+    dispatch(receiveOrdersList([...before, ...data], total, owner));
   };
 
 /** Loads pictures and facts of all parts of an order, those sent in place of others included. */
@@ -117,12 +119,12 @@ export const ordersApi = marketplaceApi.injectEndpoints({
         return listRequest({ page, limit, filters });
       },
       extraOptions: { ...V2, lists: ['data'], onlyReads: true },
-      onQueryStarted: ({ page, ...question }, request) =>
+      onQueryStarted: (question, request) =>
         followRequest(request, {
           name: 'getOrdersList',
           attempt: requestOrdersList(),
-          success: (reply) => receivePage(page, reply),
-          error: ({ data }) => (page > 1 ? keepPages() : receiveErrorOrdersList(data)),
+          success: (reply) => receivePage(question, reply),
+          error: ({ data }) => (question.page > 1 ? keepPages() : receiveErrorOrdersList(data)),
           isQuiet: question.isQuiet,
           private: true,
           replacesOlder: true,

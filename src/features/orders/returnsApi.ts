@@ -28,7 +28,7 @@ import { idOf, isQuiet, type OrderQuestion } from './OrderQuestion';
 import { readFile } from './readFile';
 
 /** Some answers take minutes. */
-export const SLOW_TIMEOUT_MS = 300_000;
+const SLOW_TIMEOUT_MS = 300_000;
 
 const newestFirst = (returns: SalesReturn[]) => returns.toSorted((a, b) => b.created - a.created);
 
@@ -53,13 +53,13 @@ const reloadReturnsOf =
 /** Parts that the customer sends back. */
 export const returnsApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
-    createSalesReturn: build.mutation<CreatedSalesReturn, SalesReturnRequest>({
+    createSalesReturn: build.mutation<Partial<CreatedSalesReturn>, SalesReturnRequest>({
       query: (body) => ({
         url: '/sales/sales-return',
         method: 'POST',
         body,
       }),
-      extraOptions: { apiVersion: 'v3', timeout: SLOW_TIMEOUT_MS, needs: ['id', 'number'] },
+      extraOptions: { apiVersion: 'v3', timeout: SLOW_TIMEOUT_MS, needs: [] },
       onQueryStarted: (_return, request) =>
         followRequest(request, {
           name: 'createSalesReturn',

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { isSameId } from '@/api/isSameId';
 import type { CustomerDocumentItem, OrderDocuments } from '@/api/records/documents';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectOrdersState } from '@/store/ordersReducer';
@@ -36,7 +37,7 @@ export function DocumentsList({ orderId, invoiceId, onOpenDocumentsDetailsModal 
   return (
     <>
       {newestFirst(currentData)
-        .filter(({ id }) => !invoiceId || id === invoiceId)
+        .filter(({ id }) => !invoiceId || isSameId(id, invoiceId))
         .map((document) => (
           <OrderDocumentsItem
             key={`${document.type.apiKey}/${document.id}`}

@@ -1,7 +1,7 @@
 import { FRESH_REQUEST } from '@/api/freshRequest';
-import type { OrdersListReply, OrdersTabKey } from '@/api/records/orders';
+import type { OrdersListReply } from '@/api/records/orders';
 import type { AppThunk } from '@/store/AppThunk';
-import { ordersApi } from '../ordersApi';
+import { ordersApi, type OrdersQuestion } from '../ordersApi';
 
 const { getOrdersList, getOrderTotals } = ordersApi.endpoints;
 
@@ -10,10 +10,10 @@ const { getOrdersList, getOrderTotals } = ordersApi.endpoints;
  * until they are there. Gives them.
  */
 export const lookForNews =
-  (tab: OrdersTabKey, limit: number): AppThunk<Promise<OrdersListReply | undefined>> =>
+  (question: Omit<OrdersQuestion, 'page'>): AppThunk<Promise<OrdersListReply | undefined>> =>
   async (dispatch) => {
-    const question = { page: 1, limit, tab: [tab], isQuiet: true };
-    const { data } = await dispatch(getOrdersList.initiate(question, { track: false }));
+    const quietly = { ...question, page: 1, isQuiet: true };
+    const { data } = await dispatch(getOrdersList.initiate(quietly, { track: false }));
     if (data) void dispatch(getOrderTotals.initiate({ isQuiet: true }, FRESH_REQUEST));
     return data;
   };

@@ -1,17 +1,17 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { OrdersListReply, OrdersTabKey } from '@/api/records/orders';
 import { isGivenUp } from '@/api/RequestFailure';
+import { createUuid } from '@/platform/createUuid';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectNetworkState } from '@/store/networkReducer';
 import { refreshOrdersList } from '@/store/ordersActions';
 import { selectOrdersState } from '@/store/ordersReducer';
 import { useGetOrdersListMutation } from '../ordersApi';
-import { useKept } from '../useKept';
 import { useLongAbsence } from '../useLongAbsence';
 import type { PartPictures } from '../usePartPictures';
 import { lookForNews } from './lookForNews';
-import { reportPage } from './reportPage';
+import { reportFirstPage } from './reportFirstPage';
 
 const PAGE_SIZE = 10;
 
@@ -28,14 +28,17 @@ export function useOrderPages({ tab, pictures, onRefresh }: Props) {
   const isFocused = useIsFocused();
   const { connectionInfo } = useAppSelector(selectNetworkState);
   const isOnline = connectionInfo?.isInternetReachable !== false;
-  const { orderList, orderListTotal, orderListNeedRefresh } = useAppSelector(selectOrdersState);
-  const [getOrdersList, { data: reply, originalArgs, isUninitialized, isLoading, isError }] =
-    useGetOrdersListMutation();
-  // Before the first answer the state holds the orders of another tab.
-  const hasOrders = Boolean(useKept(reply)) && orderList.length > 0;
+  const { orderList, orderListTotal, orderListOwner, orderListNeedRefresh } =
+    useAppSelector(selectOrdersState);
+  const [getOrdersList, { originalArgs, isLoading, isError }] = useGetOrdersListMutation();
   const asked = originalArgs?.page ?? 1;
   const isFirst = asked === 1;
   const hasFailed = isError && isFirst;
+  // The state may hold the orders of another tab, or of a page that a link has opened above this one.
+  const [owner] = useState(createUuid);
+  const isOwn = orderListOwner === owner;
+  const hasOrders = isOwn && orderList.length > 0;
+  const mustBegin = !isOwn && !isLoading && !hasFailed;
   /** The last page asked for. The first ones may have come together. */
   const page = isFirst ? Math.ceil(orderList.length / PAGE_SIZE) || 1 : asked;
 
@@ -44,10 +47,10 @@ export function useOrderPages({ tab, pictures, onRefresh }: Props) {
     void pictures.load(items.map(({ partId }) => partId));
   };
   const load = async (next: number, pageCount = 1) => {
-    const range = { page: next, limit: pageCount * PAGE_SIZE };
-    const { data, error } = await getOrdersList({ ...range, tab: [tab] });
+    const limit = pageCount * PAGE_SIZE;
+    const { data, error } = await getOrdersList({ page: next, limit, tab: [tab], owner });
     if (isGivenUp(error)) return;
-    dispatch(reportPage({ tab, page: next, error }));
+    if (next === 1) dispatch(reportFirstPage(tab, error));
     if (data) loadPictures(data);
   };
   const refresh = () => {
@@ -60,27 +63,28 @@ export function useOrderPages({ tab, pictures, onRefresh }: Props) {
     void load(1, hasOrders ? page : 1);
   };
   const begin = useEffectEvent(() => {
-    if (isUninitialized) void load(1);
+    if (mustBegin) void load(1);
     else if (isOnline && (orderListNeedRefresh || hasFailed)) renew();
   });
   useEffect(() => {
     if (isFocused) begin();
   }, [isFocused, orderListNeedRefresh, isOnline]);
   useLongAbsence(async () => {
-    if (isLoading || orderListNeedRefresh) return false;
+    if (isLoading || mustBegin || orderListNeedRefresh) return false;
     if (hasFailed) {
       // There is no list that a failure could take away.
       dispatch(refreshOrdersList());
       return true;
     }
     const pageCount = Math.ceil(orderList.length / PAGE_SIZE) || 1;
-    const news = await dispatch(lookForNews(tab, pageCount * PAGE_SIZE));
+    const limit = pageCount * PAGE_SIZE;
+    const news = await dispatch(lookForNews({ limit, tab: [tab], owner }));
     if (news) loadPictures(news);
     return Boolean(news);
   });
 
   return {
-    isLoading: isUninitialized || (isLoading && isFirst && !hasOrders),
+    isLoading: mustBegin || (isLoading && isFirst && !hasOrders),
     isRenewing: isLoading && isFirst && hasOrders,
     hasFailed,
     isLoadingNext: isLoading && !isFirst,

@@ -21,6 +21,12 @@ export const getOrderedPartIds = (orderItems: OrderItem[]) => [
   ...new Set(orderItems.map(({ part_id }) => part_id)),
 ];
 
+/** Where there are no packs, an offer may be for several pieces. */
+function toOffer(part: PartListItem): CartOffer {
+  const offer = partListItemToCartOffer(part);
+  return part.packQty > 1 ? offer : { ...offer, quantity: part.offer.quantity || 1 };
+}
+
 /** Finds for each ordered part what the catalogue offers now. How many were ordered doesn't count. */
 export const composeReorder = (
   orderItems: OrderItem[],
@@ -37,7 +43,7 @@ export const composeReorder = (
       partName: item.part_name,
       brandName: item.brand_name,
       partImage: partsSimpleList.find(({ id }) => id === partId)?.mainImagePath,
-      offer: part?.offer?.price ? partListItemToCartOffer(part) : undefined,
+      offer: part?.offer?.price ? toOffer(part) : undefined,
       isNotAvailable: part === undefined,
     };
   });

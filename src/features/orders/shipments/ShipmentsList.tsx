@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isSameId } from '@/api/isSameId';
 import type { OrderDetails, Shipment } from '@/api/records/orders';
 import {
   AlternativePartNumberModal,
@@ -41,7 +42,7 @@ export function ShipmentsList({ orderInfo, shipmentId, boxNumber }: Props) {
   if (isFetching && orderShipments.length === 0) return <LoadingSpinner size="small" />;
 
   const isShown = ({ id, reference }: Shipment) =>
-    shipmentId ? id === shipmentId : !boxNumber || reference === boxNumber;
+    shipmentId ? isSameId(id, shipmentId) : !boxNumber || isSameId(reference, boxNumber);
   const downloadInvoice = (id: number) =>
     question.current?.ask(() => dispatch(downloadDocument(getDocumentTypeInfo('invoice'), id)));
   return (

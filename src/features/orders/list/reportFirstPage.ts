@@ -2,23 +2,17 @@ import { CleverTapService } from '@/analytics/CleverTapService';
 import type { OrdersTabKey } from '@/api/records/orders';
 import type { AppThunk } from '@/store/AppThunk';
 
-interface LoadedPage {
-  tab: OrdersTabKey;
-  page: number;
-  error?: unknown;
-}
-
 const toYesOrNo = (value: boolean | null | undefined) => (value ? 'yes' : 'no');
 
-/** Records that a page of orders came, or why it may not have come. */
-export const reportPage =
-  ({ tab, page, error }: LoadedPage): AppThunk =>
+/** Records that a tab's first orders came, or why they may not have come. */
+export const reportFirstPage =
+  (tab: OrdersTabKey, error: unknown): AppThunk =>
   (_dispatch, getState) => {
     const { orders, network } = getState();
     const { orderTotals, orderTotalsLoading } = orders;
     const count = orderTotals ? orderTotals[tab] : orderTotalsLoading ? 'loading' : 'undefined';
     if (!error) {
-      CleverTapService.recordEvent('Orders loaded', { tab, page, count });
+      CleverTapService.recordEvent('Orders loaded', { tab, page: 1, count });
       return;
     }
     const connection = network.connectionInfo;
