@@ -31,7 +31,8 @@ export async function startWithPrepared(page: Page, backend: BackendControl, nam
   const packages = names.map((name) => {
     const found = returnable.find(({ partName }) => partName.startsWith(name));
     if (!found) throw new Error(`No ${name} can be returned`);
-    const shippingAddress = { ...found.shippingAddress, addressLine: '5 Old Mill Lane' };
+    const { shippingAddress: place } = found;
+    const shippingAddress = place && { ...place, addressLine: '5 Old Mill Lane' };
     return samplePackage(id, { ...found, shippingAddress });
   });
   await page.addInitScript((saved) => {

@@ -74,6 +74,12 @@ export const toOrderAddress = (address: CustomerAddress): OrderAddress => ({
   geoLocation: address.geoLocation,
 });
 
+/** What she collects herself goes nowhere. */
+export const toDestination = ({ packages, shipping }: Order): OrderAddress | null =>
+  packages.every(({ deliveryOption }) => deliveryOption.type === 'self-pickup')
+    ? null
+    : toOrderAddress(shipping);
+
 const toDeliveryOption = ({ deliveryOption }: OrderedPackage): OrderDeliveryOption => ({
   type: deliveryOption.type,
   name: deliveryOption.name,
@@ -82,6 +88,7 @@ const toDeliveryOption = ({ deliveryOption }: OrderedPackage): OrderDeliveryOpti
 
 export function toDetails(order: Order): OrderDetails {
   const totals = totalsOf(order);
+  const shipping = toDestination(order);
   return {
     id: order.id,
     order_number: order.number,
@@ -95,7 +102,7 @@ export function toDetails(order: Order): OrderDetails {
     grand_total: totals.grand,
     isDisabledReplacements: order.isDisabledReplacements,
     createdBy: order.createdBy,
-    addresses: { shipping: toOrderAddress(order.shipping) },
+    addresses: shipping && { shipping },
     delivery_option: order.packages[0] && toDeliveryOption(order.packages[0]),
   };
 }

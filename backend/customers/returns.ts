@@ -16,7 +16,7 @@ import type { World } from '../world';
 import { countReturnable } from './boxes';
 import type { Customer } from './Customer';
 import { COURIER_FEE } from './documents';
-import { toOrderAddress } from './orderRecords';
+import { toDestination } from './orderRecords';
 import { sum } from './sum';
 
 export const RETURN_REASONS: [ReturnReason, ...ReturnReason[]] = [
@@ -120,7 +120,7 @@ export const findReturnable = (customer: Customer): ReturnableSalesItem[] =>
         warehouseName: offer.sellerName ?? '',
         forwardShipment: box.id,
         forwardShipmentVideo: box.unpackVideo,
-        shippingAddress: toOrderAddress(order.shipping),
+        shippingAddress: toDestination(order),
       };
     });
 

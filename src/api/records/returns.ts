@@ -75,7 +75,8 @@ export interface ReturnableSalesItem {
   /** The shipment that brought the item. */
   forwardShipment: number;
   forwardShipmentVideo?: string;
-  shippingAddress: OrderAddress;
+  /** What she has collected herself may have none. */
+  shippingAddress: OrderAddress | null;
 }
 
 /** An address with its state's abbreviation alone. */

@@ -14,7 +14,7 @@ import { showScreen } from '../../../test/showScreen';
 import { signIn } from '../../../test/signIn';
 import { OrderReturns } from './list/OrderReturns';
 import { MyReturnsPage } from './MyReturnsPage';
-import { getPreparedReturns } from './preparedReturns';
+import { changePreparedReturns, getPreparedReturns } from './preparedReturns';
 import { PreparedReturnsPage } from './PreparedReturnsPage';
 import { addToPreparedReturns } from './request/addToPreparedReturns';
 import { STORE_NAME_PREPARED_RETURNS } from './returnConstants';
@@ -180,6 +180,21 @@ describe('after a lost answer', () => {
     expect(screen.queryByText(DOUBT)).toBeNull();
   });
 
+  test('she is told to look at her returns until she has done so', async () => {
+    await backend.misbehave({ path: CREATE, times: 1, isCutOff: true });
+    await open(1);
+    await findCards();
+    await send();
+    await screen.findByText(DOUBT);
+    screen.unmount();
+    showScreen(MyReturnsPage, { store, name: 'MyReturns' });
+    await screen.findAllByText(/^CDR-/);
+    screen.unmount();
+    showScreen(PreparedReturnsPage, { store, name: 'PreparedReturns' });
+    expect(await findCards()).toHaveLength(1);
+    expect(screen.queryByText(DOUBT)).toBeNull();
+  });
+
   test('what she sees among the returns of its order is not sent again', async () => {
     await loseAnswers(1);
     screen.unmount();
@@ -189,6 +204,33 @@ describe('after a lost answer', () => {
     await screen.findAllByText(/^CDR-/);
     expect(getStoredIds()).toEqual([]);
   });
+});
+
+test('a package that nobody can fetch keeps no other one back, and leads her to its address', async () => {
+  const [id] = await open(2);
+  await findCards();
+  changePreparedReturns(customerId, (packages) =>
+    packages.map((prepared) => (prepared.id === id ? { ...prepared, address: null } : prepared)),
+  );
+  screen.unmount();
+  showScreen(PreparedReturnsPage, { store, name: 'PreparedReturns' });
+  await findCards();
+  await send();
+  fireEvent.press((await screen.findAllByRole('radio', { name: /Mumbai Pune Road/ }))[0]!);
+  expect(getToast()).toBe('Please choose an address for your package');
+  expect(getStoredIds()).toEqual([id]);
+  fireEvent.press(await findButton('SAVE'));
+  await waitFor(() => expect(getPreparedReturns(customerId)[0]?.address).toBeTruthy());
+  await complete(/^You’ve sent the return request successfully/);
+  expect(await findCards()).toHaveLength(2);
+});
+
+test('a return is made, whatever the answer tells of it', async () => {
+  await backend.misbehave({ path: CREATE, isCarriedOut: true, body: { id: 7 } });
+  await open(1);
+  await findCards();
+  await complete(/^You’ve sent the return request successfully/);
+  expect(getStoredIds()).toEqual([]);
 });
 
 test('a price that takes long doesn’t keep the rest waiting', async () => {

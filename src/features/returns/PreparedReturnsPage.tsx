@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ReturnDeliveryMode as Mode } from '@/api/records/returns';
 import { Messages } from '@/app/Messages';
 import { ReturnDeliveryMode } from '@/features/orders/ReturnDeliveryMode';
+import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { AlertMessage } from '@/ui/AlertMessage';
 import { ButtonSolid } from '@/ui/ButtonSolid';
@@ -33,10 +34,15 @@ export function PreparedReturnsPage() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
-  const prepared = usePreparedReturns();
-  const completion = useCompletion(prepared);
-  const [isSearching, setIsSearching] = useState(false);
   const sheets = useRef<PreparedReturnsSheetsHandle>(null);
+  const prepared = usePreparedReturns();
+  const completion = useCompletion(prepared, (unaddressed) => {
+    if (!navigation.isFocused()) return;
+    const message = 'Please choose an address for your package';
+    dispatch(showTimeoutAlert({ type: 'warning', message }));
+    sheets.current?.openAddressModal(unaddressed);
+  });
+  const [isSearching, setIsSearching] = useState(false);
   const { packages, stage, inDoubt } = prepared;
   const { isCompleting, isSent } = completion;
   const hasUnsent = packages.some(({ id }) => inDoubt.every((sent) => sent.id !== id));

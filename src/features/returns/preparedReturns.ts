@@ -1,3 +1,4 @@
+import { isSameId } from '@/api/isSameId';
 import { createCustomerList } from './createCustomerList';
 import { STORE_NAME_PREPARED_RETURNS } from './returnConstants';
 import { forgetReturnsInDoubt } from './returnsInDoubt';
@@ -41,7 +42,7 @@ export function forgetPreparedReturns(customerId: number): void {
 export function getResumeSalesItem(packages: ReturnsPackage[], salesItemId: number) {
   const items = packages
     .flatMap((prepared) => prepared.items)
-    .filter((item) => item.salesItemId === salesItemId);
+    .filter((item) => isSameId(item.salesItemId, salesItemId));
   return { sumQty: items.reduce((sum, { qty }) => sum + qty, 0), countItems: items.length };
 }
 

@@ -24,14 +24,16 @@ export interface CreatedReturnSummary extends CreatedSalesReturn {
 const describePlace = ({ addressLine, cityName, state, pin }: OrderAddress) =>
   [addressLine, cityName, `${state?.name ?? ''} ${pin}`].filter(Boolean).join(', ');
 
+/** Nothing can be told of a return that the answer doesn't name. */
 export function summarise(
-  { id, number }: CreatedSalesReturn,
+  { id, number }: Partial<CreatedSalesReturn>,
   { items, address, deliveryMode = ReturnDeliveryMode.TARVEL_PICKUP }: ReturnsPackage,
   options?: ReturnDeliveryOptions,
-): CreatedReturnSummary {
+): CreatedReturnSummary | undefined {
+  if (!id || !number) return undefined;
   const facts = {
     id,
-    number,
+    number: String(number),
     itemsCount: items.length,
     totalQty: items.reduce((sum, { qty }) => sum + qty, 0),
     deliveryMode,

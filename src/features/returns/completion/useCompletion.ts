@@ -18,11 +18,12 @@ import { summarise, type CreatedReturnSummary } from './CreatedReturnSummary';
 
 const SUSPENDED = 'Self-return option is suspended for your account';
 
-/** Either a return, or why there is none. */
-interface Outcome {
-  result?: CreatedReturnSummary;
-  refusal?: string;
-}
+type Outcome =
+  /** There is a result if the answer names the return. */
+  | { kind: 'made'; result?: CreatedReturnSummary }
+  | { kind: 'refused'; reason: string }
+  /** It wasn't sent: nobody knows where to fetch it. */
+  | { kind: 'unaddressed'; prepared: ReturnsPackage };
 
 const addResult = (results: CreatedReturnSummary[], result: CreatedReturnSummary) =>
   results.some(({ id }) => id === result.id)
@@ -39,17 +40,23 @@ const isUnchanged = (earlier: SentPackage, sent: ReturnsPackage) =>
   JSON.stringify(getCreateSalesReturnPayload(earlier)) ===
   JSON.stringify(getCreateSalesReturnPayload(sent));
 
-/** Makes returns of what the customer has prepared. */
-export function useCompletion(prepared: ReturnType<typeof usePreparedReturns>) {
+/**
+ * Makes returns of what the customer has prepared. When nothing but a pickup address is missing,
+ * `onNeedAddress` is told of the package.
+ */
+export function useCompletion(
+  prepared: ReturnType<typeof usePreparedReturns>,
+  onNeedAddress: (unaddressed: ReturnsPackage) => void,
+) {
   const dispatch = useAppDispatch();
   const [isCompleting, setIsCompleting] = useState(false);
-  /** The returns that were made since she last began. */
-  const [results, setResults] = useState<CreatedReturnSummary[]>([]);
+  /** The returns that were made since she last began. Undefined before the first. */
+  const [results, setResults] = useState<CreatedReturnSummary[]>();
 
   /** A package that the marketplace has taken leaves the device at once, whatever becomes of the others. */
   const send = async (sent: ReturnsPackage): Promise<Outcome> => {
     const request = getCreateSalesReturnPayload(sent);
-    if (!request) return { refusal: '' };
+    if (!request) return { kind: 'unaddressed', prepared: sent };
     const earlier = findInDoubt(sent);
     // Before it goes: the app may be closed while it is under way.
     tryToStore(() => beginDoubt(sent));
@@ -57,36 +64,43 @@ export function useCompletion(prepared: ReturnType<typeof usePreparedReturns>) {
     const { data, error } = await dispatch(createSalesReturn.initiate(request, { track: false }));
     if (error) {
       if (isNotMade(error, earlier)) tryToStore(() => endDoubt(sent));
-      return { refusal: failureOf(error).detail ?? '' };
+      return { kind: 'refused', reason: failureOf(error).detail ?? '' };
     }
     prepared.drop(sent);
     // Otherwise it may have been made at the earlier attempt, without what she has changed since.
-    if (!earlier || isUnchanged(earlier, sent)) tryToStore(() => endDoubt(sent));
-    return { result: summarise(data, sent, prepared.options[sent.id]) };
+    if (!earlier || isUnchanged(earlier, sent)) tryToStore(() => endDoubt(sent, data.id));
+    return { kind: 'made', result: summarise(data, sent, prepared.options[sent.id]) };
   };
 
   return {
     isCompleting,
     /** All is sent, or what was refused has gone: she is shown the returns that there are. */
-    isSent: results.length > 0 && prepared.packages.length === 0 && prepared.stage === 'ready',
-    results,
+    isSent: Boolean(results) && prepared.packages.length === 0 && prepared.stage === 'ready',
+    results: results ?? [],
     complete: async () => {
       setIsCompleting(true);
       const outcomes = await Promise.all(prepared.packages.map(send));
-      const created = outcomes.flatMap(({ result }) => result ?? []);
-      setResults((before) => created.reduce(addResult, before));
+      const made = outcomes.filter((outcome) => outcome.kind === 'made');
+      const refused = outcomes.filter((outcome) => outcome.kind === 'refused');
+      const unaddressed = outcomes.find((outcome) => outcome.kind === 'unaddressed');
+      if (made.length > 0) {
+        const created = made.flatMap(({ result }) => result ?? []);
+        setResults((before = []) => created.reduce(addResult, before));
+      }
       prepared.updateDoubts();
-      if (outcomes.some(({ refusal }) => refusal?.includes(SUSPENDED))) {
+      if (refused.some(({ reason }) => reason.includes(SUSPENDED))) {
         prepared.block();
-      } else if (created.length < outcomes.length) {
-        const counts = `${outcomes.length - created.length} out of ${outcomes.length}`;
+      } else if (refused.length > 0) {
+        const counts = `${refused.length} out of ${outcomes.length}`;
         const message = `${counts} returns could not be created. Please try again`;
         dispatch(showTimeoutAlert({ type: 'error', message }));
         prepared.reload();
+      } else if (unaddressed) {
+        onNeedAddress(unaddressed.prepared);
       }
       setIsCompleting(false);
     },
     /** She begins anew. */
-    reset: () => setResults([]),
+    reset: () => setResults(undefined),
   };
 }

@@ -6,10 +6,11 @@ import { usePartPictures } from '@/features/orders/usePartPictures';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { useOnFocus } from '@/ui/useOnFocus';
 import { tryToStore } from '../prepared/tryToStore';
+import { endNotices } from '../returnsInDoubt';
 import { NoReturns } from './NoReturns';
 import { ReturnItem } from './ReturnItem';
 import { ReturnSheets, type ReturnSheetsHandle } from './ReturnSheets';
-import { settleMade, settleMissing } from './settleDoubts';
+import { settleDoubts } from './settleDoubts';
 import { useReturnEdit } from './useReturnEdit';
 import { useReturnPages } from './useReturnPages';
 
@@ -18,11 +19,11 @@ export function CustomerReturns({ customerId }: { customerId: number }) {
   const { bottom } = useSafeAreaInsets();
   const sheets = useRef<ReturnSheetsHandle>(null);
   const pictures = usePartPictures();
-  const pages = useReturnPages(customerId, (page, { returns, hasMore }) => {
+  const pages = useReturnPages(customerId, (page, returns) => {
     void pictures.load(page.map(({ partId }) => partId));
     tryToStore(() => {
-      settleMade(customerId, returns);
-      settleMissing(customerId, returns, !hasMore);
+      settleDoubts(customerId, returns);
+      endNotices(customerId);
     });
   });
   const { isEditLoading, edit } = useReturnEdit((item) =>

@@ -11,7 +11,7 @@ import { tryToStore } from '../prepared/tryToStore';
 import { NoReturns } from './NoReturns';
 import { ReturnItem } from './ReturnItem';
 import { ReturnSheets, type ReturnSheetsHandle } from './ReturnSheets';
-import { settleMade } from './settleDoubts';
+import { settleDoubts } from './settleDoubts';
 import { useReturnEdit } from './useReturnEdit';
 
 /** What is sent back of one order. The order's page scrolls it. */
@@ -25,7 +25,7 @@ export function OrderReturns({ orderId }: { orderId: number }) {
   const customerId = useAppSelector(selectUserProfile)?.id;
   const { data } = returns;
   useEffect(() => {
-    if (customerId !== undefined && data) tryToStore(() => settleMade(customerId, data));
+    if (customerId !== undefined && data) tryToStore(() => settleDoubts(customerId, data));
   }, [customerId, data]);
   // A record may lack the order's id.
   const cancel = (shown: SalesReturn) =>

@@ -1,59 +1,57 @@
 import type { ReturnableSalesItem, SalesReturn } from '@/api/records/returns';
-import { SLOW_TIMEOUT_MS } from '@/features/orders/returnsApi';
 import { samplePackage } from '../../../../test/samplePackage';
 import {
   changePreparedReturns,
   forgetPreparedReturns,
   getPreparedReturns,
 } from '../preparedReturns';
-import { beginDoubt, isInDoubt } from '../returnsInDoubt';
-import { settleMade, settleMissing } from './settleDoubts';
+import { beginDoubt, endDoubt, isInDoubt } from '../returnsInDoubt';
+import { settleDoubts } from './settleDoubts';
 
 const HER = 7;
-const SENT_AT = 1_800_000_000_000;
-const LATE = SLOW_TIMEOUT_MS + 1;
 
 const delivered = { salesItemId: 5, partId: 12, forwardShipment: 3 } as ReturnableSalesItem;
-const prepared = samplePackage(HER, delivered);
-const made = {
-  created: SENT_AT / 1000 + 2,
-  partId: 12,
-  forwardShipmentId: 3,
-  reasonCode: prepared.reasonCode,
-  qty: 1,
-} as SalesReturn;
-const other = { ...made, partId: 13 };
-const older = { ...made, created: made.created - 600 };
+const first = samplePackage(HER, delivered);
+const second = { ...first, id: 'second' };
 
-const now = jest.spyOn(Date, 'now');
-afterAll(() => now.mockRestore());
-afterEach(() => forgetPreparedReturns(HER));
-
-test.each([
-  ['is there', [made], 5_000, { isPrepared: false, isOpen: false }],
-  ['may still come', [other, older], 5_000, { isPrepared: true, isOpen: true }],
-  ['may be on the next page', [other], LATE, { isPrepared: true, isOpen: true }],
-  ['never came', [other, older], LATE, { isPrepared: true, isOpen: false }],
-  ['is sought with a clock set back', [older], -LATE, { isPrepared: true, isOpen: false }],
-])('a return that %s', (_what, shown, passedMs, expected) => {
-  now.mockReturnValue(SENT_AT);
-  changePreparedReturns(HER, () => [prepared]);
-  beginDoubt(prepared);
-  now.mockReturnValue(SENT_AT + passedMs);
-  settleMade(HER, shown);
-  settleMissing(HER, shown, false);
-  const isPrepared = getPreparedReturns(HER).length > 0;
-  expect({ isPrepared, isOpen: isInDoubt(prepared) }).toEqual(expected);
+let newestId = 0;
+/** A return of the same as the packages hold. */
+const makeReturn = (facts: Partial<SalesReturn> = {}): SalesReturn => ({
+  ...({ partId: 12, forwardShipmentId: 3, reasonCode: first.reasonCode, qty: 1 } as SalesReturn),
+  returnId: ++newestId,
+  created: Math.floor(Date.now() / 1000),
+  ...facts,
 });
 
-test('a return that was asked for again may still come', () => {
-  now.mockReturnValue(SENT_AT);
-  beginDoubt(prepared);
-  now.mockReturnValue(SENT_AT + LATE);
-  beginDoubt(prepared);
-  settleMissing(HER, [], true);
-  expect(isInDoubt(prepared)).toBe(true);
-  now.mockReturnValue(SENT_AT + 2 * LATE);
-  settleMissing(HER, [], true);
-  expect(isInDoubt(prepared)).toBe(false);
+const getPreparedIds = () => getPreparedReturns(HER).map(({ id }) => id);
+
+beforeEach(() => changePreparedReturns(HER, () => [first, second]));
+afterEach(() => forgetPreparedReturns(HER));
+
+test('a return that is there leaves the device, also when its ids come as texts', () => {
+  beginDoubt(first);
+  settleDoubts(HER, [makeReturn({ partId: '12' as never })]);
+  expect(getPreparedIds()).toEqual(['second']);
+  expect(isInDoubt(first)).toBe(false);
+});
+
+test('an older return of the same is another one', () => {
+  beginDoubt(first);
+  settleDoubts(HER, [makeReturn({ created: Date.now() / 1000 - 30 }), makeReturn({ qty: 2 })]);
+  expect(getPreparedIds()).toEqual([first.id, 'second']);
+  expect(isInDoubt(first)).toBe(true);
+});
+
+test('one return settles one package', () => {
+  const answered = makeReturn();
+  const made = makeReturn();
+  beginDoubt(first);
+  endDoubt(first, answered.returnId);
+  beginDoubt(first);
+  beginDoubt(second);
+  settleDoubts(HER, [answered]);
+  expect(getPreparedIds()).toEqual([first.id, 'second']);
+  settleDoubts(HER, [answered, made]);
+  settleDoubts(HER, [answered, made]);
+  expect(getPreparedIds()).toEqual(['second']);
 });

@@ -27,7 +27,7 @@ function addPage({ returns, last }: Pages, page: SalesReturn[]): Pages {
 /** All that a customer has ever sent back, page after page. */
 export function useReturnPages(
   customerId: number,
-  onLoad: (page: SalesReturn[], pages: Pages) => void,
+  onLoad: (page: SalesReturn[], returns: SalesReturn[]) => void,
 ) {
   const dispatch = useAppDispatch();
   const [pages, setPages] = useState(NONE);
@@ -48,7 +48,7 @@ export function useReturnPages(
     if (isSuccess) {
       const shown = addPage(before, data);
       setPages(shown);
-      onLoad(data, shown);
+      onLoad(data, shown.returns);
     } else if (page === 1) {
       setPages({ ...NONE, hasFailed: true });
     }

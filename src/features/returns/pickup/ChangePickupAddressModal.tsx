@@ -1,13 +1,14 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useLazyGetStateListQuery } from '@/api/coreApi';
+import { navigate } from '@/api/navigationService';
 import { Messages } from '@/app/Messages';
 import { useLazyGetAddressListQuery } from '@/features/account/userApi';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
+import { afterSheet } from '@/ui/afterSheet';
 import { ConfirmModal } from '@/ui/ConfirmModal';
-import { LoadingSpinner } from '@/ui/LoadingSpinner';
-import { UnavailableNotice } from '@/ui/UnavailableNotice';
+import { EmptyList } from '@/ui/EmptyList';
 import { useSheet } from '@/ui/useSheet';
 import { tryToStore } from '../prepared/tryToStore';
 import { changePreparedReturn } from '../preparedReturns';
@@ -50,6 +51,10 @@ export function ChangePickupAddressModal({ ref, packages, successUpdate }: Props
     },
   }));
 
+  const addAddress = () => {
+    sheet.close();
+    afterSheet(() => navigate('ShippingAddressEdit'));
+  };
   const save = () => {
     const address = chosen === undefined ? undefined : addresses[chosen];
     if (!prepared || !address) {
@@ -75,12 +80,20 @@ export function ChangePickupAddressModal({ ref, packages, successUpdate }: Props
       titleEnd="Address"
       buttonTitle="SAVE"
       swipeDirection={false}
-      disabled={isLoading}
+      disabled={isLoading || addresses.length === 0}
       onConfirm={save}
     >
-      {isLoading && <LoadingSpinner />}
-      {hasFailed && <UnavailableNotice onRetry={load} />}
-      {!isLoading && !hasFailed && (
+      {isLoading || hasFailed || addresses.length === 0 ? (
+        <EmptyList
+          isLoading={isLoading}
+          hasFailed={hasFailed}
+          onRetry={load}
+          title="No Address Added"
+          text="Save the address where we can pick up your package, and select it here"
+          buttonTitle="ADD ADDRESS NOW"
+          onAdd={addAddress}
+        />
+      ) : (
         <ScrollView
           horizontal
           role="radiogroup"

@@ -1,3 +1,4 @@
+import { isSameId } from '@/api/isSameId';
 import type { ReturnableSalesItem } from '@/api/records/returns';
 import { getResumeSalesItem } from '../preparedReturns';
 import { isInDoubt } from '../returnsInDoubt';
@@ -16,11 +17,15 @@ export function revalidate(packages: ReturnsPackage[], returnable: ReturnableSal
       // It went with an earlier one of the same delivery.
       if (!prepared.items.includes(item)) continue;
       const { salesItemId } = item;
-      const delivered = returnable.find((candidate) => candidate.salesItemId === salesItemId);
+      const delivered = returnable.find((candidate) =>
+        isSameId(candidate.salesItemId, salesItemId),
+      );
       const { sumQty, countItems } = getResumeSalesItem(open, salesItemId);
       const mostQty = delivered?.canReturnQty ?? 0;
       if (!delivered || (sumQty > mostQty && countItems > 1)) {
-        prepared.items = prepared.items.filter((other) => other.salesItemId !== salesItemId);
+        prepared.items = prepared.items.filter(
+          (other) => !isSameId(other.salesItemId, salesItemId),
+        );
         hasRemoved = true;
         continue;
       }

@@ -35,7 +35,7 @@ export function usePreparedReturns() {
   const stageOnFailure = hasPackages ? 'ready' : 'failed';
 
   const updateDoubts = (id = customerId) =>
-    setInDoubt(id === undefined ? [] : getReturnsInDoubt(id));
+    setInDoubt(id === undefined ? [] : getReturnsInDoubt(id).filter(({ hasLooked }) => !hasLooked));
 
   const show = async (id: number, isNewest: () => boolean) => {
     const checked = await dispatch(checkPreparedReturns(id));
@@ -68,7 +68,7 @@ export function usePreparedReturns() {
     packages,
     options,
     stage,
-    /** What was sent and may be returns, also where it isn't prepared any more. */
+    /** What was sent and may be returns, also where it isn't prepared any more. She is to be told. */
     inDoubt,
     updateDoubts,
     block,

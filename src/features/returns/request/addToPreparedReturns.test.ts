@@ -72,7 +72,8 @@ test('an item that is edited stays in its place, or moves to the package of its 
   const [stored] = getPreparedReturns(HER);
   const [edited, last] = stored?.items ?? [];
   if (!stored || !edited || !last) throw new Error('Nothing is prepared');
-  changePreparedReturn(stored, (before) => ({ ...before, note: 'Ring twice', address: moved }));
+  const hers = { note: 'Ring twice', address: moved, deliveryMode: 'CUSTOMER_SELF_SHIP' } as const;
+  changePreparedReturn(stored, (before) => ({ ...before, ...hers }));
 
   add('unused', { qty: 2 }, edited.id);
   expect(getStored()).toEqual([['first', 'simple 2', 'simple 1']]);
@@ -86,7 +87,7 @@ test('an item that is edited stays in its place, or moves to the package of its 
     ['third', 'wrong 1'],
   ]);
   const [second, third] = getPreparedReturns(HER);
-  expect(second).toMatchObject({ note: '', address: moved });
-  expect(third).toMatchObject({ note: 'Ring twice', address: moved });
+  expect(second).toMatchObject({ ...hers, note: '' });
+  expect(third).toMatchObject(hers);
   expect(second?.items[0]?.id).not.toBe(edited.id);
 });

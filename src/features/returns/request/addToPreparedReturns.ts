@@ -52,6 +52,7 @@ export function addToPreparedReturns({ customerId, item, editedId, packageId }: 
     const { reasonCode, reasonName, warehouseId, warehouseName } = item;
     const note = former?.items.length === 1 ? former.note : '';
     const address = former?.address ?? item.address;
+    const deliveryMode = former?.deliveryMode;
     return [
       ...changed,
       {
@@ -64,6 +65,7 @@ export function addToPreparedReturns({ customerId, item, editedId, packageId }: 
         warehouseId,
         note,
         address,
+        deliveryMode,
         items: [added],
       },
     ];
