@@ -2,6 +2,7 @@ import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
 import { AuthError } from '@/platform/AuthError';
+import { syncCartAttempt } from '@/store/cartActions';
 import { createStore } from '@/store/store';
 import { EMAILS, PASSWORD } from '../../../backend/seeds/customers';
 import { asNewCustomer } from '../../../test/asCustomer';
@@ -87,6 +88,9 @@ test('after a sign-up whose answer was lost her password lets her in', async () 
 
 test('in the checkout the form stays until its host takes it away', async () => {
   await open(() => <SignIn pageType="checkout" />);
+  // While the cart is being priced the button waits, but not she who types.
+  act(() => void store.dispatch(syncCartAttempt()));
+  expect(button('CONTINUE')).toBeDisabled();
   await say('buyer@tarvel.test');
   await userEvent.type(await screen.findByPlaceholderText('Password'), PASSWORD);
   const repeated = screen.getByPlaceholderText('Verify password');

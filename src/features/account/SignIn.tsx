@@ -46,7 +46,7 @@ export function SignIn({ pageType }: Props) {
   const user = useAppSelector(selectUserState);
   const hasPhoneSignIn = useRemoteFlag(FLAG_PHONE_AUTHORIZATION);
   const isCheckout = pageType === 'checkout';
-  const { form, step, phoneCode, isLookingUp, isSigningIn, guestPhone, ...signIn } = useSignInForm({
+  const { form, step, phoneCode, isLookingUp, isWaiting, guestPhone, ...signIn } = useSignInForm({
     isCheckout,
     hasPhoneSignIn,
   });
@@ -110,8 +110,8 @@ export function SignIn({ pageType }: Props) {
         <ButtonSolid
           title="CONTINUE"
           textStyle={styles.buttonText}
-          disabled={isSigningIn || isLookingUp}
-          loading={isSigningIn || (isCheckout && isLookingUp)}
+          disabled={isWaiting || isLookingUp}
+          loading={isWaiting || (isCheckout && isLookingUp)}
           onPress={signIn.submit}
         />
       )}

@@ -1,5 +1,7 @@
-import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
+import { AuthError } from '@/platform/AuthError';
 import { createStore } from '@/store/store';
 import { backend } from '../../../../test/backend';
 import { settle } from '../../../../test/settle';
@@ -39,4 +41,17 @@ test('a number that was proved, but not saved, can be saved without another code
   await userEvent.press(screen.getByRole('button', { name: 'VERIFY' }));
   await waitFor(() => expect(store.getState().user.profile?.phone).toBe(PROVED));
   expect(await backend.messages(`+91${PROVED}`)).toHaveLength(1);
+});
+
+test('a code that is refused without a reason doesn’t go without a word', async () => {
+  await signInNewCustomer(store);
+  showScreen(() => <PhoneNumberView initialValue={SAVED} scrollToForm={() => undefined} />, {
+    store,
+  });
+  await userEvent.press(screen.getByRole('button', { name: 'VERIFY' }));
+  const cells = await screen.findByLabelText('One-time code');
+  jest.spyOn(auth, 'linkWithCredential').mockRejectedValueOnce(new AuthError('auth/unknown'));
+  fireEvent.changeText(cells, '123456');
+  expect(await screen.findByText(Messages.requestError)).toBeVisible();
+  expect(screen.getByRole('button', { name: 'VERIFY' })).toBeEnabled();
 });

@@ -113,9 +113,12 @@ export function usePhoneVerification(savedPhone: string, onCodeSent: () => void)
       void run('SAVE', () => updateProfile({ phone: verification.phone }));
     },
     onProblem(problem: string) {
-      setVerification((current) =>
-        current && problem !== 'auth/unknown' ? { ...current, hasProblem: true } : undefined,
-      );
+      if (problem === 'auth/unknown') {
+        setVerification(undefined);
+        setError(Messages.requestError);
+      } else {
+        setVerification((current) => current && { ...current, hasProblem: true });
+      }
     },
   };
 }

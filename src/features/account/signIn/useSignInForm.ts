@@ -49,7 +49,7 @@ export function useSignInForm({ isCheckout, hasPhoneSignIn }: Options) {
   // She may have just signed up, and only the answer was lost: then her password lets her in.
   if (step === 'newPassword' && registerError === Messages.emailExistsSignUp) setStep('password');
 
-  const isSigningIn = isFetching || isCartFetching || phoneCode.isRequested === true;
+  const isSigningIn = isFetching || phoneCode.isRequested === true;
   const isBusy = isSigningIn || isLookingUp;
   // The field can't take the focus before it is drawn as one to type in.
   const askForUsername = () => {
@@ -101,7 +101,8 @@ export function useSignInForm({ isCheckout, hasPhoneSignIn }: Options) {
     guestPhone,
     phoneCode,
     isLookingUp,
-    isSigningIn,
+    /** The button waits for the cart's prices, too. */
+    isWaiting: isSigningIn || isCartFetching,
     lookUp: () => void lookUp(),
     submit: () => void submit(),
     isValidUsername: (typed: string) =>
