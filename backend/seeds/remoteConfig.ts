@@ -37,7 +37,7 @@ const SUPPORT_FORM = {
       isTypeOrder: true,
       createTicket: true,
     },
-    { type: 'part_selection', title: 'Help me find a part', createTicket: true },
+    { type: 3, title: 'Help me find a part', createTicket: true },
     {
       type: 'payment',
       title: 'Payment methods',

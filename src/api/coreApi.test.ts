@@ -30,6 +30,12 @@ test('a PIN tells its place, and a wrong one leaves the last place standing', as
   });
 });
 
+test.each(['682031', undefined])('a place belongs to the PIN in question: %s', async (pin) => {
+  await backend.misbehave({ path: '/shipping/pin', body: { pin, city: 'Kochi' } });
+  const { data } = await store.dispatch(checkPin.initiate('682031'));
+  expect(data).toEqual({ pin: 682031, city: 'Kochi' });
+});
+
 test('an answer that only says why a PIN is refused is no place', async () => {
   await backend.misbehave({ path: '/shipping/pin', body: { detail: 'Unknown PIN' } });
   await store.dispatch(checkPin.initiate('682031'));

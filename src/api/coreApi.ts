@@ -53,7 +53,9 @@ export const coreApi = marketplaceApi.injectEndpoints({
         // A refusal may come as an answer that says why.
         validateStatus: ({ ok }, body) => ok && !body?.detail,
       }),
-      extraOptions: { needs: ['pin'] },
+      extraOptions: { needs: [] },
+      // The answer needn't say again which PIN it is about.
+      transformResponse: (place: PinInfo, _meta, pin) => ({ ...place, pin: Number(pin) }),
       onQueryStarted: (_pin, request) =>
         followRequest(request, {
           name: 'checkPin',

@@ -65,14 +65,15 @@ export interface WalletBalance {
   description?: string;
 }
 
+/** Only a false speaks against an address: a check may leave out what it wasn't asked about. */
 export interface AddressCheckResult {
-  pin_exist: boolean;
-  pin_belong_state: boolean;
-  gst_valid: boolean;
-  gst_unique: boolean;
-  gst_belong_state: boolean;
-  city: string;
-  state: string;
+  pin_exist?: boolean;
+  pin_belong_state?: boolean;
+  gst_valid?: boolean;
+  gst_unique?: boolean;
+  gst_belong_state?: boolean;
+  city?: string;
+  state?: string;
 }
 
 export interface PinInfo {

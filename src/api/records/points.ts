@@ -8,9 +8,9 @@ export interface RechargeBundle {
 }
 
 export interface PointsBalance {
-  tarvelPointsBalance: number;
+  tarvelPointsBalance?: number;
   /** The first one is offered first. */
-  rechargeBundles: RechargeBundle[];
+  rechargeBundles?: RechargeBundle[] | null;
 }
 
 /** What the payment sheet is opened with to buy a bundle. */
@@ -35,7 +35,7 @@ export interface PointsHistoryEntry {
 }
 
 export interface PointsHistory {
-  items: PointsHistoryEntry[] | null;
+  items?: PointsHistoryEntry[] | null;
   /** The number of all entries that were asked for, and the page, from 1. */
-  list: { size: number; page: number };
+  list?: { size: number; page: number };
 }

@@ -35,7 +35,7 @@ export function BalanceHistoryPage({ navigation }: ScreenProps<'BalanceHistoryPa
       <DayRangePicker initial={lastDays} disabled={isLoading} onApply={show.showRange} />
       <HistoryTable entries={entries} isLoading={isLoading} onSort={show.sort} />
       {entries.length === 0 && drawRest()}
-      {history && entries.length > 0 && (
+      {history?.list && entries.length > 0 && (
         <PaginationView
           size={history.list.size}
           limit={ENTRIES_PER_PAGE}

@@ -65,7 +65,7 @@ test('a guest writes of anything but an order', async () => {
   press('SUBMIT TICKET');
   expect(await screen.findByText(/^Thank you for your feedback/)).toBeVisible();
   expect(await readTickets()).toEqual([
-    { email: 'asha@tarvel.test', name: '', questionType: 'part_selection', comment: 'Which oil?' },
+    { email: 'asha@tarvel.test', name: '', questionType: 3, comment: 'Which oil?' },
   ]);
   expect(screen.getByPlaceholderText('Email').props.value).toBe('asha@tarvel.test');
   expect(screen.getByPlaceholderText('Comment').props.value).toBe('');

@@ -50,7 +50,7 @@ export function ProfilePoints() {
 
   const load = async () => {
     const { data } = await getBalance();
-    const first = data?.rechargeBundles[0];
+    const first = data?.rechargeBundles?.[0];
     if (data) setValue('option', first ? toOption(first) : null);
   };
   const loadFirst = useEffectEvent(load);

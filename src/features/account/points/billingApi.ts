@@ -20,14 +20,14 @@ export const billingApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
     getPointsBalance: build.query<PointsBalance, void>({
       query: () => '/billing/balance',
-      extraOptions: { lists: ['rechargeBundles'] },
+      extraOptions: { needs: [] },
       onQueryStarted: (_none, request) =>
         followRequest(request, { name: 'getPointsBalance', private: true }),
     }),
 
     getPointsBalanceHistory: build.query<PointsHistory, PointsHistoryQuery>({
       query: (params) => ({ url: '/billing/tarvel-points/balance-history-aggregated', params }),
-      extraOptions: { needs: ['list'] },
+      extraOptions: { needs: [] },
       onQueryStarted: (_query, request) =>
         followRequest(request, {
           name: 'getBalanceHistory',

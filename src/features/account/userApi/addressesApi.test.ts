@@ -15,6 +15,7 @@ const {
   deleteAddress,
   getAddressList,
   getBillingAddressList,
+  getProfile,
   getShippingAddressList,
   updateAddress,
   updateAddressCheckout,
@@ -143,6 +144,24 @@ test('a billing address becomes the default, with word of it', async () => {
   expect(await lastBody('PUT')).toEqual({ is_default: true, type: 'billing' });
   await settle(store);
   expect(user().profile?.addresses?.billing).toMatchObject({ id });
+});
+
+test('a new default address stays that when an older profile comes last', async () => {
+  await add(home);
+  await add(office);
+  const [, { id } = { id: 0 }] = user().shippingAddress;
+  const path = '/customer/profile';
+  await backend.forgetRequests();
+  await backend.misbehave({ method: 'GET', path, times: 1, isCarriedOut: true, isHeld: true });
+  const older = store.dispatch(getProfile.initiate());
+  await waitFor(async () => expect(await backend.requests(path)).toHaveLength(1));
+  await store.dispatch(updateAddress.initiate({ id, is_default: true, type: 'shipping' }));
+  const defaultId = () => user().profile?.addresses?.shipping?.id;
+  await waitFor(() => expect(defaultId()).toBe(id));
+  await backend.behave();
+  await older;
+  expect(defaultId()).toBe(id);
+  expect(user().isFetching).toBe(false);
 });
 
 test('the checkout writes an address back whole', async () => {

@@ -121,7 +121,7 @@ export const addressesApi = addressListsApi.injectEndpoints({
   endpoints: (build) => ({
     checkAddress: build.mutation<AddressCheckResult, AddressQuestion>({
       query: (body) => ({ url: '/customer/address/check', method: 'POST', body }),
-      extraOptions: { needs: ['pin_exist'] },
+      extraOptions: { needs: [] },
       onQueryStarted: (_question, request) =>
         followRequest(request, {
           name: 'checkAddress',

@@ -15,11 +15,21 @@ interface GarageOptions {
   isQuiet?: boolean;
 }
 
+/** Other services name the same cars by numbers. */
+const toCar = (car: GarageCar): GarageCar => ({
+  ...car,
+  customer_vehicle_id: Number(car.customer_vehicle_id),
+  car_maker_id: Number(car.car_maker_id),
+  model_line_id: Number(car.model_line_id),
+  modification_id: Number(car.modification_id),
+  year: car.year && Number(car.year),
+});
+
 export const garageApi = addressesApi.injectEndpoints({
   endpoints: (build) => ({
     getGarage: build.query<GarageCar[], GarageOptions | void>({
       query: () => '/customer/garage',
-      transformResponse: ({ items }: { items?: GarageCar[] | null }) => items ?? [],
+      transformResponse: ({ items }: { items?: GarageCar[] | null }) => (items ?? []).map(toCar),
       onQueryStarted: (options, request) =>
         followRequest(request, {
           name: 'getGarage',

@@ -29,6 +29,15 @@ beforeEach(async () => {
 });
 afterEach(() => auth.signOut());
 
+test('a car whose ids come as texts is compared by numbers all the same', async () => {
+  await signInNewCustomer(store);
+  const car = { customer_vehicle_id: 7, car_maker_id: 1, model_line_id: 2, modification_id: 3 };
+  const asTexts = Object.fromEntries(Object.entries(car).map(([key, id]) => [key, String(id)]));
+  await backend.misbehave({ path: '/customer/garage', body: { items: [asTexts] } });
+  await store.dispatch(getGarage.initiate());
+  expect(user().garageCars).toEqual([car]);
+});
+
 test('a car is saved, changed and removed', async () => {
   await openGarage();
   await store.dispatch(addGarageItem.initiate({ vehicle_id: swift, year: 2020 }));

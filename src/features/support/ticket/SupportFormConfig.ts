@@ -5,7 +5,7 @@ import { readRemoteRecord } from '@/platform/useRemoteConfig';
 /** What a customer can write about, as the marketplace has set it. */
 export interface QuestionType {
   /** The help desk's code. Several questions may share one. */
-  type: string;
+  type?: number | string;
   title: string;
   /** Markup, shown when the question is chosen. */
   description?: string;
@@ -20,7 +20,7 @@ export interface QuestionType {
 /** As a field's choice. */
 export interface SupportFormQuestion extends QuestionType {
   id: string;
-  value: string;
+  value: QuestionType['type'];
   name: string;
 }
 
@@ -37,7 +37,7 @@ export interface SupportFormConfig {
 }
 
 const isQuestionType = (entry: unknown): entry is QuestionType =>
-  isRecord(entry) && typeof entry.type === 'string' && typeof entry.title === 'string';
+  isRecord(entry) && typeof entry.title === 'string';
 
 const isLink = (entry: unknown): entry is SupportFormLink =>
   isRecord(entry) && typeof entry.label === 'string' && typeof entry.url === 'string';
