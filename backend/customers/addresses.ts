@@ -15,7 +15,7 @@ export interface AddressQuestion {
   gst?: string;
 }
 
-/** Without a GST number nothing is held against it. */
+/** Says nothing of what it isn't asked about. */
 export function checkAddress(
   customers: Customers,
   asking: Customer,
@@ -27,10 +27,12 @@ export function checkAddress(
     customer !== asking && customer.addresses.some((address) => address.gst === gst);
   return {
     pin_exist: place !== undefined,
-    pin_belong_state: place !== undefined && place.state === expectedState,
-    gst_valid: !gst || isGstNumber(gst),
-    gst_unique: !gst || !customers.find(hasThisGst),
-    gst_belong_state: !gst || !expectedState || isGstOfState(gst, expectedState),
+    ...(state && { pin_belong_state: place?.state === state }),
+    ...(gst && {
+      gst_valid: isGstNumber(gst),
+      gst_unique: !customers.find(hasThisGst),
+      gst_belong_state: !expectedState || isGstOfState(gst, expectedState),
+    }),
     city: place?.city ?? '',
     state: place?.state ?? '',
   };
@@ -125,9 +127,9 @@ function accept(
 
 function refusalOf(check: AddressCheckResult): string | undefined {
   if (!check.pin_exist) return 'Wrong PIN';
-  if (!check.pin_belong_state) return 'State in PIN and in Address is not the same';
-  if (!check.gst_unique) return 'GST number is not unique';
-  if (!check.gst_valid) return 'Wrong GST';
-  if (!check.gst_belong_state) return 'GST number does not match the state';
+  if (check.pin_belong_state === false) return 'State in PIN and in Address is not the same';
+  if (check.gst_unique === false) return 'GST number is not unique';
+  if (check.gst_valid === false) return 'Wrong GST';
+  if (check.gst_belong_state === false) return 'GST number does not match the state';
   return undefined;
 }

@@ -1,5 +1,6 @@
 import type { CustomerAddress, CustomerProfile } from '../../src/api/records/customer';
 import { asCustomer, asNewCustomer } from '../../test/asCustomer';
+import type { AddressQuestion } from '../customers/addresses';
 import { EMAILS } from '../seeds/customers';
 
 const GST_OF_VIKRAM = '27ABCPM1234F1Z5';
@@ -43,22 +44,16 @@ test('an address is kept as it was sent', async () => {
   expect(body).toMatchObject({ items: [{ pin: 682031, city: '', state: '' }] });
 });
 
-test.each([
-  ['a PIN alone', { pin: 682031 }, { pin_exist: true, city: 'Kochi', state: 'Kerala' }],
-  ['an unknown PIN', { pin: 999999 }, { pin_exist: false, pin_belong_state: false, city: '' }],
-  ['a PIN of another state', { pin: 682031, state: 'Goa' }, { pin_belong_state: false }],
-  ['the GST of somebody else', { pin: 411018, gst: GST_OF_VIKRAM }, { gst_unique: false }],
-  ['a GST of another state', { pin: 110001, gst: '27ABCPM9999F1Z5' }, { gst_belong_state: false }],
-  ['a GST that is none', { pin: 411018, gst: '27ABCDEFGHIJKLM' }, { gst_valid: false }],
-])('checking %s', async (_, question, expected) => {
+test.each<[string, AddressQuestion, string[]]>([
+  ['a PIN alone', { pin: 682031 }, []],
+  ['an unknown PIN', { pin: 999999 }, ['pin_exist']],
+  ['a PIN of another state', { pin: 682031, state: 'Goa' }, ['pin_belong_state']],
+  ['the GST of somebody else', { pin: 411018, gst: GST_OF_VIKRAM }, ['gst_unique']],
+  ['a GST of another state', { pin: 110001, gst: '27ABCPM9999F1Z5' }, ['gst_belong_state']],
+  ['a GST that is none', { pin: 411018, gst: '27ABCDEFGHIJKLM' }, ['gst_valid']],
+])('checking %s', async (_, question, refused) => {
   const ask = await asCustomer(EMAILS.plain);
-  const good = {
-    pin_exist: true,
-    pin_belong_state: true,
-    gst_valid: true,
-    gst_unique: true,
-    gst_belong_state: true,
-  };
   const { body } = await ask('POST', '/customer/address/check', question);
-  expect(body).toMatchObject({ ...good, ...expected });
+  const flags = Object.entries(body as object).filter(([, isGood]) => isGood === false);
+  expect(flags.map(([name]) => name)).toEqual(refused);
 });

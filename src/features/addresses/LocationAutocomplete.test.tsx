@@ -36,7 +36,7 @@ test('one question is asked for what is typed in one go, and the chosen place op
   expect(asked.filter(({ path }) => /input=Pun?(&|$)/.test(path))).toEqual([]);
   expect(navigationRef.getCurrentRoute()).toMatchObject({
     name: 'LocationPicker',
-    params: { placeId: 'place-3' },
+    params: { placeId: 'place-3', address: expect.stringMatching(/^Pune Junction, .*411001/) },
   });
 });
 

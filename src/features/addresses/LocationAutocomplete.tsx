@@ -3,6 +3,7 @@ import { useForm, useWatch } from 'react-hook-form';
 import { FlatList, Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { clearRoutesFromHistory } from '@/api/navigationService';
+import type { PlaceSuggestion } from '@/api/records/places';
 import type { ScreenProps } from '@/navigation/routes';
 import { CloseCross } from '@/ui/CloseCross';
 import { colors } from '@/ui/colors';
@@ -22,6 +23,9 @@ import type { AddressesRoutes } from './routes';
 const FOCUS_DELAY_MS = 500;
 
 const PLACEHOLDERS = ['1', '2', '3', '4', '5'];
+
+const getPlaceText = ({ main_text, secondary_text }: PlaceSuggestion['structured_formatting']) =>
+  [main_text, secondary_text].filter(Boolean).join(', ');
 
 /** Finds the place that parcels go to by a few letters of its address. The map then opens on it. */
 export function LocationAutocomplete({ route, navigation }: ScreenProps<'LocationAutocomplete'>) {
@@ -102,8 +106,11 @@ export function LocationAutocomplete({ route, navigation }: ScreenProps<'Locatio
           keyExtractor={({ place_id }) => place_id}
           keyboardShouldPersistTaps="handled"
           ItemSeparatorComponent={HorizontalLine}
-          renderItem={({ item: { place_id, structured_formatting: place } }) => (
-            <PressableView onPress={() => openMap({ placeId: place_id })} style={styles.place}>
+          renderItem={({ item: { place_id: placeId, structured_formatting: place } }) => (
+            <PressableView
+              onPress={() => openMap({ placeId, address: getPlaceText(place) })}
+              style={styles.place}
+            >
               <Text style={styles.name}>{place.main_text}</Text>
               <Text style={styles.address}>{place.secondary_text}</Text>
             </PressableView>

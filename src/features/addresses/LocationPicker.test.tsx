@@ -66,6 +66,14 @@ test('what is known of the place decides where the map opens', async () => {
   expect(await screen.findByText(PUNE_ADDRESS)).toBeOnTheScreen();
 });
 
+test('a chosen suggestion is found by its text where its id tells nothing', async () => {
+  await backend.misbehave({ path: '/google-places/', status: 403 });
+  standIns.setPosition({ latitude: 9.9816, longitude: 76.2756 });
+  open({ placeId: 'place-2', address: 'Deccan Gymkhana, Pune' });
+  // The search field below the map says it as well.
+  expect(await screen.findAllByText(PUNE_ADDRESS)).toHaveLength(2);
+});
+
 test('a place abroad is refused, and none is taken while the map still moves', async () => {
   open({ initialAddress: { geoLocation: PUNE } });
   fireEvent(await screen.findByLabelText('Map'), 'drag');

@@ -47,8 +47,6 @@ test.each<[string, Situation, boolean]>([
 ])('%s is asked for the place: %#', async (_what, situation, isAsked) => {
   await open(situation);
   expect(button() !== null).toBe(isAsked);
-  const { geolocationCoordinates } = store.getState().user;
-  expect(geolocationCoordinates).toEqual(situation.initialAddress?.geoLocation ?? null);
 });
 
 test('the map opens on what is typed already, as long as Google answers', async () => {

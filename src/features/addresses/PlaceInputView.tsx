@@ -1,9 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CustomerAddress } from '@/api/records/customer';
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
 import { useRemoteFlag } from '@/platform/useRemoteConfig';
-import { setGeolocationResult } from '@/store/accountActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';
@@ -41,24 +39,14 @@ export function PlaceInputView({
     hasMap &&
     Boolean(profile?.b2b || initialAddress?.delivery_params?.expressAvailable || expressAvailable);
 
-  const takeKnownPlace = useEffectEvent(() => {
-    const known = initialAddress?.geoLocation;
-    if (known && !geolocationCoordinates) {
-      dispatch(setGeolocationResult({ geolocationCoordinates: known }));
-    }
-  });
-  useEffect(() => {
-    if (isRequired) takeKnownPlace();
-  }, [isRequired]);
-
-  if (!isRequired || geolocationCoordinates) return null;
+  if (!isRequired || geolocationCoordinates || initialAddress?.geoLocation) return null;
 
   const choosePlace = (permissionGranted: boolean) =>
     dispatch(
       openLocationPicker({
         permissionGranted,
         newAddress,
-        needConfirm: initialAddress && !initialAddress.geoLocation,
+        needConfirm: initialAddress !== undefined,
         address: addressQuery,
         initialAddress,
       }),

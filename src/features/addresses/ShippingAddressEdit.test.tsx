@@ -61,6 +61,18 @@ test('city and state belong to the PIN in the field, whatever comes late', async
   expect(screen.queryByText('Wrong PIN')).toBeNull();
 });
 
+test('a PIN is wrong, however the shop says that it doesn’t know it', async () => {
+  await signIn(store, EMAILS.newcomer);
+  open();
+  await backend.misbehave({
+    path: '/shipping/pin/',
+    status: 422,
+    body: { message: 'No such PIN' },
+  });
+  await fill({ Pincode: '682031' });
+  expect(await screen.findByText('Wrong PIN')).toBeOnTheScreen();
+});
+
 test('the server decides on the default when nobody knows the other addresses', async () => {
   await signIn(store);
   await backend.misbehave({ path: '/list/shipping', status: 500 });
@@ -91,6 +103,35 @@ test('a default address stays that, and its place is kept', async () => {
     state: 'Kerala',
     pin: '682031',
     is_default: true,
+  });
+});
+
+describe('a saved address that moves to another town', () => {
+  const PUNE = { latitude: 18.5171, longitude: 73.8411 };
+  async function move(email: string, pin: string) {
+    await backend.setRemoteConfig({ flag_geo_location: true });
+    await signIn(store, email);
+    await store.dispatch(userApi.endpoints.getProfile.initiate());
+    const list = userApi.endpoints.getAddressList.initiate({ addressType: 'shipping' });
+    const [home] = (await store.dispatch(list)).data ?? [];
+    if (!home) throw new Error('She has no address');
+    open({ ...home, geoLocation: PUNE });
+    await fill({ Pincode: pin });
+    await act(() => settle(store));
+  }
+
+  test.each([
+    ['a company', EMAILS.business],
+    ['a customer who had chosen one', EMAILS.plain],
+  ])('asks %s for its place anew', async (_who, email) => {
+    await move(email, '302002');
+    expect(screen.queryByText('EDIT DELIVERY LOCATION')).toBeNull();
+    await userEvent.press(screen.getByRole('button', { name: 'SAVE' }));
+    await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('LocationPicker'));
+    expect(navigationRef.getCurrentRoute()?.params).not.toMatchObject({
+      initialAddress: { geoLocation: PUNE },
+    });
+    expect(await backend.requests('/customer/profile/address')).toEqual([]);
   });
 });
 

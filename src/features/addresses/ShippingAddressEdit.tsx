@@ -41,7 +41,7 @@ export function ShippingAddressEdit({ route, navigation }: ScreenProps<'Shipping
   const addressQuery = getAddressQuery({ address, city, state, pin });
   const pinCheck = usePinCheck(form);
   const { pinInfo } = pinCheck;
-  const place = useDeliveryPlace({ shipping, pinInfo, addressQuery });
+  const place = useDeliveryPlace({ shipping, pin, pinInfo, addressQuery });
   useMapAddress(form, { checkPin: pinCheck.check });
 
   const page = useRef<ComponentRef<typeof KeyboardAwareScrollView>>(null);
@@ -79,9 +79,9 @@ export function ShippingAddressEdit({ route, navigation }: ScreenProps<'Shipping
         <FormHeading>Contact Details</FormHeading>
         <ContactFields form={form} onPlace={fields.place} />
         <PlaceInputView
-          initialAddress={shipping}
+          initialAddress={place.address}
           newAddress={!shipping}
-          expressAvailable={!shipping?.geoLocation && pinInfo?.expressAvailable}
+          expressAvailable={pinInfo?.expressAvailable}
           addressQuery={addressQuery}
         />
         <AddressHeading onEditLocation={place.edit} />

@@ -1,11 +1,16 @@
-import { failureOf } from '@/api/RequestFailure';
+import type { SerializedError } from '@reduxjs/toolkit';
+import { failureOf, isRefusedForGood, type RequestFailure } from '@/api/RequestFailure';
 import { Messages } from '@/app/Messages';
 
+interface PinError {
+  type: 'api' | 'manual';
+  message: string;
+}
+
 /** Why a PIN isn't taken: it is wrong, unless it couldn't be checked, which says nothing about it. */
-export function getPinError(error: unknown): { type: 'api' | 'manual'; message: string } {
-  const { status, detail } = failureOf(error);
-  const isChecked = !error || (status && status < 500 && status !== 408);
-  return isChecked
+export function getPinError(error?: RequestFailure | SerializedError): PinError {
+  const isWrong = !error || ('data' in error && isRefusedForGood(error));
+  return isWrong
     ? { type: 'api', message: 'Wrong PIN' }
-    : { type: 'manual', message: detail || Messages.requestError };
+    : { type: 'manual', message: failureOf(error).detail || Messages.requestError };
 }

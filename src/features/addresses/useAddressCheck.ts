@@ -1,11 +1,12 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { AddressCheckResult } from '@/api/records/customer';
+import { failureOf } from '@/api/RequestFailure';
+import { Messages } from '@/app/Messages';
 import { useCheckAddressMutation } from '@/features/account/userApi';
 import type { AddressForm } from './AddressValues';
 import { createRefusals } from './form/createRefusals';
 import { getGstRefusal } from './getGstRefusal';
-import { getPinError } from './getPinError';
 
 type CheckedField = 'pin' | 'gst';
 
@@ -17,11 +18,11 @@ interface Options {
 }
 
 function getPinRefusal(result: AddressCheckResult, isMismatchTold: boolean): string | undefined {
-  if (!result.pin_exist) return 'Wrong PIN';
-  if (isMismatchTold && !result.gst_belong_state) {
+  if (result.pin_exist === false) return 'Wrong PIN';
+  if (isMismatchTold && result.gst_belong_state === false) {
     return 'The PIN should be valid and match the state from your address and GST number';
   }
-  if (!result.pin_belong_state) return 'State in PIN and in Address is not the same';
+  if (result.pin_belong_state === false) return 'State in PIN and in Address is not the same';
   return undefined;
 }
 
@@ -45,10 +46,10 @@ export function useAddressCheck(
   };
   const fillPlace = ({ city, state, pin_exist, pin_belong_state }: AddressCheckResult) => {
     if (isEditing && getValues('state')) {
-      if (pin_belong_state && city) setValue('city', city);
-    } else if (pin_exist) {
-      setValue('city', city);
-      setValue('state', state);
+      if (pin_belong_state !== false && city) setValue('city', city);
+    } else if (pin_exist !== false) {
+      if (city) setValue('city', city);
+      if (state) setValue('state', state);
     }
   };
 
@@ -83,7 +84,7 @@ export function useAddressCheck(
       refusals.set('gst', gstRefusal ? { value: gst, message: gstRefusal } : undefined);
       fillPlace(data);
     } else {
-      const { message } = getPinError(error);
+      const message = failureOf(error).detail || Messages.requestError;
       refusals.set(changed, { value: getValues(changed), message, isUnchecked: true });
     }
     await trigger('pin');

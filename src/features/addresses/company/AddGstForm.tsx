@@ -2,6 +2,8 @@ import { useRef, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { Keyboard, ScrollView, StyleSheet } from 'react-native';
 import type { CustomerAddress } from '@/api/records/customer';
+import { failureOf } from '@/api/RequestFailure';
+import { Messages } from '@/app/Messages';
 import { useCheckAddressMutation, useUpdateAddressMutation } from '@/features/account/userApi';
 import { AlertMessage } from '@/ui/AlertMessage';
 import { ButtonSolid } from '@/ui/ButtonSolid';
@@ -12,7 +14,6 @@ import { BillingFormView } from '../BillingFormView';
 import { createRefusals } from '../form/createRefusals';
 import { FormHeading } from '../FormHeading';
 import { getGstRefusal } from '../getGstRefusal';
-import { getPinError } from '../getPinError';
 import { GstField } from '../GstField';
 
 interface Entry extends Partial<CustomerAddress> {
@@ -50,14 +51,15 @@ export function AddGstForm({ addresses, onSave }: Props) {
   const check = async () => {
     refusals.set('gst');
     const { address, gst } = getValues();
-    if (!gst || !(await trigger('gst'))) return;
+    // The form for a new address checks its own number.
+    if (address.id === NEW_ADDRESS.id || !gst || !(await trigger('gst'))) return;
     Keyboard.dismiss();
     const pair = getPair();
     const { pin = '', state } = address;
     const { data, error } = await checkAddress({ pin, state, gst });
     // She has gone on to another address or number.
     if (getPair() !== pair) return;
-    const message = data ? getGstRefusal(data) : getPinError(error).message;
+    const message = data ? getGstRefusal(data) : failureOf(error).detail || Messages.requestError;
     refusals.set('gst', message ? { value: gst, message, isUnchecked: !data } : undefined);
     if (!message) accepted.current = pair;
     await trigger('gst');

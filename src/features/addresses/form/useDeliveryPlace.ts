@@ -6,19 +6,28 @@ import { useRemoteFlag } from '@/platform/useRemoteConfig';
 import { clearLocation } from '@/store/clearLocation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
+import { PIN_LENGTH } from '../InputPin';
 import { openLocationPicker, selectHasPlaces } from '../openLocationPicker';
 
 interface Options {
   /** The address that is being changed. */
   shipping: CustomerAddress | undefined;
+  /** The PIN in the form. */
+  pin: string;
   /** What the last check of a PIN told, if there was one. */
   pinInfo: PinInfo | null | undefined;
   /** What the form holds now, as the map is asked for it. */
   addressQuery: string;
 }
 
+/** What still holds of an address at a PIN: in another town neither its place nor its delivery does. */
+const atPin = (shipping: CustomerAddress | undefined, pin: string) =>
+  shipping && pin.length === PIN_LENGTH && pin !== String(shipping.pin)
+    ? { ...shipping, geoLocation: undefined, delivery_params: undefined }
+    : shipping;
+
 /** The place on the map that belongs to a shipping address, for those who have to choose one. */
-export function useDeliveryPlace({ shipping, pinInfo, addressQuery }: Options) {
+export function useDeliveryPlace({ shipping, pin, pinInfo, addressQuery }: Options) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { profile, geolocationCoordinates } = useAppSelector(selectUserState);
@@ -27,8 +36,10 @@ export function useDeliveryPlace({ shipping, pinInfo, addressQuery }: Options) {
 
   const isCompany = profile?.b2b === true;
   const hasExpress = pinInfo?.expressAvailable === true;
-  const hadExpress = shipping?.delivery_params?.expressAvailable === true;
-  const saved = shipping?.geoLocation;
+  const address = atPin(shipping, pin);
+  const hadExpress = address?.delivery_params?.expressAvailable === true;
+  const saved = address?.geoLocation;
+  const hadPlace = Boolean(shipping?.geoLocation);
 
   // An earlier form may have left its place. This one is empty before its fields look for one.
   useLayoutEffect(() => {
@@ -44,12 +55,12 @@ export function useDeliveryPlace({ shipping, pinInfo, addressQuery }: Options) {
         address: addressQuery,
         needConfirm: true,
         newAddress: !shipping,
-        initialAddress: shipping,
+        initialAddress: address,
       }),
     );
   };
   const completeOldAddress = useEffectEvent(() => {
-    if (shipping && !saved && hasPlaces && (isCompany || hasExpress)) ask();
+    if (shipping && !hadPlace && hasPlaces && (isCompany || hasExpress)) ask();
   });
   useEffect(() => {
     if (hasMap) completeOldAddress();
@@ -57,11 +68,13 @@ export function useDeliveryPlace({ shipping, pinInfo, addressQuery }: Options) {
 
   const hasPlace = Boolean(geolocationCoordinates || saved);
   return {
+    /** The saved address, as far as it holds for the PIN in the form. */
+    address,
     ask,
     /** Leads back to the place that she has chosen. */
     edit:
-      hasPlace && (isCompany || hadExpress || saved || hasExpress)
-        ? () => dispatch(openLocationPicker({ initialAddress: shipping }))
+      hasPlace && (isCompany || hadExpress || hadPlace || hasExpress)
+        ? () => dispatch(openLocationPicker({ initialAddress: address }))
         : undefined,
     /**
      * What is saved with the address, and whether she has to choose it before. That depends on the
@@ -69,10 +82,11 @@ export function useDeliveryPlace({ shipping, pinInfo, addressQuery }: Options) {
      */
     decide(checkedPin: PinInfo | null | undefined) {
       const isForExpress = checkedPin === undefined ? hadExpress : checkedPin?.expressAvailable;
-      const isWanted = isCompany || isForExpress === true;
+      // One in the former town would stay with the address if no other took its place.
+      const isWanted = isCompany || isForExpress === true || hadPlace;
       return {
         isMissing: isWanted && !hasPlace && hasPlaces,
-        geoLocation: isWanted || saved ? (geolocationCoordinates ?? undefined) : undefined,
+        geoLocation: isWanted ? (geolocationCoordinates ?? undefined) : undefined,
       };
     },
   };

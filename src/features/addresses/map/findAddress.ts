@@ -43,9 +43,7 @@ export async function findByAddress(text: string): Promise<FoundPlace | null> {
 }
 
 /** The place that she has picked among those suggested. */
-export async function findById(
-  placeId: string,
-): Promise<(FoundPlace & { address: PlaceAddress }) | null> {
+export async function findById(placeId: string): Promise<FoundPlace | null> {
   try {
     const { data } = await getPlaceDetails(placeId);
     const { location, formattedAddress = '', addressComponents = [] } = data;

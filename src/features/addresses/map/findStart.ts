@@ -10,6 +10,7 @@ import {
   type FoundPlace,
   type LookupFailure,
 } from './findAddress';
+import { getText } from './mapAddress';
 
 type Params = NonNullable<AddressesRoutes['LocationPicker']>;
 
@@ -38,9 +39,10 @@ async function startFromDevice(): Promise<Start> {
 const startFromAddress = async (text: string): Promise<Start> =>
   (await findByAddress(text)) ?? startFromDevice();
 
-async function startFromPlace(placeId: string): Promise<Start> {
-  const place = await findById(placeId);
-  return place ? { ...place, placeText: place.address.formattedAddress } : startFromDevice();
+/** The service that knows ids may be closed to the shop: then the text of the place has to do. */
+async function startFromPlace(placeId: string, text?: string): Promise<Start> {
+  const place = (await findById(placeId)) ?? (text ? await findByAddress(text) : null);
+  return place ? { ...place, placeText: getText(place.address) } : startFromDevice();
 }
 
 /** Finds out where the map opens: the nearest there is to what she has chosen or typed so far. */
@@ -48,7 +50,7 @@ export function findStart(
   { placeId, address, permissionGranted, initialAddress }: Params,
   chosenBefore: GeoPoint | null,
 ): Promise<Start> {
-  if (placeId) return startFromPlace(placeId);
+  if (placeId) return startFromPlace(placeId, address);
   if (chosenBefore) return Promise.resolve({ at: chosenBefore });
   if (address && address !== 'undefined') return startFromAddress(address);
   if (permissionGranted || !initialAddress) return startFromDevice();
