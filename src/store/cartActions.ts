@@ -49,3 +49,9 @@ export const receiveSyncedRevision = (revision: number) => ({
   type: RECEIVE_SYNCED_REVISION,
   revision,
 });
+
+/** The account refuses to hear of what was removed up to this revision. */
+export const giveUpRemovals = (revision: number) => ({
+  type: 'cart/giveUpRemovals' as const,
+  revision,
+});

@@ -1,5 +1,5 @@
 import type { CartOffer, ServerCart } from '@/api/records/cart';
-import { sampleCartLine } from '../../test/samples';
+import { sampleCartLine, sampleOrder } from '../../test/samples';
 import { clearUserInfo } from './accountActions';
 import {
   clearCart,
@@ -12,6 +12,7 @@ import {
   updateLocalOffers,
 } from './cartActions';
 import { cartReducer, type CartState, initialState } from './cartReducer';
+import { receiveOrder, requestCreateOrder } from './checkoutActions';
 
 const a = sampleCartLine({ id: 1, quantity: 2, price: 500 });
 const b = sampleCartLine({ id: 2, quantity: 1, price: 300 });
@@ -73,6 +74,24 @@ test('changes stay listed while a pricing skips them, until the cart is left', (
 test('lines that wait for their removal stay and count as nothing', () => {
   const offers = [a, { ...b, quantity: 0 }];
   expect(cartAfter(updateLocalOffers(offers))).toMatchObject({ offers, total: 2, subTotal: 1000 });
+});
+
+test.each([
+  ['by itself', [], { removed: {}, revision: 2, syncedRevision: 2 }],
+  [
+    'unless a change may have brought them back',
+    [b],
+    { removed: { [a.id]: 3 }, revision: 3, syncedRevision: 1 },
+  ],
+])('an order takes its lines out of her account %s', (_when, added, news) => {
+  const ordered = cartAfter(
+    updateLocalOffers([a]),
+    receiveSyncedRevision(1),
+    requestCreateOrder(),
+    updateLocalOffers([a, ...added]),
+    receiveOrder(sampleOrder([a])),
+  );
+  expect(ordered).toMatchObject({ offers: added, ...news });
 });
 
 test('after a sign-out the lines are news to every account, and removed ones are forgotten', () => {

@@ -13,13 +13,14 @@ import {
   RECEIVE_ORDER,
   RECEIVE_SYNCED_REVISION,
   REQUEST_CART_PRODUCTS,
+  REQUEST_CREATE_ORDER,
   SYNC_CART,
   SYNC_CART_ERROR,
   SYNC_CART_SUCCESS,
   UPDATE_LOCAL_OFFERS,
 } from './actionTypes';
 import type * as cartActions from './cartActions';
-import type { findOrder, receiveOrder } from './checkoutActions';
+import type { findOrder, receiveOrder, requestCreateOrder } from './checkoutActions';
 import type { OrderedLine } from './checkoutReducer';
 import { getCartChangedOffers } from './getCartChangedOffers';
 import { getTotals } from './getTotals';
@@ -33,6 +34,8 @@ export interface CartState extends CartChanges {
   revision: number;
   /** The revision that her account knows. */
   syncedRevision: number;
+  /** The revision at which she last ordered. */
+  orderedRevision: number;
   /** What she removed and her account may still hold: the offers' ids, with the revision. */
   removed: Record<number, number>;
   /** The lines of the customer who last signed out: the offers' ids, with their quantities. */
@@ -53,6 +56,7 @@ export const initialState: CartState = {
   offers: [],
   revision: 0,
   syncedRevision: 0,
+  orderedRevision: 0,
   removed: {},
   formerLines: {},
   unavailableOffers: [],
@@ -94,28 +98,34 @@ function changeLines(state: CartState, offers: CartOffer[]): CartState {
 }
 
 /**
- * An order takes its own lines out of the cart: what she has added since stays. Her account is told,
- * as a change of that time may have brought them back there.
+ * An order takes its own lines out of the cart, here and in her account: what she has added since
+ * stays. If a change of that time may have brought them back there, her account is told.
  */
-function takeOrdered(state: CartState, lines: OrderedLine[]): CartState {
+function takeOrdered(state: CartState, lines: OrderedLine[], isTold: boolean): CartState {
   const revision = state.revision + 1;
+  const syncedRevision = state.syncedRevision + (isTold ? 0 : 1);
   const removed = { ...state.removed };
   const ordered = new Map(lines.map(({ id, quantity }) => [id, quantity]));
   const offers = state.offers.flatMap((line) => {
     const quantity = line.quantity - (ordered.get(line.id) ?? 0);
     if (quantity > 0 || !ordered.has(line.id)) return [{ ...line, quantity }];
-    removed[line.id] = revision;
+    if (isTold) removed[line.id] = revision;
     return [];
   });
-  return { ...state, ...noChanges, ...getTotals(offers), cart: null, offers, removed, revision };
+  const changes = { ...noChanges, ...getTotals(offers), cart: null, offers, removed };
+  return { ...state, ...changes, revision, syncedRevision };
 }
+
+/** What was removed after a revision. */
+const getRemovedSince = ({ removed }: CartState, revision: number) =>
+  Object.fromEntries(Object.entries(removed).filter(([, since]) => since > revision));
 
 export function cartReducer(
   state = initialState,
   action:
     | ActionOf<typeof cartActions>
     | ReturnType<typeof clearUserInfo>
-    | ReturnType<typeof receiveOrder | typeof findOrder>,
+    | ReturnType<typeof requestCreateOrder | typeof receiveOrder | typeof findOrder>,
 ): CartState {
   switch (action.type) {
     case REQUEST_CART_PRODUCTS:
@@ -149,13 +159,14 @@ export function cartReducer(
       return changeLines(state, action.offers);
     case RECEIVE_SYNCED_REVISION: {
       const { revision } = action;
-      const stillRemoved = Object.entries(state.removed).filter(([, since]) => since > revision);
-      const removed = Object.fromEntries(stillRemoved);
+      const removed = getRemovedSince(state, revision);
       const isLeft = ({ id, quantity }: CartOffer) => quantity !== 0 || id in removed;
       // Screens take another list for another cart.
       const offers = state.offers.every(isLeft) ? state.offers : state.offers.filter(isLeft);
       return { ...state, offers, removed, syncedRevision: revision };
     }
+    case 'cart/giveUpRemovals':
+      return { ...state, removed: getRemovedSince(state, action.revision) };
     case LOG_OUT: {
       // What was removed was her account's: the next customer's may hold the same.
       const offers = state.offers.filter(({ quantity }) => quantity !== 0);
@@ -181,13 +192,16 @@ export function cartReducer(
     }
     case 'cart/adoptFormerLines':
       return { ...state, formerLines: {} };
+    case REQUEST_CREATE_ORDER:
+      return { ...state, orderedRevision: state.revision };
     case RECEIVE_ORDER:
       return takeOrdered(
         state,
         action.createdOrder.packages.flatMap(({ items }) => items),
+        state.revision !== state.orderedRevision,
       );
     case 'checkout/findOrder':
-      return takeOrdered(state, action.lines);
+      return takeOrdered(state, action.lines, true);
     case CLEAR_CART: {
       const revision = state.revision + 1;
       return { ...state, ...noChanges, cart: null, offers: [], revision, total: 0 };

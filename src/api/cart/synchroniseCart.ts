@@ -1,11 +1,11 @@
 import type { FetchArgs, FetchBaseQueryMeta, QueryReturnValue } from '@reduxjs/toolkit/query';
 import { auth } from '@/platform/auth';
 import type { AppThunk } from '@/store/AppThunk';
-import { receiveSyncedRevision } from '@/store/cartActions';
+import { giveUpRemovals, receiveSyncedRevision } from '@/store/cartActions';
 import type { CartState } from '@/store/cartReducer';
 import type { SYNC_CART_MODE } from '../cartApi';
 import { markSignIn } from '../markSignIn';
-import { NO_TOKEN, type RequestFailure } from '../RequestFailure';
+import { isRefusedForGood, NO_TOKEN, type RequestFailure } from '../RequestFailure';
 
 type Answer = QueryReturnValue<unknown, RequestFailure, FetchBaseQueryMeta>;
 /** Sends a request, as an endpoint's own function is given it. */
@@ -69,11 +69,20 @@ const sendLines =
       const body = { mode: joinModes(modes), offers: quantitiesOf(cart) };
       const result = await dispatch(send(body, ask));
       if (!result.error) dispatch(receiveSyncedRevision(cart.revision));
+      else if (isRefusedForGood(result.error)) dispatch(giveUpRemovals(cart.revision));
       return result;
     });
     waiting = { modes, answer };
     return answer;
   };
+
+/** For lines that have failed to reach the account: new ones go in front, others stay where they are. */
+function getMode({ cart, offers }: CartState): Mode | undefined {
+  const known = new Map(cart?.offers.map(({ id, quantity }) => [id, quantity]));
+  const changed = offers.filter(({ id, quantity }) => quantity > 0 && quantity !== known.get(id));
+  if (changed.length === 0) return undefined;
+  return changed.every(({ id }) => known.has(id)) ? 'no-sort' : 'new-first';
+}
 
 /** Waits until the account knows all such news. Answers with the failure if it can't be told. */
 const untilTold =
@@ -84,9 +93,11 @@ const untilTold =
   async (dispatch, getState) => {
     if (!auth.currentUser) return undefined;
     await untilAnswered();
-    if (!hasNews(getState().cart)) return undefined;
-    const { error } = await dispatch(sendLines('old-first', ask));
-    return error ?? dispatch(untilTold(hasNews, ask));
+    const { cart } = getState();
+    if (!hasNews(cart)) return undefined;
+    const { error } = await dispatch(sendLines(getMode(cart), ask));
+    // What it refuses to hear is no news any more.
+    return error && hasNews(getState().cart) ? error : dispatch(untilTold(hasNews, ask));
   };
 
 const hasRemovals = ({ removed }: CartState) => Object.keys(removed).length > 0;

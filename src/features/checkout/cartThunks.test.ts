@@ -1,3 +1,6 @@
+import { cartApi } from '@/api/cartApi';
+import { loadAnew } from '@/api/loadAnew';
+import { userApi } from '@/features/account/userApi';
 import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';
 import { updateLocalOffers } from '@/store/cartActions';
@@ -24,6 +27,7 @@ const hold = (...lines: [number, number][]) =>
 const lines = () => store.getState().cart.offers.map(({ id, quantity }) => [id, quantity]);
 const toast = () => store.getState().alert.timeoutAlertParams;
 const events = () => recorder.calls('analytics', 'logEvent').map(([name]) => name);
+const priceCart = () => store.dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
 const syncs = async () =>
   (await backend.requests('/checkout/sync-cart')).map(({ body }) => JSON.parse(body) as unknown);
 
@@ -132,6 +136,32 @@ describe('a signed-in customer', () => {
     expect(toast()?.message).toBe('Product quantity was updated');
     expect(await syncs()).toEqual(Array(2).fill({ mode: 'no-sort', offers: { [A]: 2, [B]: 1 } }));
     await settle(store);
+  });
+
+  test.each([
+    ['an addition', 'new-first', () => void store.dispatch(addProductToCart([line(C, 1)]))],
+    ['a new quantity', 'no-sort', () => store.dispatch(updateQuantity([line(A, 2)]))],
+    ['a removal', undefined, () => store.dispatch(deleteProductFromCart([A]))],
+  ])('has %s told once more as what it is', async (_change, mode, change) => {
+    await priceCart();
+    await backend.forgetRequests();
+    await backend.misbehave({ path: '/checkout/sync-cart', status: 500, times: 1 });
+    await change();
+    await settle(store);
+    await priceCart();
+    const [failed, repeated, ...others] = await syncs();
+    expect(failed).toMatchObject(mode ? { mode } : {});
+    expect(repeated).toEqual(failed);
+    expect(others).toEqual([]);
+  });
+
+  test('adds parts though a removal was refused for good', async () => {
+    await backend.misbehave({ path: '/checkout/sync-cart', status: 422, times: 1 });
+    await store.dispatch(deleteProductFromCart([A]));
+    const partIds = [landmarks.parts.damaged];
+    const { error } = await store.dispatch(userApi.endpoints.syncCart.initiate({ partIds }));
+    expect(error).toBeUndefined();
+    expect(await syncs()).toEqual([{ offers: { [A]: 0, [B]: 1 } }, { partIds }]);
   });
 
   test('keeps removed lines marked until a removal succeeds', async () => {
