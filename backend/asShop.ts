@@ -9,7 +9,8 @@ function alignFields(records: object[]): object[] {
   return records.map((record) => ({ ...missing, ...record }));
 }
 
-function asSerialised(_name: string, value: unknown): unknown {
+function asSerialised(name: string, value: unknown): unknown {
+  if (name === 'packQty' && value === 1) return null;
   if (!Array.isArray(value)) return value;
   if (value.length === 0) return null;
   return value.every(isRecord) ? alignFields(value) : value;
@@ -17,7 +18,8 @@ function asSerialised(_name: string, value: unknown): unknown {
 
 /**
  * Of all that a shop may answer this one says what an app gets wrong most easily: what is missing is
- * null, a list without entries too, and what makes something answers with 201.
+ * null, a list without entries and the pack size of single pieces, too, and what makes something
+ * answers with 201.
  */
 export const asShop: MiddlewareHandler = async (c, next) => {
   await next();

@@ -133,7 +133,7 @@ test('random carts cost from the review to the invoices what the cart said', asy
     const placed = await ask('POST', '/checkout/place-order', {
       packages: chosen.map(({ id, ids, way }) => ({
         packageId: id,
-        offers: ids.map((offerId) => ({ id: offerId, qty: offer[offerId] })),
+        offers: ids?.map((offerId) => ({ id: Number(offerId), qty: offer[Number(offerId)] })),
         deliveryOption: { type: way.type, option: { id: way.id } },
       })),
       shipping,

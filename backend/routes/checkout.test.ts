@@ -32,8 +32,8 @@ test('each seller’s parcel has its own ways of delivery, which depend on the p
     );
   const parcels = await ways(682031);
   expect(parcels).toEqual([
-    [[ordinary], expect.arrayContaining(['standard true', 'self-pickup true'])],
-    [[withTwoInStock], expect.arrayContaining(['standard true'])],
+    [[String(ordinary)], expect.arrayContaining(['standard true', 'self-pickup true'])],
+    [[String(withTwoInStock)], expect.arrayContaining(['standard true'])],
   ]);
   expect(parcels).not.toEqual(await ways(560025));
 });

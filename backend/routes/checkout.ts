@@ -26,7 +26,8 @@ export const checkoutRoutes = (world: World) =>
       const packages = proposePackages(world.catalogue, wanted, address, world.clock.now()).map(
         ({ id, lines, deliveryOptions }): ReviewPackage => ({
           id,
-          offers: lines.map((line) => line.id),
+          // As texts: the app sends them as the names of a map.
+          offers: lines.map((line) => String(line.id)),
           deliveryOptions,
         }),
       );

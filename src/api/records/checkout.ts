@@ -39,8 +39,8 @@ export interface DeliveryOption {
 /** A package that the backend proposes for some of the cart's lines. */
 export interface ReviewPackage {
   id: number | string;
-  /** The offers of the lines in it. */
-  offers: number[];
+  /** The ids of the offers in it. */
+  offers: (number | string)[] | null;
   deliveryOptions: DeliveryOption[] | null;
 }
 

@@ -108,16 +108,31 @@ test('whoever continues too early waits for the proposal', async () => {
 
 test('an order that can’t be proposed can be asked for again', async () => {
   await backend.misbehave({ path: REVIEW, status: 500, times: 1 });
-  const nowhere = [{ id: 1, offers: [ordinary], deliveryOptions: [] }];
+  const withoutLines = [{ id: 1, offers: null, deliveryOptions: [{ id: 1, deliveryTotal: 0 }] }];
   await open();
   await screen.findByText('TRY AGAIN');
   expect(store.getState().alert.timeoutAlertParams?.message).toBe(Messages.requestError);
-  await backend.misbehave({ path: REVIEW, body: { packages: nowhere }, times: 1 });
+  await backend.misbehave({ path: REVIEW, body: { packages: withoutLines }, times: 1 });
   press('TRY AGAIN');
   await waitFor(async () => expect(await countReviews()).toBe(2));
   await act(() => settle(store));
   press('CONTINUE');
   await waitFor(() => expect(onComplete).toHaveBeenCalledTimes(1));
+});
+
+test('nothing is proposed before what can’t be delivered has left the cart', async () => {
+  const nowhere = [{ id: 1, offers: [withTwoInStock], deliveryOptions: null }];
+  await backend.misbehave({ path: REVIEW, body: { packages: nowhere }, times: 1 });
+  await open();
+  expect(await screen.findByText(/^This part can’t be delivered to 58 Mathura/)).toBeOnTheScreen();
+  expect(screen.getByText(/^Clutch Kit/)).toBeOnTheScreen();
+  expect(screen.queryByText('Grand Total')).toBeNull();
+
+  press('REMOVE FROM CART');
+  expect(await screen.findByText('Grand Total')).toBeOnTheScreen();
+  await act(() => settle(store));
+  press('CONTINUE');
+  expect(onComplete.mock.lastCall).toMatchObject([{ packages: [{ items: [{ id: ordinary }] }] }]);
 });
 
 test('only the proposal for the newest cart counts', async () => {

@@ -17,6 +17,7 @@ import { selectDelivery, type ReviewedOrder } from './composeCheckoutOrder';
 import { DeliveryAddress } from './DeliveryAddress';
 import { ReplacementsSwitch } from './ReplacementsSwitch';
 import { ReviewSummary } from './ReviewSummary';
+import { UndeliverableParts } from './UndeliverableParts';
 import { useCheckoutReview } from './useCheckoutReview';
 
 interface Props {
@@ -58,10 +59,19 @@ function Review({ address, onComplete }: ReviewProps) {
   const canRefuseReplacements = useRemoteFlag(REMOTE_CONFIG_KEYS.FLAG_DISABLE_REPLACEMENTS);
   return (
     <StepBody
-      footer={<ButtonSolid title="CONTINUE" loading={review.isBusy} onPress={review.proceed} />}
+      footer={
+        <ButtonSolid
+          title="CONTINUE"
+          loading={review.isBusy}
+          disabled={review.undeliverable.length > 0}
+          onPress={review.proceed}
+        />
+      }
     >
       <PageTitle startText="Review" />
-      {order && !review.isLoading ? (
+      {review.undeliverable.length > 0 && !review.isLoading ? (
+        <UndeliverableParts lines={review.undeliverable} address={address.shipping} />
+      ) : order && !review.isLoading ? (
         <View style={styles.order}>
           {order.packages.map((item, index) => (
             <CheckoutPackageView

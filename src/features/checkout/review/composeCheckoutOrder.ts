@@ -31,14 +31,24 @@ const sumsOf = (line: CartOffer): Sums => ({
   serviceChargeTotal: line.serviceChargePrice ?? 0,
 });
 
-/** The package with the first of its ways of delivery. One that has none can't be ordered. */
-function composePackage(
-  { id, offers, deliveryOptions }: ReviewPackage,
-  lines: CartOffer[],
-): CheckoutPackage[] {
+/** The lines that a package takes. Its ids may be texts. */
+function getItems({ offers }: ReviewPackage, lines: CartOffer[]): CartOffer[] {
+  const ids = new Set(offers?.map(Number));
+  return lines.filter((line) => ids.has(line.id));
+}
+
+/** The lines for whose packages there is no way of delivery. */
+export const getUndeliverable = (proposed: ReviewPackage[], lines: CartOffer[]): CartOffer[] =>
+  proposed
+    .filter(({ deliveryOptions }) => !deliveryOptions?.length)
+    .flatMap((entry) => getItems(entry, lines));
+
+/** The package with the first of its ways of delivery. Without one, or without lines, there is none. */
+function composePackage(proposed: ReviewPackage, lines: CartOffer[]): CheckoutPackage[] {
+  const { id, deliveryOptions } = proposed;
   const [selectedDeliveryOption] = deliveryOptions ?? [];
-  if (!deliveryOptions || !selectedDeliveryOption) return [];
-  const items = lines.filter((line) => offers.includes(line.id));
+  const items = getItems(proposed, lines);
+  if (!deliveryOptions || !selectedDeliveryOption || items.length === 0) return [];
   const { deliveryTotal } = selectedDeliveryOption;
   const sums = items.map(sumsOf).reduce(add, NOTHING);
   return [{ id, items, ...sums, deliveryTotal, deliveryOptions, selectedDeliveryOption }];

@@ -13,7 +13,12 @@ import { selectNetworkState } from '@/store/networkReducer';
 import { selectCartState } from '@/store/selectors';
 import { useGetCheckoutReviewMutation } from '../checkoutApi';
 import { costsTheSame } from '../steps/costsTheSame';
-import { composeCheckoutOrder, keepChoices, type ReviewedOrder } from './composeCheckoutOrder';
+import {
+  composeCheckoutOrder,
+  getUndeliverable,
+  keepChoices,
+  type ReviewedOrder,
+} from './composeCheckoutOrder';
 import { reportOrderPreview } from './reportOrderPreview';
 
 interface Options {
@@ -47,6 +52,8 @@ export function useCheckoutReview({ address, onComplete }: Options) {
   const [order, setOrder] = useState<ReviewedOrder>();
   /** The cart that the order was proposed for. */
   const [reviewed, setReviewed] = useState<CartOffer[]>([]);
+  /** What keeps the order from being proposed: it can't be delivered to her address. */
+  const [undeliverable, setUndeliverable] = useState<CartOffer[]>([]);
   const [isPriced, setIsPriced] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
   const [attempts, setAttempts] = useState(0);
@@ -73,20 +80,20 @@ export function useCheckoutReview({ address, onComplete }: Options) {
     return getCheckoutReview({ offers: quantities, shipping: address.shipping.id });
   });
   const receive = useEffectEvent((lines: CartOffer[], packages: ReviewPackage[] = []) => {
-    // Without one of its packages the order would leave out what she has in her cart.
-    const isWhole =
-      packages.length > 0 &&
-      packages.every((entry) => entry.offers?.length && entry.deliveryOptions?.length);
-    setHasFailed(!isWhole);
+    const composed = composeCheckoutOrder(packages, lines, address);
+    // An order without them would leave out what she has in her cart.
+    const withoutWay = getUndeliverable(packages, lines);
+    const isPossible = composed.packages.length > 0 && withoutWay.length === 0;
+    setUndeliverable(withoutWay);
+    setHasFailed(!isPossible);
     setIsContinuing(false);
-    if (isWhole) {
-      const composed = composeCheckoutOrder(packages, lines, address);
+    if (isPossible) {
       const proposed =
         order && isSameCart(lines, reviewed) ? keepChoices(composed, order) : composed;
       setOrder(proposed);
       setReviewed(lines);
       if (isContinuing && !isLastLook) onComplete(proposed);
-    } else {
+    } else if (withoutWay.length === 0) {
       dispatch(showTimeoutAlert({ type: 'error', message: Messages.requestError }));
     }
   });
@@ -107,6 +114,7 @@ export function useCheckoutReview({ address, onComplete }: Options) {
   return {
     order,
     setOrder,
+    undeliverable,
     isLoading,
     /** Nothing leads on for the moment. */
     isBusy: isPricing || isContinuing,
