@@ -1,6 +1,6 @@
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { landmarks } from '../backend/seeds/landmarks';
-import { fillCart, goToPayment, openFromMenu } from './checkoutSteps';
+import { askAs, fillCart, goToPayment, openFromMenu } from './checkoutSteps';
 import { button, buyButton } from './controls';
 import { expect, journey } from './journey';
 import { passwordField, startAsGuest, usernameField } from './signInSteps';
@@ -117,6 +117,12 @@ journey('what changes on her way is said before anything is ordered', async ({ p
   };
 
   await goToPayment(page);
+  await button(page, 'Delivery').tap();
+  await button(page, /^DELIVER TO THIS ADDRESS: 7 Residency Road/).tap();
+  await button(page, 'PROCEED').tap();
+  await button(page, 'CONFIRM').tap();
+  await button(page, 'CONTINUE').tap();
+  await backend.forgetRequests();
   await backend.changeOffer(offers.ordinary, { price: 160_000 });
   await button(page, /^PLACE ORDER/).tap();
   await goOn();
@@ -132,4 +138,19 @@ journey('what changes on her way is said before anything is ordered', async ({ p
   expect(await backend.requests('/checkout/place-order')).toEqual([]);
   // What she can't have any more is kept in a list of its own.
   expect(await backend.requests('/crm/wishlist/parts/add')).toHaveLength(1);
+
+  // All that while she has been asked to pay for the address that she has chosen, and gets it there.
+  await button(page, /^PLACE ORDER/).tap();
+  await expect.poll(() => backend.requests('/checkout/place-order')).toHaveLength(1);
+  const asked = await backend.requests('/checkout/');
+  const [order, ...pricings] = asked
+    .slice(0, 1 + asked.findIndex(({ path }) => path.endsWith('/place-order')))
+    .filter(({ path }) => !path.endsWith('/review'))
+    .map(({ body }) => JSON.parse(body))
+    .reverse();
+  expect(new Set(pricings.map(({ pin }) => pin))).toEqual(new Set(['560025']));
+  const list = await askAs(backend, EMAILS.plain, '/customer/address/list/shipping');
+  expect((await list.json()).items).toContainEqual(
+    expect.objectContaining({ id: order.shipping, pin: 560025 }),
+  );
 });

@@ -43,11 +43,12 @@ test('a guest’s lines are priced for the delivery address, or else for the pro
   const [shipping] = [sampleProfile.addresses?.shipping];
   await priceCart({ deliveryInfo: { shipping: shipping && { ...shipping, pin: 682031 } } });
   store.dispatch(getProfileInfoSuccess(sampleProfile));
+  // After a change the same address counts.
+  await priceCart({ updateReference: true });
   await priceCart({ deliveryInfo: null });
-  expect(await bodies(CART)).toEqual([
-    { offer: { [A]: 3 }, pin: '682031' },
-    { offer: { [A]: 3 }, pin: '411001' },
-  ]);
+  expect(await bodies(CART)).toEqual(
+    ['682031', '682031', '411001'].map((pin) => ({ offer: { [A]: 3 }, pin })),
+  );
   expect(cart()).toMatchObject({ offers: [{ id: A, quantity: 3 }], total: 3, isFetching: false });
   expect(cart().offers[0]?.price).toBeGreaterThan(1);
   expect(cart().cart?.payments).not.toHaveLength(0);

@@ -28,7 +28,10 @@ export const SYNC_CART_MODE = {
 } as const;
 
 interface CartQuestion {
-  /** Where the cart is to go. Without it the customer's default shipping address counts. */
+  /**
+   * Where the cart is to go; null for the customer's default shipping address. Without it the cart is
+   * priced for where it was before: she may have chosen another one for this order.
+   */
   deliveryInfo?: DeliveryInfo | null;
   /** Settle every reference in which the account differs, not only those edited here. */
   updateReference?: boolean;
@@ -45,7 +48,8 @@ const isPricedCart = (body: unknown): body is PricedCart =>
   isRecord(body) && (body.offers === null || Array.isArray(body.offers));
 
 function toCartBody({ cart, user }: RootState, deliveryInfo: CartQuestion['deliveryInfo']) {
-  const pin = deliveryInfo?.shipping?.pin || user.profile?.addresses?.shipping?.pin;
+  const before = deliveryInfo === undefined ? cart.cart?.pin?.pin : undefined;
+  const pin = deliveryInfo?.shipping?.pin || before || user.profile?.addresses?.shipping?.pin;
   const lines = cart.offers.filter(({ quantity }) => quantity !== 0);
   return {
     offer: Object.fromEntries(lines.map(({ id, quantity }) => [id, quantity])),

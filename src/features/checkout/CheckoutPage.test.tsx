@@ -66,6 +66,15 @@ test.each([
   });
 });
 
+test('a stock that has fallen is told above the cart, and looked up anew', async () => {
+  await signIn(store);
+  receive([other, { ...line, quantity: 6 }], true);
+  await backend.misbehave({ path: '/checkout/cart', isHeld: true });
+  showScreen(CheckoutPage, { store, name: 'Checkout', params: { step: CART } });
+  expect(await screen.findByText(Messages.cartChanged.title)).toBeVisible();
+  await waitFor(async () => expect(await backend.requests('/checkout/cart')).toHaveLength(1));
+});
+
 test.each([
   [MINIMUM, DELIVERY, undefined],
   [

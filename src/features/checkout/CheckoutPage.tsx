@@ -97,6 +97,7 @@ export function CheckoutPage(props: ScreenProps<'Checkout'>) {
       {displayedStep === CART && (
         <CartPage
           isRedirectToCart={cartProblem !== undefined && cartProblem !== 'minimum'}
+          deliveryInfo={deliveryInfo}
           onProceed={proceed}
         />
       )}

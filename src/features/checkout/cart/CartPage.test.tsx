@@ -6,6 +6,8 @@ import {
   waitForElementToBeRemoved,
   within,
 } from '@testing-library/react-native';
+import { cartApi } from '@/api/cartApi';
+import { loadAnew } from '@/api/loadAnew';
 import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
 import { updateLocalOffers } from '@/store/cartActions';
@@ -36,7 +38,9 @@ const countPricings = async () => (await backend.requests('/checkout/cart')).len
 
 async function open(isRedirectToCart = false) {
   await backend.forgetRequests();
-  const Page = () => <CartPage isRedirectToCart={isRedirectToCart} onProceed={jest.fn()} />;
+  const Page = () => (
+    <CartPage isRedirectToCart={isRedirectToCart} deliveryInfo={{}} onProceed={jest.fn()} />
+  );
   showScreen(Page, { store });
   await settled();
 }
@@ -56,7 +60,13 @@ test('a guest’s cart is priced when she comes to it', async () => {
 });
 
 test('what led back to the cart stays until she has reacted', async () => {
-  store.dispatch(updateLocalOffers([sampleCartLine({ id: ordinary, quantity: 1, price: 1 })]));
+  const price = async () => {
+    store.dispatch(updateLocalOffers([sampleCartLine({ id: ordinary, quantity: 1, price: 1 })]));
+    await store.dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
+  };
+  await price();
+  // Only now there is something to compare with.
+  await price();
   await openSignedIn({ [ordinary]: 1 }, true);
   expect(await screen.findByText(Messages.cartChanged.title)).toBeVisible();
   expect(await countPricings()).toBe(0);

@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { cartApi } from '@/api/cartApi';
 import { loadAnew } from '@/api/loadAnew';
 import type { CartOffer } from '@/api/records/cart';
+import type { DeliveryInfo } from '@/api/records/checkout';
 import { CarWishlist } from '@/features/wishlists/CarWishlist';
 import { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
 import { useHasArrived } from '@/platform/useHasArrived';
@@ -38,12 +39,14 @@ const renderScroll = (props: ScrollViewProps) => <KeyboardAwareScrollView {...pr
 interface Props {
   /** The cart has changed, and the customer hasn't gone on since. */
   isRedirectToCart: boolean;
+  /** The addresses that she has chosen before she was led back to it. */
+  deliveryInfo: DeliveryInfo;
   /** Goes on to the next step if the cart can be ordered. */
   onProceed: () => void;
 }
 
 /** The cart step. It scrolls by itself, as a cart may have very many lines. */
-export function CartPage({ isRedirectToCart, onProceed }: Props) {
+export function CartPage({ isRedirectToCart, deliveryInfo, onProceed }: Props) {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const { cart, offers, total, subTotal, isFetching, hasFailed } = useAppSelector(selectCartState);
@@ -54,7 +57,7 @@ export function CartPage({ isRedirectToCart, onProceed }: Props) {
   // The lines of a guest are all here, priced or not.
   const isSignedIn = useAppSelector(selectHasAccessToken);
   const hasArrived = useHasArrived();
-  usePricedCart(isRedirectToCart);
+  usePricedCart(deliveryInfo);
   const isSpreading = useStockSpreading();
   const isMoving = useIsMoving(lines.length);
   const list = useRef<FlashListRef<CartOffer>>(null);

@@ -1,6 +1,6 @@
 import type { CartOffer } from '@/api/records/cart';
 
-const packOf = ({ part }: CartOffer) => Math.max(part.packQty, 1);
+const packOf = ({ part }: CartOffer) => part.packQty || 1;
 
 const isInPacks = (line: CartOffer) =>
   !line.stockQuantity ||

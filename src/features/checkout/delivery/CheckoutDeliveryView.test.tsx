@@ -107,6 +107,21 @@ test('an order goes to the address that was typed, whatever list comes late', as
   expect(onComplete.mock.lastCall).toMatchObject([{ shipping: { pin: 682_031 } }]);
 });
 
+test('an order doesn’t go to another address when the shop refuses the new one', async () => {
+  const ask = await signInNewCustomer(store);
+  await ask('POST', '/customer/profile/address', saved(570001));
+  open();
+  fireEvent.press(await screen.findByText('ADD ADDRESS'));
+  await fill(ADDRESS);
+  expect(await screen.findByText('Kochi, Kerala, India')).toBeOnTheScreen();
+  const detail = 'There is no such street';
+  await backend.misbehave({ path: '/customer/profile/address', status: 422, body: { detail } });
+  await proceed();
+  expect(await screen.findByText(detail)).toBeOnTheScreen();
+  await act(() => settle(store));
+  expect(onComplete).not.toHaveBeenCalled();
+});
+
 test('whoever has left the step isn’t led on from it', async () => {
   const ask = await signInNewCustomer(store);
   await ask('POST', '/customer/profile/address', saved(682031));
@@ -174,12 +189,16 @@ test('what she chose before is still chosen', async () => {
   const ask = await signInNewCustomer(store);
   await ask('POST', '/customer/profile/address', saved(682031, { is_default: true }));
   await ask('POST', '/customer/profile/address', saved(570001));
+  for (const pin of [682031, 411018]) {
+    await ask('POST', '/customer/profile/address', saved(pin, { type: 'billing' }));
+  }
   open();
   fireEvent.press(await screen.findByText('DELIVER TO THIS ADDRESS'));
+  fireEvent.press(screen.getByText('SELECT THIS ADDRESS'));
   await proceed();
   await waitFor(() => expect(onComplete).toHaveBeenCalled());
   const [chosen] = onComplete.mock.lastCall as [DeliveryInfo];
-  expect(chosen).toMatchObject({ shipping: { pin: 570_001 } });
+  expect(chosen).toMatchObject({ shipping: { pin: 570_001 }, billing: { pin: 411_018 } });
   screen.unmount();
   open(chosen);
   await proceed();

@@ -27,7 +27,8 @@ export function useShippingAddress({ book, earlier, page, onLocated }: Options) 
   const guestPlace = useAppSelector(selectGuestPinInfo);
   const { addresses, load } = book;
   const place = useAddressPlace();
-  const newPlace = addresses.some(({ pin }) => Number(pin) === guestPlace?.pin) ? null : guestPlace;
+  const isKnown = addresses.some(({ pin }) => Number(pin) === Number(guestPlace?.pin));
+  const newPlace = isKnown ? null : guestPlace;
 
   const choice = useAddressChoice(book, () => {
     const known = addresses.find(({ id }) => id === earlier?.id);

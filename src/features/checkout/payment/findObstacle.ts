@@ -37,6 +37,6 @@ export const findObstacle =
     }
     const { cart } = getState();
     const message = Messages.cartChanged.title;
-    if (getCartChange(cart, false) || isBelowMinimum(cart)) return { message, isToldByCart: true };
+    if (getCartChange(cart) || isBelowMinimum(cart)) return { message, isToldByCart: true };
     return isReviewed(order, cart) ? undefined : { message };
   };

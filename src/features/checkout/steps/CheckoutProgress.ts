@@ -22,7 +22,7 @@ export interface CheckoutProgress {
 /** Why the cart can't be ordered as it is. */
 export type CartProblem = CartChange | 'minimum';
 
-/** What she decided holds until she is back at the cart, and for nobody else. */
+/** What she decided holds until she goes back to the cart, and for nobody else. */
 export function moveTo(progress: CheckoutProgress, step: CHECKOUT_STEPS): CheckoutProgress {
   if (progress.isPlacing) return progress;
   return step > AUTHORIZATION ? { ...progress, step } : { step, deliveryInfo: {} };
@@ -34,18 +34,20 @@ export function findCartProblem(
 ): CartProblem | undefined {
   // A cart that is being priced tells nothing, nor does the one that an order has emptied.
   if (cart.isFetching || isPlacing) return undefined;
-  const change = step === AUTHORIZATION ? undefined : getCartChange(cart, step === CART);
+  const change = step === AUTHORIZATION ? undefined : getCartChange(cart);
   return change ?? (step > CART && isBelowMinimum(cart) ? 'minimum' : undefined);
 }
 
-/** The step she is at, unless what it needs is missing: then the one where that can be mended. */
-export function findPossibleStep(
-  { step, order, isPlacing }: CheckoutProgress,
+/** Leads her from a step that lacks something to the one where that can be mended. */
+export function toPossibleStep(
+  progress: CheckoutProgress,
   problem: CartProblem | undefined,
   isSignedIn: boolean,
-): CHECKOUT_STEPS {
-  if (isPlacing) return step;
-  if (problem) return CART;
-  if (step > AUTHORIZATION && !isSignedIn) return AUTHORIZATION;
-  return step === PAYMENT && !order ? DELIVERY : step;
+): CheckoutProgress {
+  const { step, deliveryInfo, order, isPlacing } = progress;
+  if (isPlacing) return progress;
+  // She hasn't gone back by herself: her order still goes to the address that she has chosen.
+  if (problem) return step === CART ? progress : { step: CART, deliveryInfo };
+  if (step > AUTHORIZATION && !isSignedIn) return moveTo(progress, AUTHORIZATION);
+  return step === PAYMENT && !order ? moveTo(progress, DELIVERY) : progress;
 }

@@ -14,8 +14,8 @@ const showStockError = () =>
 /** Whether the cart can be ordered as it is. Tells the customer if not. */
 export const checkCart = (): AppThunk<boolean> => (dispatch, getState) => {
   const { cart } = getState();
-  const hasStock = !cart.offers.some(exceedsStock);
-  if (hasStock && cart.subTotal > cart.minimumOrderAmount) return true;
-  dispatch(hasStock ? showCartMinValueError(cart) : showStockError());
+  if (cart.offers.some(exceedsStock)) dispatch(showStockError());
+  else if (cart.subTotal <= cart.minimumOrderAmount) dispatch(showCartMinValueError(cart));
+  else return true;
   return false;
 };

@@ -8,11 +8,11 @@ export type CartChange = 'price' | 'added' | 'stock' | 'removed';
 export const exceedsStock = ({ quantity, stockQuantity }: CartOffer) =>
   Boolean(stockQuantity) && quantity > Number(stockQuantity);
 
-/** What the last pricing has changed. The cart itself warns of lines that exceed their stock. */
-export function getCartChange(cart: CartState, isInCart: boolean): CartChange | undefined {
+/** What the last pricing has changed. */
+export function getCartChange(cart: CartState): CartChange | undefined {
   if (cart.priceChangedOffers.length > 0) return 'price';
   if (cart.newOffers.length > 0) return 'added';
-  if (!isInCart && cart.offers.some(exceedsStock)) return 'stock';
   if (cart.unavailableOffers.length > 0) return 'removed';
+  if (cart.offers.some(exceedsStock)) return 'stock';
   return undefined;
 }

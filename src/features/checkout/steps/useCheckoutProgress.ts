@@ -8,8 +8,8 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectHasAccessToken, selectCartState } from '@/store/selectors';
 import {
   findCartProblem,
-  findPossibleStep,
   moveTo,
+  toPossibleStep,
   type CartProblem,
   type CheckoutProgress,
 } from './CheckoutProgress';
@@ -41,8 +41,7 @@ export function useCheckoutProgress({ route, navigation }: ScreenProps<'Checkout
     if (asked !== step) next = moveTo(next, asked);
   }
   const found = findCartProblem(next, cart);
-  const possibleStep = findPossibleStep(next, found, isSignedIn);
-  if (possibleStep !== next.step) next = moveTo(next, possibleStep);
+  next = toPossibleStep(next, found, isSignedIn);
   if (next !== progress) setProgress(next);
 
   useEffect(() => {
