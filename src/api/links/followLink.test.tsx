@@ -102,6 +102,7 @@ const LINKS: [link: string, screen: Screen, guestScreen?: Screen][] = [
     ['ServiceKits', { modificationId: 9, origin: 'oem' }],
   ],
   [site('/catalog/part-brake_pad-12/'), ['Product', { partId: 12, b2b: false }]],
+  [site('/catalog/part-brake-pad-12/'), ['Product', { partId: 12, b2b: false }]],
   [
     site('/catalog/5-brakes/'),
     ['CatalogCategories', { searchParams: { 'filter[category]': 5 }, checkLevelCategory: true }],
@@ -154,6 +155,10 @@ const LINKS: [link: string, screen: Screen, guestScreen?: Screen][] = [
   [
     `https://go.tarvel.example/x?link=${encodeURIComponent(site('/u/profile/wishlist/31/'))}`,
     ['WishlistSingle', { id: '31', url: site('/u/profile/wishlist/31/') }],
+  ],
+  [
+    `fb100000000000000://authorize#target_url=${encodeURIComponent(site('/?p=12'))}`,
+    ['Product', { partId: 12, b2b: false }],
   ],
   // The site of a local backend.
   [
@@ -272,18 +277,23 @@ describe('the history', () => {
     expect(history()).toEqual([['Main', 'ChangePassword'], ['Home']]);
   });
 
-  test.each([site('/'), 'https://www.tarvel.example'])(
-    'gets the home page from %s, unless that is in front',
-    async (link) => {
-      await follow(link);
-      expect(history()).toEqual([['Main'], ['Home']]);
+  test.each([
+    site('/'),
+    'https://www.tarvel.example',
+    site('/catalog/?utm_source=mail'),
+    site('/brands/'),
+    site('/vehicles/'),
+    site('/vehicles/kia/'),
+    site('/vehicles/kia-7/best-offers/'),
+  ])('gets the home page from %s, unless that is in front', async (link) => {
+    await follow(link);
+    expect(history()).toEqual([['Main'], ['Home']]);
 
-      await follow(site('/?p=1'));
-      await follow(link);
-      expect(shown()).toEqual(['Home']);
-      expect(openedOutside()).toEqual([]);
-    },
-  );
+    await follow(site('/?p=1'));
+    await follow(link);
+    expect(shown()).toEqual(['Home']);
+    expect(openedOutside()).toEqual([]);
+  });
 });
 
 test('the side menu and the search close', async () => {
@@ -295,15 +305,6 @@ test('the side menu and the search close', async () => {
   await follow(site('/?p=1'));
   expect(isMenuOpen()).toBe(false);
   expect(store.getState().smartSearch.visible).toBe(false);
-});
-
-test('Facebook’s app link leads on at once, even when it opened the app', async () => {
-  const target = encodeURIComponent(site('/?p=12'));
-  await follow(`fb100000000000000://authorize#target_url=${target}`, true);
-  await waitFor(() => expect(shown()).toEqual(['Product', { partId: 12, b2b: false }]));
-
-  await follow('fb100000000000000://authorize');
-  expect(openedOutside()).toEqual([]);
 });
 
 describe('a link that the app has no screen for', () => {
@@ -332,7 +333,11 @@ describe('a link that the app has no screen for', () => {
     expect(initialUrl()).toBe(site('/'));
   });
 
-  test.each(['no link', site('/catalog/5-brakes/nodash/')])('%s does nothing', async (link) => {
+  test.each([
+    'no link',
+    site('/catalog/5-brakes/nodash/'),
+    'fb100000000000000://authorize#access_token=secret',
+  ])('%s does nothing', async (link) => {
     await follow(link);
     expect(shown()).toEqual(['Home']);
     expect(openedOutside()).toEqual([]);

@@ -1,16 +1,14 @@
 import { settings } from '@/app/settings';
-import { navigationRef } from '../navigationService';
 import { openBargains } from './catalogue/openBargains';
 import { openBrand } from './catalogue/openBrand';
 import { openCategory } from './catalogue/openCategory';
 import { openVehicle } from './catalogue/openVehicle';
-import type { FollowLink, LinkRow } from './LinkRow';
+import type { LinkRow } from './LinkRow';
 import { openEmailAction } from './openEmailAction';
+import { openHome } from './openHome';
 import {
-  isFacebookLink,
   isHelpDeskLink,
   openCart,
-  openFacebookLink,
   openHelpDesk,
   openOrders,
   openOutside,
@@ -33,11 +31,6 @@ const pathHas =
 
 const isFrontPage = ({ url }: Link) => url.pathname === '/' && SITE_HOSTS.includes(url.hostname);
 
-const openHome: FollowLink = () => {
-  const name = navigationRef.isReady() && navigationRef.getCurrentRoute()?.name;
-  return name && name !== 'Splash' && name !== 'Home' ? { route: 'Home' } : undefined;
-};
-
 /** Only pages of our own site are shown in the browser inside the app. */
 function isArticle({ url: { protocol, hostname, pathname } }: Link): boolean {
   const isOurSite = SITE_HOSTS.includes(hostname) || hostname.endsWith(`.${MAIN_DOMAIN}`);
@@ -51,7 +44,6 @@ export const linkRows: LinkRow[] = [
     matches: ({ query }) => Boolean(query.p),
     follow: ({ query }) => ({ route: 'Product', params: { partId: Number(query.p), b2b: false } }),
   },
-  { matches: isFacebookLink, follow: openFacebookLink, isImmediate: true },
   { matches: isFrontPage, follow: openHome },
   { matches: pathHas('/checkout/cart/'), follow: openCart },
   { matches: pathHas('/vehicles/'), follow: openVehicle },

@@ -1,7 +1,6 @@
 // The links that need little more than their address: those to the catalogue and from e-mails have
 // files of their own.
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
-import { settings } from '@/app/settings';
 import { CONTACTS_TITLE } from '@/features/support/contactsTitle';
 import { getHelpDeskToken, getSignOnUrl, isHelpDesk } from '@/features/support/helpDesk';
 import { auth } from '@/platform/auth';
@@ -9,22 +8,10 @@ import { links } from '@/platform/links';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 import { setInitialUrl } from '@/store/coreSlice';
 import { decodeText } from '@/ui/decodeText';
-import { navigateByUrl } from '../navigateByUrl';
 import { clearRoutesFromHistory, markPlace, push } from '../navigationService';
 import { toLogText } from '../toLogText';
 import type { FollowLink, Target } from './LinkRow';
 import type { Link } from './parseLink';
-
-export const isFacebookLink = ({ url }: Link) =>
-  url.protocol === `fb${settings.FACEBOOK_APP_ID}:` && url.host === 'authorize';
-
-/** Facebook's app brings the real link along. */
-export const openFacebookLink: FollowLink = async ({ url }, { dispatch }) => {
-  const target = new URLSearchParams(url.hash.slice(1)).get('target_url');
-  if (target) dispatch(navigateByUrl({ url: target }));
-  else if (url.hash) await links.open(url.href);
-  return undefined;
-};
 
 /** Some links ask the customer to sign in first; the cart then waits behind that screen. */
 export const openCart: FollowLink = ({ query }) => {

@@ -1,3 +1,4 @@
+import { settings } from '@/app/settings';
 import { parseDynamicLinksUrl } from './parseDynamicLinksUrl';
 
 export interface Link {
@@ -13,9 +14,16 @@ function getSegments({ pathname }: URL): string[] {
   return pathname.includes('/page-') ? segments.slice(0, -1) : segments;
 }
 
+/** The link that Facebook's app brings along behind its own, which is "" when there is none. */
+function parseFacebookUrl(address: string): string {
+  const { protocol, host, hash } = new URL(address);
+  const isFacebooks = protocol === `fb${settings.FACEBOOK_APP_ID}:` && host === 'authorize';
+  return isFacebooks ? (new URLSearchParams(hash.slice(1)).get('target_url') ?? '') : address;
+}
+
 /** Throws when it is no absolute address. */
 export function parseLink(address: string): Link {
-  const url = new URL(parseDynamicLinksUrl(address));
+  const url = new URL(parseDynamicLinksUrl(parseFacebookUrl(address)));
   return {
     url,
     segments: getSegments(url),

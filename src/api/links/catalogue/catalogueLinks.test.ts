@@ -31,16 +31,26 @@ test.each<[string, SearchParameters]>([
     { 'filter[brand]': [12, 15], 'filter[family]': [7, NaN], 'filter[oem]': [1] },
   ],
   [
-    '/catalog/?filter[freeDelivery]=2&filter[fulfilledByTarvel]=1&year=2014&year=2015',
-    { 'filter[fulfilledByTarvel]': 1, 'filter[year]': 2015 },
+    '/catalog/5-brakes/?filter[freeDelivery]=2&filter[fulfilledByTarvel]=1&year=2014&year=2015',
+    { 'filter[category]': 5, 'filter[fulfilledByTarvel]': 1, 'filter[year]': 2015 },
   ],
   [
-    '/catalog/?filter[priceRange]=500-2000&price-order=-price',
-    { 'filter[price][from]': 500, 'filter[price][to]': 2000, sort: '-price' },
+    '/damaged_parts/?filter[priceRange]=500-2000&price-order=-price',
+    {
+      'filter[damaged]': 'true',
+      'filter[price][from]': 500,
+      'filter[price][to]': 2000,
+      sort: '-price',
+    },
   ],
   [
-    '/catalog/?filter[priceRange]=500&price-order=cheap',
-    { 'filter[price][from]': 500, 'filter[price][to]': NaN, sort: 'new' },
+    '/best_offers/?filter[priceRange]=500&price-order=cheap',
+    {
+      'filter[bestOffer]': 'true',
+      'filter[price][from]': 500,
+      'filter[price][to]': NaN,
+      sort: 'new',
+    },
   ],
   ['/catalog/5-brakes/page-3/', { 'filter[category]': 5 }],
   ['/catalog/5-brakes/0/', { 'filter[category]': 5 }],
@@ -95,6 +105,7 @@ test.each<[string, SearchParameters]>([
     { 'filter[brand]': [3], 'filter[carMaker]': 55, 'filter[modification]': 12 },
   ],
   ['/best_offers/', { 'filter[bestOffer]': 'true' }],
+  ['/catalog/brake-pads/', {}],
   [
     '/vehicles/mahindra-54/bolero-9/?year=2015',
     { 'filter[carMaker]': 54, 'filter[modelLine]': 9, 'filter[year]': 2015 },
@@ -107,6 +118,8 @@ test.each<[string, SearchParameters]>([
 });
 
 test.each([
+  '/catalog/',
+  '/brands/',
   '/vehicles/',
   '/vehicles/kia-7/best-offers/',
   '/vehicles/kia-7/seltos-8/htx-9/oem_kit/',
@@ -151,6 +164,14 @@ test('a car’s model line is loaded', async () => {
   await follow(`/vehicles/maruti_suzuki-51/swift-${modelLines.swift}/`);
   await settle(store);
   expect(store.getState().vehicles.modelLineInfo?.name).toBe('Swift');
+});
+
+test('a model line that can’t be loaded puts no error over its parts', async () => {
+  await backend.misbehave({ path: '/vehicle/model-line/', status: 500 });
+  await follow(`/vehicles/maruti_suzuki-51/swift-${modelLines.swift}/`);
+  await settle(store);
+  expect(store.getState().parts.items.length).toBeGreaterThan(0);
+  expect(store.getState().alert.alertState).toBe(false);
 });
 
 test('a brand is loaded and offers the choice of a car', async () => {

@@ -1,9 +1,11 @@
+import { isSearchable } from '@/api/catalog/toCatalogueQuery';
 import { catalogApi } from '@/api/catalogApi';
 import { FRESH_REQUEST } from '@/api/freshRequest';
 import { prepareCatalogue } from '@/features/catalog/prepareCatalogue';
 import { setShouldShowSelectCarModal } from '@/store/catalogActions';
 import { AGGREGATION_PAGE_TYPE } from '@/store/catalogConstants';
 import type { FollowLink } from '../LinkRow';
+import { openHome } from '../openHome';
 import { getSearchParam } from './getSearchParam';
 import { parseSearchParameters } from './parseSearchParameters';
 
@@ -15,6 +17,7 @@ export const openBrand: FollowLink = async ({ segments, query }, { dispatch, get
     ...parseSearchParameters(query),
     ...(await dispatch(getSearchParam({ urlParts: segments, scheme })).unwrap()),
   };
+  if (!isSearchable(searchParams)) return openHome();
 
   const [brandId] = searchParams['filter[brand]'] ?? [];
   const { catalog, parts } = getState();

@@ -1,9 +1,11 @@
+import { isSearchable } from '@/api/catalog/toCatalogueQuery';
 import { catalogApi } from '@/api/catalogApi';
 import { FRESH_REQUEST } from '@/api/freshRequest';
 import type { SearchParameters } from '@/api/records/catalogue';
 import { prepareCatalogue } from '@/features/catalog/prepareCatalogue';
 import { getModificationInfo } from '@/features/vehicles/getModificationInfo';
 import type { FollowLink, Store } from '../LinkRow';
+import { openHome } from '../openHome';
 import { findMakerOfModelLine, findMakerOfModification, joinMakerName } from './findCarMaker';
 import { getIdFromUrlSegment } from './getIdFromUrlSegment';
 import { parseSearchParameters } from './parseSearchParameters';
@@ -34,10 +36,14 @@ export const openCategory: FollowLink = ({ segments, query }, store) => {
     return { route: 'Product', params: { partId: getIdFromUrlSegment(category), b2b: false } };
   }
 
+  const filters = parseSearchParameters(query);
+  if (!category && !isSearchable(filters)) return openHome();
+
   const car = lastSegment === '0' ? undefined : lastSegment;
+  const categoryId = category && getIdFromUrlSegment(category);
   const searchParams: SearchParameters = {
-    ...parseSearchParameters(query),
-    ...(category !== undefined && { 'filter[category]': getIdFromUrlSegment(category) }),
+    ...filters,
+    ...(categoryId && { 'filter[category]': categoryId }),
     ...(car && readCar(car, store)),
   };
   store.dispatch(

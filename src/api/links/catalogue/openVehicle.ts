@@ -1,8 +1,10 @@
+import { isSearchable } from '@/api/catalog/toCatalogueQuery';
 import { catalogApi } from '@/api/catalogApi';
 import { FRESH_REQUEST } from '@/api/freshRequest';
 import { prepareCatalogue } from '@/features/catalog/prepareCatalogue';
 import { getModificationInfo } from '@/features/vehicles/getModificationInfo';
 import type { FollowLink } from '../LinkRow';
+import { openHome } from '../openHome';
 import { parseSearchParameters } from './parseSearchParameters';
 
 /** The id in "nexon-2". Unlike in other paths it stands behind the name. */
@@ -11,7 +13,7 @@ const getId = (segment = '') => Number(/-([^-]*)$/.exec(segment)?.[1]);
 /** A car by maker, model line and modification, of which the later ones may be missing. */
 export const openVehicle: FollowLink = ({ url, segments, query }, { dispatch }) => {
   const [, maker, modelLine, modification, kit] = segments;
-  if (!maker || url.pathname.includes('/best-offers')) return undefined;
+  if (url.pathname.includes('/best-offers')) return openHome();
 
   const modificationId = getId(modification);
   if (kit) {
@@ -31,6 +33,7 @@ export const openVehicle: FollowLink = ({ url, segments, query }, { dispatch }) 
     parameters['filter[modification]'] = modificationId;
     dispatch(getModificationInfo(modificationId));
   }
+  if (!isSearchable(parameters)) return openHome();
   dispatch(prepareCatalogue(parameters));
   return { route: 'Catalog' };
 };

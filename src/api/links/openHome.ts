@@ -1,0 +1,8 @@
+import { navigationRef } from '../navigationService';
+import type { Target } from './LinkRow';
+
+/** The home page, unless it is in front or about to be. It has all categories and brands. */
+export function openHome(): Target | undefined {
+  const name = navigationRef.isReady() && navigationRef.getCurrentRoute()?.name;
+  return name && name !== 'Splash' && name !== 'Home' ? { route: 'Home' } : undefined;
+}
