@@ -6,6 +6,7 @@ import {
 import { followRequest } from '../followRequest';
 import { marketplaceApi } from '../marketplaceApi';
 import type { PartOffersReply, SellerOffer, ServiceKitOffer } from '../records/parts';
+import { failureOf } from '../RequestFailure';
 import { whenRepeated } from './whenRepeated';
 
 interface PartOffersQuery {
@@ -26,10 +27,10 @@ interface ServiceKitQuery {
 
 const pricedFor = (pin?: number | string) => ({ 'filter[pin]': pin || undefined });
 
-/** An offer that doesn't say who sells what can be neither shown nor bought. */
+/** An offer that doesn't say of what can't be bought. */
 const withWholeOffers = (reply: PartOffersReply): PartOffersReply => ({
   ...reply,
-  items: reply.items.filter(({ seller, part }) => seller && part),
+  items: reply.items.filter(({ part }) => part),
 });
 
 const partOffersRequest = ({ productId, pin }: PartOffersQuery) => ({
@@ -52,7 +53,7 @@ export const partOffersApi = marketplaceApi.injectEndpoints({
           attempt: requestProductSuppliers(asked),
           success: ({ items, pin: priced }) =>
             receiveProductSuppliers(items[0] ?? null, items, priced?.pin, asked),
-          error: ({ data }) => receiveErrorProductSuppliers(data, asked),
+          error: (failure) => receiveErrorProductSuppliers(failureOf(failure), asked),
           replacesOlder: true,
         });
       },

@@ -126,23 +126,30 @@ test('a part that can’t be loaded is asked for again', async () => {
   expect((await screen.findAllByText('₹1,499.00')).length).toBeGreaterThan(0);
 });
 
+test.each([
+  ['names no part', NaN],
+  ['leads to a part that is refused', ordinary],
+])('a link that %s says so', async (_what, partId) => {
+  await backend.misbehave({ path: '/catalog/part/', status: 410, body: { detail: 'Sold out' } });
+  open(partId);
+  expect(await screen.findByText('Requested link is not available!')).toBeOnTheScreen();
+  expect(store.getState().alert.alertState).toBe(false);
+});
+
 test('a part of which little is known is shown all the same', async () => {
   const lists = ['altNumbers', 'attributes', 'image_gallery', 'labels', 'selfPickup'];
-  const nulls = [...lists, 'brand', 'family', 'isRelatedCount'];
+  const nulls = [...lists, 'list', 'brand', 'family', 'seller', 'pin', 'isRelatedCount'];
   await backend.misbehave({ path: String(ordinary), nulls });
   open(ordinary);
   expect((await screen.findAllByText('₹1,499.00')).length).toBeGreaterThan(0);
   expect(await screen.findByText('Replacements')).toBeOnTheScreen();
-});
-
-test('an offer that names no seller is left out', async () => {
-  await backend.misbehave({ path: `/part-offers/${ordinary}`, nulls: ['seller'] });
-  open(ordinary);
-  expect(await screen.findByText('Currently Unavailable')).toBeOnTheScreen();
+  await settled();
+  expect(store.getState().alert.alertState).toBe(false);
 });
 
 test('offers that are refused leave the reason, and no second try', async () => {
-  await backend.misbehave({ path: `/part-offers/${ordinary}`, status: 422 });
+  const body = { detail: 'Not sold to this place' };
+  await backend.misbehave({ path: `/part-offers/${ordinary}`, status: 422, body });
   open(ordinary);
   expect(await screen.findByText('Currently Unavailable')).toBeOnTheScreen();
   expect(screen.getByText('Notify When Available')).toBeOnTheScreen();
@@ -159,6 +166,16 @@ test('the offers for one place can’t be bought for another that they are refus
   expect(await screen.findByText('Currently Unavailable')).toBeOnTheScreen();
   expect(screen.queryByText('ADD TO CART')).toBeNull();
   expect(screen.queryByText('Sellers')).toBeNull();
+  expect(screen.getByText('Kerala - Kochi 682031')).toBeOnTheScreen();
+});
+
+test('a guest to whose place nobody sells a part can name another place', async () => {
+  store.dispatch(receiveValidatePin(PLACE));
+  await backend.misbehave({ path: `pin%5D=${PLACE.pin}`, body: { items: null } });
+  open(ordinary);
+  expect(await screen.findByText('Currently Unavailable')).toBeOnTheScreen();
+  await changePlace('682031');
+  expect(await screen.findAllByText('₹1,499.00')).not.toEqual([]);
   expect(screen.getByText('Kerala - Kochi 682031')).toBeOnTheScreen();
 });
 

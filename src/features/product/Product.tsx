@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isRefusedForGood } from '@/api/RequestFailure';
 import { CategoryRedirectModal } from '@/features/catalog/CategoryRedirectModal';
 import type { ScreenProps } from '@/navigation/routes';
 import { useAppSelector } from '@/store/hooks';
@@ -15,10 +16,11 @@ import { useProduct } from './page/useProduct';
 import { useViewReport } from './page/useViewReport';
 
 /** A part, with all that a customer needs to decide on it. */
-export const Product = (props: ScreenProps<'Product'>) => (
-  // A link can lead the page that is in front to another part.
-  <ProductPage key={props.route.params.partId} {...props} />
-);
+export function Product(props: ScreenProps<'Product'>) {
+  const { partId } = props.route.params;
+  // A link can lead the page that is in front to another part, or name none.
+  return partId > 0 ? <ProductPage key={partId} {...props} /> : <PartNotFound />;
+}
 
 function ProductPage({ route, navigation }: ScreenProps<'Product'>) {
   const { partId } = route.params;
@@ -40,7 +42,7 @@ function ProductPage({ route, navigation }: ScreenProps<'Product'>) {
           navigation={navigation}
           onOpenVosParts={(drawing) => oemCatalog.current?.open(drawing)}
         />
-      ) : Number(product.error?.status) === 404 ? (
+      ) : product.error && isRefusedForGood({ data: product.error }) ? (
         <PartNotFound />
       ) : (
         <View style={styles.failure}>

@@ -25,8 +25,9 @@ export function WishlistChooserModal({ ref, wishlist, wishlistsWithPart, onSelec
   const sheet = useRef<ConfirmModalHandle>(null);
   useImperativeHandle(ref, () => ({ openModal: () => sheet.current?.open() }));
 
+  const holders = wishlistsWithPart.map(String);
   const holdsPart = ({ id, isDefault }: Wishlist) =>
-    wishlistsWithPart.includes(id) || (isDefault && wishlistsWithPart.includes('default'));
+    holders.includes(String(id)) || (isDefault && holders.includes('default'));
   const choose = (id: number) => {
     sheet.current?.close();
     onSelectAction(id);

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { push } from '@/api/navigationService';
-import type { CrossLinkReply } from '@/api/records/parts';
+import type { CrossLinkPage } from '@/api/records/parts';
 import { PaginationView } from '@/ui/PaginationView';
 import { ProductCarouselItem } from './ProductCarouselItem';
 
 /** How many parts a page shows. */
 export const PAGE_LIMIT = 4;
 
-interface Props extends CrossLinkReply {
+interface Props extends CrossLinkPage {
   onChangePage: (page: number) => void;
 }
 

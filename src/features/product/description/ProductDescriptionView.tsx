@@ -14,7 +14,6 @@ import type { ReplacementMin } from '../page/getReplacementMin';
 import { ProductBrandView } from '../ProductBrandView';
 import { ProductIcons } from '../ProductIcons';
 import { ProductLabels } from '../ProductLabels';
-import { ProductWishlistButton } from '../ProductWishlistButton';
 import { SetPinModal } from '../SetPinModal';
 import { NotifyButton } from './NotifyButton';
 import { OfferPriceBlock } from './OfferPriceBlock';
@@ -28,7 +27,6 @@ interface Props {
   product: ProductState;
   /** Where the offers are delivered to. */
   pin?: number;
-  canChoosePin: boolean;
   replacementMin: ReplacementMin;
   /** What can take the place of a part that nobody offers. */
   replacements: CrossLinkPart[];
@@ -94,7 +92,6 @@ function Details({
   part,
   product,
   pin,
-  canChoosePin,
   replacementMin,
   replacements,
   onPressReplacements,
@@ -134,26 +131,21 @@ function Details({
           <NotifyButton partId={part.id} userId={profile?.id} />
         </>
       )}
-      {(canChoosePin || isUnavailable) && (
-        <CompatibilityGarage
-          partInfo={part}
-          modifications={compatibilityFetched ? compatibility.items : undefined}
-          modificationsIsFetching={compatibilityIsFetching}
-        />
-      )}
-      {canChoosePin ? (
-        <ProductPinView
-          partId={part.id}
-          offer={mainSupplier}
-          isLoading={suppliersIsFetching}
-          pin={pin}
-          place={place}
-          isChecking={isChecking}
-          onChoosePin={onChoosePin}
-        />
-      ) : (
-        isUnavailable && <ProductWishlistButton partId={part.id} />
-      )}
+      <CompatibilityGarage
+        partInfo={part}
+        modifications={compatibilityFetched ? compatibility.items : undefined}
+        modificationsIsFetching={compatibilityIsFetching}
+      />
+      {/* What isn't sold to one place may be sold to another. */}
+      <ProductPinView
+        partId={part.id}
+        offer={mainSupplier}
+        isLoading={suppliersIsFetching}
+        pin={pin}
+        place={place}
+        isChecking={isChecking}
+        onChoosePin={onChoosePin}
+      />
       <PartFacts part={part} pin={pin} />
       <PartLinks
         part={part}

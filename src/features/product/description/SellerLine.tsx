@@ -16,9 +16,9 @@ interface Props {
 
 /** Who sells the part, and what can be had in its place. */
 export const SellerLine = ({ offer, replacementMin, onPressReplacements }: Props) =>
-  (offer || replacementMin.value > 0) && (
+  (offer?.seller || replacementMin.value > 0) && (
     <View style={styles.row}>
-      {offer && (
+      {offer?.seller && (
         <View style={styles.seller}>
           <Text style={styles.label}>
             {'Sold by: '}

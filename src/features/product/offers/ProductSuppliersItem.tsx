@@ -61,8 +61,12 @@ export function ProductSuppliersItem({ item, width, hasPin, addOfferToCart }: Pr
         )}
       </View>
       <View style={styles.facts}>
-        <ParameterValueView label="Sold by" value={seller.name} />
-        <WarehouseRating showLabel rating={item.warehouseRating} sellerName={seller.name} />
+        {seller && (
+          <>
+            <ParameterValueView label="Sold by" value={seller.name} />
+            <WarehouseRating showLabel rating={item.warehouseRating} sellerName={seller.name} />
+          </>
+        )}
         <ParameterValueView label="Price" value={formatMoney(price, { paise: true })} />
         <ParameterValueView
           label={`${hasPin ? 'Delivery' : 'Dispatch'} within`}

@@ -60,7 +60,7 @@ function QuestionText({ offer, lines }: Question) {
   return (
     <Text style={styles.text}>
       {"You're going to add this product sold by "}
-      <Text style={styles.bold}>{offer.seller.name}</Text>
+      <Text style={styles.bold}>{offer.seller?.name}</Text>
       {' with a price of '}
       <Text style={styles.bold}>{formatMoney(offer.price)}</Text>
       {' to your cart.\nThe same product sold by '}

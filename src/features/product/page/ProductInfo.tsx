@@ -157,8 +157,6 @@ export function ProductInfo({
           part={part}
           product={product}
           pin={pin}
-          // What isn't sold to one place may be sold to another.
-          canChoosePin={Boolean(held.mainSupplier?.price)}
           replacementMin={replacementMin}
           replacements={replacements.products}
           onLayout={page.place('name')}

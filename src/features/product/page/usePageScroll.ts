@@ -37,6 +37,7 @@ export function usePageScroll() {
   const heights = useRef<Partial<Record<Section, number>>>({});
   const offset = useRef(0);
   const viewHeight = useRef(0);
+  const contentHeight = useRef(0);
   /** What was scrolled to last. It stays in its place, though sections above it load. */
   const target = useRef<{ section: Section; y: number }>(undefined);
   const [reached, setReached] = useState<Section[]>([]);
@@ -94,11 +95,15 @@ export function usePageScroll() {
         look();
       },
       onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-        const { y } = nativeEvent.contentOffset;
+        const { contentOffset, contentSize } = nativeEvent;
+        const { y } = contentOffset;
+        // Browsers keep what she sees in its place when something above it comes or goes.
+        const isMoved = contentSize.height !== contentHeight.current;
+        contentHeight.current = contentSize.height;
         const isLeaving = (goal: number) =>
           Math.abs(y - goal) > Math.abs(offset.current - goal) + TOLERANCE;
         // She scrolls on her own, be it with a wheel or with a key.
-        if (target.current && isLeaving(target.current.y)) target.current = undefined;
+        if (target.current && !isMoved && isLeaving(target.current.y)) target.current = undefined;
         offset.current = y;
         look();
       },
