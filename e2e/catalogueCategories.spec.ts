@@ -40,9 +40,9 @@ journey('categories without parts for a car of the garage settle', async ({ page
 });
 
 journey(
-  'a link that names no category leads to a list, if an empty one',
+  'a link whose category can’t be read leads to a list, if an empty one',
   async ({ page, backend }) => {
-    await openCatalogue(page, backend, '/catalog/');
+    await openCatalogue(page, backend, '/catalog/brake-pads/');
     await expect(page.getByText(/^We're sorry, there are no parts/)).toBeVisible();
     await expect(button(page, 'FILTERS')).toBeVisible();
   },

@@ -11,6 +11,7 @@ export interface CatalogueOffer extends SellerOffer {
   part: SellerOffer['part'] & Record<'labels', NonNullable<SellerOffer['part']['labels']>>;
   brand: NonNullable<SellerOffer['brand']>;
   class: NonNullable<SellerOffer['class']>;
+  seller: NonNullable<SellerOffer['seller']>;
   warehouse: NamedRecord;
   altNumbers: string[];
   offersCount: number;

@@ -32,7 +32,7 @@ test.each([
   ['-price', -1],
 ])('sorted by %s, parts without an offer come last', async (sort, direction) => {
   const query = { 'filter[category]': categories.lowest, sort, 'page[limit]': 1000 };
-  const prices = (await list(query)).items.map(({ offer }) => offer.price);
+  const prices = (await list(query)).items.map(({ offer }) => offer?.price);
   const known = prices.filter((price) => price !== undefined);
   expect(known.length).toBeLessThan(prices.length);
   expect(prices.slice(0, known.length)).toEqual(known);

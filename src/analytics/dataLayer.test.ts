@@ -211,9 +211,8 @@ describe('the store', () => {
 
   test('reports a page of results with the places of its parts', () => {
     const { dispatch } = createStore();
-    const noOffer = { ...listedPart({}).offer, price: undefined };
     dispatch(applySearchParameters({ 'page[offset]': 2 }, false));
-    dispatch(receiveParts([listedPart({}), listedPart({ id: 13, offer: noOffer })], 27));
+    dispatch(receiveParts([listedPart({}), listedPart({ id: 13, offer: null })], 27));
 
     const list = 'SearchResults';
     expect(pushes()).toEqual([
@@ -246,7 +245,7 @@ describe('the store', () => {
 
   test('takes parts that can’t be reported', () => {
     const store = createStore();
-    const odd = listedPart({ offer: undefined });
+    const odd = null as never;
     store.dispatch(receiveParts([odd], 1));
     expect(store.getState().parts.items).toEqual([odd]);
     expect(pushes()).toEqual([]);

@@ -43,7 +43,7 @@ export const metricsSearchResProductClick = (part: PartListItem, position: numbe
       id: part.number,
       ...getPartFacts(part),
       variant: getVariant(part.brand?.oem),
-      ...getPriceFacts(String(toRupees(part.offer.price))),
+      ...getPriceFacts(String(toRupees(part.offer?.price))),
       position,
     };
     return eventCreator({

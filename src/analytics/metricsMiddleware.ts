@@ -22,7 +22,7 @@ function createResultsScreen(items: PartListItem[], total: number, query: Search
   const impressions = items.map((part, index) => ({
     id: String(part.id),
     ...getPartFacts(part),
-    ...getPriceFacts(String(toRupees(part.offer.price))),
+    ...getPriceFacts(String(toRupees(part.offer?.price))),
     position: index + 1 + (page - 1) * pageSize,
     list: 'SearchResults',
   }));

@@ -92,6 +92,14 @@ export const isOutcomeOpen = (error: RequestError): boolean =>
 export const isGivenUp = (error: unknown): boolean =>
   typeof error === 'object' && error !== null && 'name' in error && error.name === 'AbortError';
 
-/** What to say of a failed request, also of one that was given up before it had an answer. */
+const isRequestFailure = (error: unknown): error is RequestFailure =>
+  isRecord(error) && isApiFailure(error.data);
+
+/**
+ * What to say of a failed request, also of one that was given up before it had an answer. The status
+ * is there, wherever the backend has given it.
+ */
 export const failureOf = (error: unknown): ApiFailure =>
-  bodyOf(isApiFailure(error) && 'data' in error ? error.data : undefined, 'RequestError');
+  isRequestFailure(error)
+    ? { ...error.data, status: statusOf(error) || undefined }
+    : bodyOf(undefined, 'RequestError');

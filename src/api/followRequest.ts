@@ -8,6 +8,7 @@ import { giveUpRequests } from './giveUpRequests';
 import { onApiError } from './onApiError';
 import type { ApiFailure } from './records/ApiFailure';
 import {
+  failureOf,
   isGivenUp,
   isOutcomeOpen,
   tellLoss,
@@ -109,7 +110,7 @@ export function followRequest<Reply>(
     const told = reload ? tellLoss(failure) : failure;
     const { data } = told;
     if (error && !isSilent) dispatch(error(told));
-    const isShown = typeof showAlert === 'function' ? showAlert(data) : showAlert;
+    const isShown = typeof showAlert === 'function' ? showAlert(failureOf(told)) : showAlert;
     dispatch(
       onApiError({
         error: data,

@@ -134,6 +134,12 @@ test.each([
   },
 );
 
+test('a part whose id comes as a text is the one that was asked for', async () => {
+  await backend.misbehave({ path: '/catalog/part/', body: { id: String(ordinary) } });
+  await open(ordinary);
+  expect(product().partInfo?.id).toBe(ordinary);
+});
+
 test('signing out gives the question for wishlists up without a word', async () => {
   await signIn(store);
   const asked = store.dispatch(productWishlistExist(ordinary));

@@ -15,11 +15,13 @@ import { reportNumberVisibility } from './product/reportNumberVisibility';
 import { whenRepeated } from './product/whenRepeated';
 import type {
   CrossLinkCounts,
+  CrossLinkPage,
   CrossLinkReply,
   CrossLinkType,
   PartInfo,
   PartSummary,
 } from './records/parts';
+import { failureOf, isRefusedForGood } from './RequestFailure';
 import type { ApiVersion } from './serviceNames';
 
 interface PartInfoQuery {
@@ -51,8 +53,14 @@ const crossLinkRequest = ({ partId, type, offset, limit, pin }: CrossLinkQuery):
   },
 });
 
-/** The statuses of a missing part and of a broken answer, which the product page shows itself. */
-const SHOWN_ON_PAGE = [404, 500];
+/** Without a size there are no other pages. */
+const toPage = ({ items, list }: CrossLinkReply, page = 1): CrossLinkPage => ({
+  items,
+  list: { size: list?.size ?? 0, page },
+});
+
+/** The product page shows it itself, as it does that there is no such part. */
+const BROKEN = 500;
 const NOT_COUNTABLE = 422;
 
 /** Parts beyond the catalogue's lists: one with all it has, the parts linked to it, summaries. */
@@ -61,6 +69,8 @@ export const partApi = partOffersApi.injectEndpoints({
     getPartInfo: build.query<PartInfo, PartInfoQuery>({
       query: ({ id }) => `/catalog/part/${id}`,
       extraOptions: { needs: ['id'] },
+      // The answer may write it as a text.
+      transformResponse: (part: PartInfo, _meta, { id }) => ({ ...part, id }),
       onQueryStarted({ id, pin }, request) {
         const state = () => request.getState() as RootState;
         const isOutdated = () => state().product.requestedProduct !== id;
@@ -74,12 +84,11 @@ export const partApi = partOffersApi.injectEndpoints({
             if (hasProfile) reportNumberVisibility(part);
             dispatch(getOtherProductInfo(id, pin));
           },
-          error:
-            ({ data }) =>
-            (dispatch) => {
-              if (!isOutdated()) dispatch(receiveErrorProductPartInfo(data));
-            },
-          showAlert: ({ status }) => !isOutdated() && !SHOWN_ON_PAGE.includes(Number(status)),
+          error: (failure) => (dispatch) => {
+            if (!isOutdated()) dispatch(receiveErrorProductPartInfo(failureOf(failure)));
+          },
+          showAlert: (data) =>
+            !isOutdated() && data.status !== BROKEN && !isRefusedForGood({ data }),
           replacesOlder: true,
         });
       },
@@ -120,18 +129,15 @@ export const partApi = partOffersApi.injectEndpoints({
         followRequest(request, { name: 'getPartSummaries', private: true }),
     }),
 
-    getCrossLinkList: build.query<CrossLinkReply, CrossLinkQuery>({
+    getCrossLinkList: build.query<CrossLinkPage, CrossLinkQuery>({
       query: crossLinkRequest,
-      transformResponse: (reply: CrossLinkReply, _meta, { offset }) => ({
-        ...reply,
-        list: { ...reply.list, page: offset || 1 },
-      }),
-      extraOptions: { apiVersion: 'v2' satisfies ApiVersion, lists: ['items'], needs: ['list'] },
+      transformResponse: (reply: CrossLinkReply, _meta, { offset }) => toPage(reply, offset),
+      extraOptions: { apiVersion: 'v2' satisfies ApiVersion, lists: ['items'] },
       onQueryStarted: (_query, request) => followRequest(request, { name: 'getCrossLinkList' }),
     }),
 
     /** All parts that can take the place of one, page after page, those that we store first. */
-    getReplacements: build.infiniteQuery<CrossLinkReply, ReplacementsQuery, number>({
+    getReplacements: build.infiniteQuery<CrossLinkPage, ReplacementsQuery, number>({
       infiniteQueryOptions: {
         initialPageParam: 1,
         getNextPageParam: ({ list }, _pages, page) =>
@@ -144,13 +150,13 @@ export const partApi = partOffersApi.injectEndpoints({
           limit: REPLACEMENTS_LIMIT,
           offset: pageParam,
         }),
-      extraOptions: { apiVersion: 'v2' satisfies ApiVersion, lists: ['items'], needs: ['list'] },
+      transformResponse: (reply: CrossLinkReply, _meta, { pageParam }) => toPage(reply, pageParam),
+      extraOptions: { apiVersion: 'v2' satisfies ApiVersion, lists: ['items'] },
       onQueryStarted: (_query, request) => followRequest(request, { name: 'getCrossLinkList' }),
     }),
 
     getCrossLinkCount: build.query<CrossLinkCounts, number>({
       query: (id) => `/pim/part/${id}/cross-link/count`,
-      extraOptions: { needs: [] },
       onQueryStarted: (_id, request) =>
         followRequest(request, {
           name: 'getCrossLinkCount',

@@ -62,9 +62,9 @@ test('lists on show follow what is done to them', async () => {
 
 test.each([
   ['hidden while it is empty', 0, []],
-  ['shown with parts', 3, [{ id: 5, count: 3 }]],
+  ['shown with parts', 3, [{ id: 5, count: 3, partIds: [7] }]],
 ])('the system’s own list is %s', async (_what, count, shown) => {
-  const items = [{ id: 5, name: 'Moved from cart', count, partIds: [], isSystem: true }];
+  const items = [{ id: 5, name: 'Moved from cart', count, partIds: ['7'], isSystem: true }];
   await backend.misbehave({ path: '/crm/wishlist/list', body: { items } });
   expect(await load()).toMatchObject(shown);
   expect(held().wishlistTotalParts).toBe(count);

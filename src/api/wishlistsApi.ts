@@ -12,14 +12,20 @@ import type { Wishlist } from './records/cart';
 import type { PartListItem } from './records/parts';
 import { tellLoss } from './RequestFailure';
 
-/** A part that nobody offers any more may come without an offer. */
-export type WishlistPart = Omit<PartListItem, 'offer'> & Partial<Pick<PartListItem, 'offer'>>;
-
 export interface WishlistParts {
   /** "default" is the default list, "fromCart" the one for parts that the cart has lost. */
   identifier: WishlistIdentifier | 'fromCart';
   partIds: number[];
 }
+
+interface WishlistReply extends Omit<Wishlist, 'partIds'> {
+  partIds?: (number | string)[] | null;
+}
+
+const toWishlist = ({ partIds, ...list }: WishlistReply): Wishlist => ({
+  ...list,
+  partIds: partIds?.map(Number) ?? [],
+});
 
 const LISTS = { type: 'Wishlists', id: 'LIST' } as const;
 
@@ -54,8 +60,8 @@ export const wishlistsApi = marketplaceApi.injectEndpoints({
         url: '/crm/wishlist/list',
         params: { partsLimit: options?.partsLimit ?? 0 },
       }),
-      transformResponse: ({ items }: { items?: Wishlist[] }) =>
-        (items ?? []).filter(({ isSystem, count }) => !isSystem || count > 0),
+      transformResponse: ({ items }: { items?: WishlistReply[] }) =>
+        (items ?? []).map(toWishlist).filter(({ isSystem, count }) => !isSystem || count > 0),
       providesTags: [LISTS],
       onQueryStarted: (options, request) =>
         followRequest(request, {
@@ -94,12 +100,13 @@ export const wishlistsApi = marketplaceApi.injectEndpoints({
     getWishlistSingle: build.query<Wishlist, number | string>({
       query: (id) => `/crm/wishlist/${encodeURIComponent(id)}`,
       extraOptions: { needs: ['id'] },
+      transformResponse: toWishlist,
       onQueryStarted: reportAs('getWishlistSingle'),
     }),
 
     /** In any order. Parts that have left the catalogue are missing. */
     getWishlistParts: build.query<
-      { items: WishlistPart[] },
+      { items: PartListItem[] },
       { 'page[limit]': number; 'filter[id]': number[] }
     >({
       query: (filter) => ({

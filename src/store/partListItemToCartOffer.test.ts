@@ -1,8 +1,8 @@
-import type { PartListItem } from '@/api/records/parts';
+import type { PartInStock } from '@/api/records/parts';
 import { samplePart } from '../../test/samples';
 import { partListItemToCartOffer } from './partListItemToCartOffer';
 
-const item: PartListItem = {
+const item: PartInStock = {
   ...samplePart,
   brand: { ...samplePart.brand, customLabel: 'Long life' },
   fulfilled_by_tarvel: true,

@@ -1,9 +1,9 @@
 import type { CartOffer } from '@/api/records/cart';
-import type { PartListItem } from '@/api/records/parts';
+import type { PartInStock } from '@/api/records/parts';
 import { toCartBrand } from './toCartBrand';
 
-/** The cart line for the best offer of a part from a list. The part must have an offer. */
-export function partListItemToCartOffer(item: PartListItem): CartOffer {
+/** The cart line for the best offer of a part from a list. */
+export function partListItemToCartOffer(item: PartInStock): CartOffer {
   const { offer, labels, family, brand } = item;
   const packQty = item.packQty > 1 ? item.packQty : 1;
   return {

@@ -31,7 +31,7 @@ export interface OffersRequest {
 
 /** The cars that a part fits. */
 export interface Compatibility {
-  list: { size?: number };
+  list?: { size?: number };
   items: ModificationReply[];
 }
 

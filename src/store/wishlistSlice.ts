@@ -30,7 +30,7 @@ const wishlistSlice = createSlice({
       state.wishlistLoading = false;
       // Whoever needs only names and counts asks for no parts: those that are known stay.
       state.wishlist = payload.map((list) =>
-        list.count > 0 && !list.partIds?.length
+        list.count > 0 && list.partIds.length === 0
           ? { ...list, partIds: known.get(list.id) ?? [] }
           : list,
       );

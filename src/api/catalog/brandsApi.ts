@@ -13,6 +13,7 @@ import { followRequest } from '../followRequest';
 import { isAskedAgain } from '../isAskedAgain';
 import { marketplaceApi } from '../marketplaceApi';
 import type { BrandInfo, Category, FeaturedBrand } from '../records/parts';
+import { failureOf } from '../RequestFailure';
 
 /** What is there from the last visit stands on the home page at once. */
 const catalogOf = ({ getState }: { getState: () => unknown }) => (getState() as RootState).catalog;
@@ -46,7 +47,7 @@ export const brandsApi = marketplaceApi.injectEndpoints({
           name: 'getBrandInfo',
           attempt: getBrandInfoAttempt(),
           success: getBrandInfoSuccess,
-          error: ({ data }) => getBrandInfoError(data),
+          error: (failure) => getBrandInfoError(failureOf(failure)),
           replacesOlder: true,
         }),
     }),

@@ -38,7 +38,7 @@ interface CarFilter {
 }
 
 interface ModificationListReply {
-  list: { size: number };
+  list?: { size: number };
   items: ModificationReply[];
 }
 
@@ -76,14 +76,12 @@ export const carsApi = brandsApi.injectEndpoints({
 
     getModelLineInfo: build.query<ModelLine, number>({
       query: (id) => `/catalog/vehicle/model-line/${id}`,
-      extraOptions: { needs: ['id'] },
       onQueryStarted: (_id, request) =>
         followRequest(request, {
           name: 'getModelLineInfo',
           attempt: requestModelLineInfo(),
           success: receiveModelLineInfo,
           error: () => receiveErrorModelLineInfo(),
-          showAlert: true,
           replacesOlder: true,
         }),
     }),
@@ -106,7 +104,7 @@ export const carsApi = brandsApi.injectEndpoints({
     /** The cars that a part fits, of which there is one in front. */
     getModificationList: build.query<ModificationListReply, Record<string, number>>({
       query: (params) => ({ url: MODIFICATIONS, params }),
-      extraOptions: { lists: ['items'], needs: ['list'] },
+      extraOptions: { lists: ['items'] },
       transformResponse: ({ list, items }: ModificationListReply) => ({
         list,
         items: toCars(items),

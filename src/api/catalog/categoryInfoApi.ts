@@ -6,6 +6,7 @@ import {
 import { followRequest } from '../followRequest';
 import type { SearchParameters } from '../records/catalogue';
 import type { CategoryInfo } from '../records/parts';
+import { failureOf } from '../RequestFailure';
 import { askCatalogue } from './askCatalogue';
 import { facetsApi } from './facetsApi';
 
@@ -46,7 +47,7 @@ export const categoryInfoApi = facetsApi.injectEndpoints({
           attempt: getCategoryInfoAttempt(),
           success: (info) =>
             getCategoryInfoSuccess({ ...info, ...(car && { [car.level]: car.id }) }),
-          error: ({ data }) => getCategoryInfoError(data),
+          error: (failure) => getCategoryInfoError(failureOf(failure)),
           replacesOlder: true,
         });
       },

@@ -81,7 +81,7 @@ export interface Wishlist {
   id: number;
   name: string;
   count: number;
-  partIds: number[] | null;
+  partIds: number[];
   isDefault: boolean;
   isSystem: boolean;
 }

@@ -74,9 +74,14 @@ export interface PartListItem extends SluggedRecord {
   labels: { tarvel_choice: boolean; best_offer: boolean; damaged: boolean } | null;
   family: (NamedRecord & { disable_return: boolean }) | null;
   brand: Brand | null;
-  offer: PartListOffer;
+  /** A part that nobody sells may come without one. */
+  offer?: PartListOffer | null;
   /** Ids of the points where the part can be collected. */
   selfPickup: number[] | null;
+}
+
+export interface PartInStock extends PartListItem {
+  offer: PartListOffer;
 }
 
 export interface PartListReply {
@@ -132,6 +137,7 @@ interface Offer {
   priceTier: number;
   part: OfferedPart;
   brand: Brand | null;
+  seller: NamedRecord | null;
 }
 
 export interface WarehouseRating {
@@ -142,7 +148,6 @@ export interface WarehouseRating {
 }
 
 export interface SellerOffer extends Offer {
-  seller: NamedRecord;
   /** Out of 5 stars and in percent. */
   warehouseRating?: WarehouseRating;
   selfPickup: number[] | null;
@@ -150,7 +155,6 @@ export interface SellerOffer extends Offer {
 }
 
 export interface ServiceKitOffer extends Offer {
-  seller: NamedRecord | null;
   class: (NamedRecord & { disableReturn: boolean }) | null;
 }
 
@@ -190,11 +194,12 @@ export interface CrossLinkPart extends NamedRecord {
 
 export interface CrossLinkReply {
   items: CrossLinkPart[];
-  list: {
-    size: number;
-    /** The page that was asked for, from 1. The app adds it. */
-    page: number;
-  };
+  list?: { size: number } | null;
+}
+
+export interface CrossLinkPage extends CrossLinkReply {
+  /** The page is the one that was asked for, from 1. */
+  list: { size: number; page: number };
 }
 
 export interface CrossLinkCounts {

@@ -12,6 +12,7 @@ import { sampleProfile } from '../../../test/samples';
 import { settle } from '../../../test/settle';
 import { showScreen } from '../../../test/showScreen';
 import { CatalogPage } from './CatalogPage';
+import { CatalogPageCategories } from './CatalogPageCategories';
 import { prepareCatalogue } from './prepareCatalogue';
 import { setSearchParameters } from './setSearchParameters';
 
@@ -131,12 +132,27 @@ test('what parts and facets lack breaks no page', async () => {
 test.each([
   [503, 'Catalog'],
   [404, 'Home'],
+  [410, 'Home'],
 ] as const)('a category whose look-up ends with %d leads to %s', async (status, name) => {
-  await backend.misbehave({ path: '/catalog/category/', status });
+  await backend.misbehave({
+    path: '/catalog/category/',
+    status,
+    body: { detail: 'No glow plugs' },
+  });
   open(GLOW_PLUGS);
   await waitFor(() => expect(store.getState().parts.total).toBe(12));
   await act(() => settle(store));
   await waitFor(() => expect(getMainRoute()?.name).toBe(name));
+});
+
+test.each([
+  ['Catalog', CatalogPage],
+  ['CatalogCategories', CatalogPageCategories],
+] as const)('%s leads home when nothing can be asked any more', async (name, Page) => {
+  await backend.misbehave({ path: '/catalog/', status: 422 });
+  store.dispatch(prepareCatalogue(GLOW_PLUGS));
+  showScreen(Page, { name, store });
+  await waitFor(() => expect(getMainRoute()?.name).toBe('Home'));
 });
 
 test('a car that can’t be looked up stays the one that parts are listed for', async () => {

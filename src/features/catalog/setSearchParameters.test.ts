@@ -56,13 +56,10 @@ test('a brand within a price range answers with parts and facets', async () => {
   });
   expect(getParts().items).toHaveLength(25);
   expect(getParts().total).toBeGreaterThan(25);
-  for (const {
-    brand,
-    offer: { price },
-  } of getParts().items) {
+  for (const { brand, offer } of getParts().items) {
     expect(brand?.name).toBe('Brakora');
-    expect(price).toBeGreaterThanOrEqual(50_000);
-    expect(price).toBeLessThanOrEqual(200_000);
+    expect(offer?.price).toBeGreaterThanOrEqual(50_000);
+    expect(offer?.price).toBeLessThanOrEqual(200_000);
   }
   expect(await getQueries(LIST)).toEqual([
     {

@@ -5,6 +5,7 @@ import {
   waitFor,
   waitForElementToBeRemoved,
 } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
 import { getMainRoute, navigationRef, push } from '@/api/navigationService';
 import type { Wishlist } from '@/api/records/cart';
 import { Messages } from '@/app/Messages';
@@ -77,13 +78,26 @@ test('a list that can’t be loaded when she is back stays as it was', async () 
   expect(store.getState().alert.timeoutAlertParams).toBeNull();
 });
 
-test('back at a list she can remove a part at once, which an older answer doesn’t undo', async () => {
-  await open(await makeList('Service', [ordinary, damaged]));
+test.each([
+  [
+    'back at a list',
+    () => {
+      act(() => push('Contacts'));
+      act(() => navigationRef.goBack());
+    },
+  ],
+  [
+    'while she pulls a list down',
+    () => fireEvent(screen.UNSAFE_getByType(RefreshControl), 'refresh'),
+  ],
+])('%s she can remove a part, and sees what is new', async (_when, reload) => {
+  const id = await makeList('Service', [ordinary, damaged]);
+  await open(id);
+  await ask('POST', '/crm/wishlist/parts/add', { identifier: id, partIds: [withoutOffers] });
   await backend.forgetRequests();
   const path = '/crm/wishlist/';
   await backend.misbehave({ path, method: 'GET', times: 1, isCarriedOut: true, isHeld: true });
-  act(() => push('Contacts'));
-  act(() => navigationRef.goBack());
+  reload();
   await waitFor(async () => expect(await backend.requests(path)).toHaveLength(1));
   const remove = /^Delete Front Brake Pad Set/;
   await waitFor(() => expect(button(remove)).toBeEnabled());
@@ -93,6 +107,7 @@ test('back at a list she can remove a part at once, which an older answer doesn�
   await settled();
   expect(button(remove)).toBeNull();
   expect(button(/^Delete Front Bumper/)).toBeVisible();
+  expect(button(/^Delete Cabin Filter/)).toBeVisible();
 });
 
 test('the list for lost cart lines is the customer’s own when it is empty, too', async () => {

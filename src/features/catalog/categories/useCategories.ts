@@ -67,9 +67,10 @@ export function useCategories({ route, navigation }: ScreenProps<'CatalogCategor
   );
 
   const isLoading = parts.aggregationFetching || parts.categoryInfoFetching || isCarLoading;
-  const hasNews = parts.aggregation !== null && parts.aggregation !== aggregation;
+  const isGone = isUnknown(parts.categoryInfoError);
+  const hasNews = isGone || (parts.aggregation !== null && parts.aggregation !== aggregation);
   useNextTick(isInFront && isStored && !isEmpty && !isLoading && hasNews, () => {
-    if (parts.categoryInfoError && isUnknown(parts.categoryInfoError)) {
+    if (parts.categoryInfoError && isGone) {
       dispatch(showFailure(parts.categoryInfoError));
       navigate('Home');
       return;

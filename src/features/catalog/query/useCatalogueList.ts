@@ -58,18 +58,20 @@ export function useCatalogueList(routePageType?: PageType) {
 
   // What an empty list means depends on what there is to tell about its query.
   const categoryFailure = query['filter[category]'] ? parts.categoryInfoError : null;
+  const isOfBrand = pageType === AGGREGATION_PAGE_TYPE.BRAND;
+  const infoFailure = isOfBrand ? parts.brandInfoError : categoryFailure;
+  const isOutdated = queryCar.isCarUnknown || isUnknown(infoFailure);
   const hasInfoFailed = hasCarFailed || (categoryFailure !== null && !isUnknown(categoryFailure));
-  const hasFailed = !isListLoading && (parts.error || (hasInfoFailed && parts.items.length === 0));
+  const hasFailed =
+    !isListLoading && !isOutdated && (parts.error || (hasInfoFailed && parts.items.length === 0));
 
   const [isRepaired, setIsRepaired] = useState(false);
   const [redirectModification, setRedirectModification] = useState<ModificationInfo>();
   const isRepairDue = isInFront && !isLoading && !hasFailed && !isRepaired;
   useNextTick(isRepairDue, () => {
     setIsRepaired(true);
-    const isOfBrand = pageType === AGGREGATION_PAGE_TYPE.BRAND;
-    const failure = isOfBrand ? parts.brandInfoError : categoryFailure;
-    if (failure && isUnknown(failure)) {
-      dispatch(showFailure(failure));
+    if (infoFailure && isUnknown(infoFailure)) {
+      dispatch(showFailure(infoFailure));
       navigate('Home');
       return;
     }

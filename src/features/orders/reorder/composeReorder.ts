@@ -1,6 +1,7 @@
 import type { CartOffer } from '@/api/records/cart';
 import type { OrderItem } from '@/api/records/orders';
-import type { PartListItem, PartSummary } from '@/api/records/parts';
+import type { PartInStock, PartListItem, PartSummary } from '@/api/records/parts';
+import { isInStock } from '@/store/isInStock';
 import { partListItemToCartOffer } from '@/store/partListItemToCartOffer';
 
 /** One of the parts of an order, as it can be had today. */
@@ -22,7 +23,7 @@ export const getOrderedPartIds = (orderItems: OrderItem[]) => [
 ];
 
 /** Where there are no packs, an offer may be for several pieces. */
-function toOffer(part: PartListItem): CartOffer {
+function toOffer(part: PartInStock): CartOffer {
   const offer = partListItemToCartOffer(part);
   return part.packQty > 1 ? offer : { ...offer, quantity: part.offer.quantity || 1 };
 }
@@ -43,7 +44,7 @@ export const composeReorder = (
       partName: item.part_name,
       brandName: item.brand_name,
       partImage: partsSimpleList.find(({ id }) => id === partId)?.mainImagePath,
-      offer: part?.offer?.price ? toOffer(part) : undefined,
+      offer: part && isInStock(part) ? toOffer(part) : undefined,
       isNotAvailable: part === undefined,
     };
   });

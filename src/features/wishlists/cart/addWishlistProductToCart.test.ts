@@ -1,4 +1,4 @@
-import type { PartListItem } from '@/api/records/parts';
+import type { PartInStock } from '@/api/records/parts';
 import { auth } from '@/platform/auth';
 import { createStore } from '@/store/store';
 import { landmarks } from '../../../../backend/seeds/landmarks';
@@ -13,9 +13,9 @@ let store = createStore();
 
 const getParts = async (...ids: number[]) => {
   const query = { 'filter[id]': ids.join() };
-  return (await getJson<{ items: PartListItem[] }>('/catalog/part/list', query)).items;
+  return (await getJson<{ items: PartInStock[] }>('/catalog/part/list', query)).items;
 };
-const add = async (parts: PartListItem[]) => {
+const add = async (parts: PartInStock[]) => {
   const added = await store.dispatch(addWishlistProductToCart(parts)).unwrap();
   await settle(store);
   return added.map(({ id }) => id);

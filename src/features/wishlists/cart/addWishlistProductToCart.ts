@@ -1,7 +1,7 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { cartApi, SYNC_CART_MODE } from '@/api/cartApi';
 import { loadAnew } from '@/api/loadAnew';
-import type { PartListItem } from '@/api/records/parts';
+import type { PartInStock } from '@/api/records/parts';
 import { isAnswerLost } from '@/api/RequestFailure';
 import { showError, showFailure } from '@/api/showFailure';
 import { Messages } from '@/app/Messages';
@@ -41,7 +41,7 @@ const tellResult =
  */
 export const addWishlistProductToCart = createAppAsyncThunk(
   'wishlists/addWishlistProductToCart',
-  async (parts: PartListItem[], { dispatch, getState }): Promise<PartListItem[]> => {
+  async (parts: PartInStock[], { dispatch, getState }): Promise<PartInStock[]> => {
     const offerIds = parts.map(({ offer }) => offer.id);
     const heldPacks = getState()
       .cart.offers.filter(({ id, part }) => offerIds.includes(id) && part.packQty > 1)

@@ -1,10 +1,10 @@
-import type { WishlistPart } from '@/api/wishlistsApi';
+import type { PartListItem } from '@/api/records/parts';
 import { explainNothingToAdd } from './explainNothingToAdd';
 
-const part = (id: number, price?: number) => ({ id, offer: { price } }) as WishlistPart;
+const part = (id: number, price?: number) => ({ id, offer: { price } }) as PartListItem;
 const [added, alsoAdded, offered] = [part(1, 100), part(2, 100), part(3, 100)];
 const gone = part(4);
-const isAdded = (other: WishlistPart) => other === added || other === alsoAdded;
+const isAdded = (other: PartListItem) => other === added || other === alsoAdded;
 
 const ALL = 'All items were already added to cart';
 const OUT_OF_STOCK = 'Out of stock items can’t be added to cart';

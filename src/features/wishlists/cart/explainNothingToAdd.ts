@@ -1,13 +1,13 @@
-import type { WishlistPart } from '@/api/wishlistsApi';
-import { isInStock } from '../parts/isInStock';
+import type { PartListItem } from '@/api/records/parts';
+import { isInStock } from '@/store/isInStock';
 
 export const OUT_OF_STOCK = 'Out of stock items can’t be added to cart';
 
 interface Question {
-  shown: WishlistPart[];
+  shown: PartListItem[];
   /** Those that she has ticked. */
-  selected: WishlistPart[];
-  isAdded: (part: WishlistPart) => boolean;
+  selected: PartListItem[];
+  isAdded: (part: PartListItem) => boolean;
 }
 
 /** Why none of the ticked parts, or without any none of those on show, can be added to the cart. */

@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import type { PartListItem } from '@/api/records/parts';
-import type { WishlistPart } from '@/api/wishlistsApi';
+import type { PartInStock, PartListItem } from '@/api/records/parts';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
-import { isInStock } from '../parts/isInStock';
+import { isInStock } from '@/store/isInStock';
 import { addWishlistProductToCart } from './addWishlistProductToCart';
 import { explainNothingToAdd } from './explainNothingToAdd';
 
@@ -12,9 +11,9 @@ const NONE: ReadonlySet<number> = new Set();
 interface WishlistOnShow {
   /** Another one with each load: all marks go then. */
   loaded: unknown;
-  shown: WishlistPart[];
+  shown: PartListItem[];
   /** The parts on show that she has ticked. Without any, all of them are meant. */
-  selected?: WishlistPart[];
+  selected?: PartListItem[];
 }
 
 /** Buys parts of a list, and marks those that were put into the cart from here. */
@@ -29,11 +28,11 @@ export function useWishlistCart({ loaded, shown, selected = [] }: WishlistOnShow
     forget();
   }
 
-  const isAdded = ({ id }: WishlistPart) => addedIds.has(id);
+  const isAdded = ({ id }: PartListItem) => addedIds.has(id);
   const meant = selected.length > 0 ? selected : shown;
   const missing = meant.filter(isInStock).filter((part) => !isAdded(part));
 
-  const add = async (parts: PartListItem[]) => {
+  const add = async (parts: PartInStock[]) => {
     setIsAdding(true);
     const added = await dispatch(addWishlistProductToCart(parts)).unwrap();
     setIsAdding(false);
@@ -51,7 +50,7 @@ export function useWishlistCart({ loaded, shown, selected = [] }: WishlistOnShow
     isAdded,
     isAdding,
     hasNothingToAdd: missing.length === 0,
-    add: (part: PartListItem) => void add([part]),
+    add: (part: PartInStock) => void add([part]),
     addAll,
     forget,
   };

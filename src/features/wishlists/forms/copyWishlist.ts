@@ -33,7 +33,7 @@ export const copyWishlist =
   (shared: Wishlist, values: WishlistValues, unfilled?: Wishlist): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
     const { editWishlist, addWishlistParts } = wishlistsApi.endpoints;
-    const partIds = shared.partIds ?? [];
+    const { partIds } = shared;
     let copy = unfilled && { ...unfilled, ...values };
     if (copy) {
       const change = { id: copy.id, payload: values };

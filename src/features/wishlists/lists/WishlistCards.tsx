@@ -20,7 +20,7 @@ interface Props {
 export function WishlistCards({ lists, onRefresh, onEdit, onDelete }: Props) {
   const [shownCount, setShownCount] = useState(PAGE_LIMIT);
   const [isRefreshing, setIsRefreshing] = useState(false);
-  const partIds = [...new Set(lists.flatMap((list) => list.partIds?.slice(0, PICTURES) ?? []))];
+  const partIds = [...new Set(lists.flatMap((list) => list.partIds.slice(0, PICTURES)))];
   const { data: partsSimpleList } = partApi.useGetPartSummariesQuery(
     partIds.length > 0 ? partIds : skipToken,
   );

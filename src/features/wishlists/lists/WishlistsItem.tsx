@@ -26,7 +26,7 @@ export function WishlistsItem({ item, partsSimpleList, onEdit, onDelete }: Props
   const width = (useWindowDimensions().width - 80) / PICTURES;
   const size = { width, height: width * 0.77 };
   const pictures = Array.from({ length: PICTURES }, (_, place) => {
-    const part = partsSimpleList?.find(({ id }) => id === item.partIds?.[place]);
+    const part = partsSimpleList?.find(({ id }) => id === item.partIds[place]);
     return part?.mainImagePath;
   });
   return (

@@ -1,16 +1,17 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { loadAnew } from '@/api/loadAnew';
 import type { Wishlist } from '@/api/records/cart';
+import type { PartListItem } from '@/api/records/parts';
 import type { RequestError } from '@/api/RequestFailure';
 import { showError } from '@/api/showFailure';
-import { wishlistsApi, type WishlistPart } from '@/api/wishlistsApi';
+import { wishlistsApi } from '@/api/wishlistsApi';
 import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch } from '@/store/hooks';
 import { loadParts } from '../parts/loadParts';
 
 interface ShownWishlist {
   list: Wishlist;
-  parts: WishlistPart[];
+  parts: PartListItem[];
 }
 
 interface Choice {

@@ -1,20 +1,19 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { push } from '@/api/navigationService';
-import type { PartListItem } from '@/api/records/parts';
-import type { WishlistPart } from '@/api/wishlistsApi';
+import type { PartInStock, PartListItem } from '@/api/records/parts';
 import { MEDIA_URL } from '@/app/constants';
 import { AddToCart } from '@/features/product/AddToCart';
 import { getBrandMarks } from '@/features/product/getBrandMarks';
 import { PartCard } from '@/features/product/PartCard';
+import { isInStock } from '@/store/isInStock';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';
 import { getCardWidth } from './getCardWidth';
-import { isInStock } from './isInStock';
 
 interface Props {
-  part: WishlistPart;
+  part: PartListItem;
   addedToCart: boolean;
-  addToCart: (part: PartListItem) => void;
+  addToCart: (part: PartInStock) => void;
   /** The part's replacements are being asked for. */
   crossLinkListLoading: boolean;
   openWishlistChooseReplacementModal: (partId: number) => void;

@@ -1,14 +1,14 @@
 import { loadAnew } from '@/api/loadAnew';
 import type { Wishlist } from '@/api/records/cart';
+import type { PartListItem } from '@/api/records/parts';
 import type { RequestError } from '@/api/RequestFailure';
-import { wishlistsApi, type WishlistPart } from '@/api/wishlistsApi';
+import { wishlistsApi } from '@/api/wishlistsApi';
 import type { AppThunk } from '@/store/AppThunk';
 
 /** The parts of a list as they are offered now, in the list's order. */
 export const loadParts =
-  (list: Wishlist): AppThunk<Promise<{ data?: WishlistPart[]; error?: RequestError }>> =>
+  ({ partIds }: Wishlist): AppThunk<Promise<{ data?: PartListItem[]; error?: RequestError }>> =>
   async (dispatch) => {
-    const partIds = list.partIds ?? [];
     if (partIds.length === 0) return { data: [] };
     const question = { 'page[limit]': partIds.length, 'filter[id]': partIds };
     const { getWishlistParts } = wishlistsApi.endpoints;

@@ -48,7 +48,7 @@ export function Replacements({ wishlistSingle, partId, canReplace, onClose, onCh
     afterSheet(() => push('Product', { partId: id }));
   };
   const select = async (id: number) => {
-    if (wishlistSingle.partIds?.includes(id)) {
+    if (wishlistSingle.partIds.includes(id)) {
       const message = 'This part was already added to this wishlist';
       dispatch(showTimeoutAlert({ type: 'error', message }));
       return;

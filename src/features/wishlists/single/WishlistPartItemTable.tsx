@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { push } from '@/api/navigationService';
-import type { WishlistPart } from '@/api/wishlistsApi';
+import type { PartListItem } from '@/api/records/parts';
+import { isInStock } from '@/store/isInStock';
 import { colors } from '@/ui/colors';
 import { formatMoney } from '@/ui/formatMoney';
 import { Icons } from '@/ui/Icons';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { PressableView } from '@/ui/PressableView';
 import { Text } from '@/ui/Text';
-import { isInStock } from '../parts/isInStock';
 import { PartCheckbox } from './PartCheckbox';
 import { tableColumns } from './tableColumns';
 
 interface Props {
-  item: WishlistPart;
+  item: PartListItem;
   selected: boolean;
   onChangeSelected: (isSelected: boolean) => void;
   /** The part's replacements are being asked for. */

@@ -1,7 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useRef, type ReactElement } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
-import type { WishlistPart } from '@/api/wishlistsApi';
+import type { PartListItem } from '@/api/records/parts';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { PaginationView } from '@/ui/PaginationView';
@@ -12,7 +12,7 @@ import { tableColumns } from './tableColumns';
 import { PAGE_LIMITS, type ViewMode } from './viewMode';
 
 interface Props {
-  parts: WishlistPart[];
+  parts: PartListItem[];
   mode: ViewMode;
   page: number;
   onChangePage: (page: number) => void;
@@ -24,7 +24,7 @@ interface Props {
   header: ReactElement;
   /** Stands in the place of the parts when there are none. */
   empty: ReactElement;
-  renderPart: (part: WishlistPart) => ReactElement;
+  renderPart: (part: PartListItem) => ReactElement;
 }
 
 const NO_PLACE_KEPT = { disabled: true };
@@ -43,7 +43,7 @@ export function WishlistParts({
   empty,
   renderPart,
 }: Props) {
-  const list = useRef<FlashListRef<WishlistPart>>(null);
+  const list = useRef<FlashListRef<PartListItem>>(null);
   const limit = PAGE_LIMITS[mode];
   const isTable = mode === 'table';
 

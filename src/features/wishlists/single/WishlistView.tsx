@@ -1,6 +1,6 @@
 import { useDeferredValue, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { WishlistPart } from '@/api/wishlistsApi';
+import type { PartListItem } from '@/api/records/parts';
 import type { ScreenProps } from '@/navigation/routes';
 import { useAppSelector } from '@/store/hooks';
 import { selectWishlistState } from '@/store/wishlistSlice';
@@ -31,7 +31,7 @@ import { WishlistParts } from './WishlistParts';
 /** The most parts that are bought at once without being ticked. */
 const MOST_AT_ONCE = 20;
 
-const idsOf = (parts: WishlistPart[]) => parts.map(({ id }) => id);
+const idsOf = (parts: PartListItem[]) => parts.map(({ id }) => id);
 
 /** A list with its parts, which a customer can buy, and look after if the list is hers. */
 export function WishlistView(props: ScreenProps<'WishlistSingle'>) {

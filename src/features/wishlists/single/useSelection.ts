@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { WishlistPart } from '@/api/wishlistsApi';
+import type { PartListItem } from '@/api/records/parts';
 
 const NONE: ReadonlySet<number> = new Set();
 
@@ -7,7 +7,7 @@ const NONE: ReadonlySet<number> = new Set();
 export function useSelection() {
   const [selectedIds, setSelectedIds] = useState(NONE);
   return {
-    isSelected: ({ id }: WishlistPart) => selectedIds.has(id),
+    isSelected: ({ id }: PartListItem) => selectedIds.has(id),
     select: (ids: number[], areSelected: boolean) =>
       setSelectedIds((before) => {
         const all = new Set(before);

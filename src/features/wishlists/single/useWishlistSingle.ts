@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
 import { loadAnew } from '@/api/loadAnew';
 import type { Wishlist } from '@/api/records/cart';
-import { failureOf, type RequestError } from '@/api/RequestFailure';
+import type { PartListItem } from '@/api/records/parts';
+import { failureOf, isRefusedForGood, type RequestError } from '@/api/RequestFailure';
 import { showError } from '@/api/showFailure';
-import { wishlistsApi, type WishlistPart } from '@/api/wishlistsApi';
+import { wishlistsApi } from '@/api/wishlistsApi';
 import { WEBSITE_HOST } from '@/app/constants';
 import type { ScreenProps } from '@/navigation/routes';
 import { showTimeoutAlert } from '@/store/alertSlice';
@@ -11,14 +12,12 @@ import { useAppDispatch } from '@/store/hooks';
 import { loadParts } from '../parts/loadParts';
 import { reportOpening } from './reportOpening';
 
-const MISSING = [404, 405];
-
 /** The list that a screen was opened for, with its parts. Nothing is loaded before it is asked to. */
 export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSingle'>) {
   const { id, url } = route.params;
   const dispatch = useAppDispatch();
   const [wishlistSingle, setWishlistSingle] = useState<Wishlist>();
-  const [loaded, setLoaded] = useState<WishlistPart[]>();
+  const [loaded, setLoaded] = useState<PartListItem[]>();
   const [isLoadingList, setIsLoadingList] = useState(true);
   const [isLoadingParts, setIsLoadingParts] = useState(false);
   /** Whether the list is somebody else's, once that is known. */
@@ -36,7 +35,7 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
     const lists = await loadLists();
     if (!lists) return;
     // The customer's own system list isn't among them while it is empty.
-    const isEmptySystemList = list.isSystem && !list.partIds?.length;
+    const isEmptySystemList = list.isSystem && list.partIds.length === 0;
     const isOthers = !isEmptySystemList && !lists.some((own) => own.id === list.id);
     setIsShared(isOthers);
     reportOpening(list, isOthers, url);
@@ -45,21 +44,21 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
   const tellOf = (error: RequestError | undefined, isQuiet: boolean) => {
     if (!isQuiet) dispatch(showError(error));
   };
-  const loadList = async (isQuiet = false) => {
+  const loadList = async (isQuiet = false): Promise<Wishlist | undefined> => {
     setIsLoadingList(true);
     const { getWishlistSingle } = wishlistsApi.endpoints;
     const known = removals.current;
     const { data: list, error } = await dispatch(loadAnew(getWishlistSingle, id));
     // She has left the screen. When she comes back, all is loaded anew.
     if (!navigation.isFocused()) return undefined;
-    setIsLoadingList(false);
     // It would bring back what she has removed meanwhile.
-    if (isQuiet && known !== removals.current) return undefined;
+    if (known !== removals.current) return loadList(isQuiet);
+    setIsLoadingList(false);
     if (list) {
       setWishlistSingle(list);
       navigation.setParams({ shareUrl: `${WEBSITE_HOST}/wishlist/shared/${list.id}/` });
       void findOwner(list);
-    } else if (MISSING.includes(Number(failureOf(error).status))) {
+    } else if (isRefusedForGood({ data: failureOf(error) })) {
       navigation.popTo('Wishlists');
       const message = 'Wishlist with such ID was not found';
       dispatch(showTimeoutAlert({ type: 'error', message }));
@@ -97,10 +96,7 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
       removals.current++;
       setWishlistSingle(
         (list) =>
-          list && {
-            ...list,
-            partIds: list.partIds?.filter((part) => !partIds.includes(part)) ?? [],
-          },
+          list && { ...list, partIds: list.partIds.filter((part) => !partIds.includes(part)) },
       );
       void loadLists();
     },
