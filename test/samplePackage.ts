@@ -4,7 +4,8 @@ import type { ReturnsPackage, ReturnsPackageItem } from '@/features/returns/Retu
 const reason = { reasonCode: 'no_longer_needed', reasonName: 'I no longer need the part' };
 
 const toPrepared = (item: ReturnableSalesItem): ReturnsPackageItem => {
-  const { forwardShipmentVideo: _video, shippingAddress, packQty = 1, ...facts } = item;
+  const { forwardShipmentVideo: _video, shippingAddress, ...facts } = item;
+  const packQty = item.packQty || 1;
   return {
     ...facts,
     ...reason,
