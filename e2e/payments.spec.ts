@@ -109,9 +109,12 @@ journey('answers that are lost are told as what they are', async ({ page, backen
   await button(page, 'PROCEED').tap();
   await button(page, 'CONTINUE').tap();
   await backend.misbehave({ path: PLACE, times: 1, isCarriedOut: true, isCutOff: true });
+  await backend.misbehave({ path: '/sales/order/list', times: 1, isCutOff: true });
   await placeOrder(page).tap();
   await expect(message(page)).toContainText('could not find out whether your order was placed');
   await openOrdersFrom(page);
+  await expect(message(page)).toContainText('was placed after all');
+  await button(page, 'OK').tap();
 
   await backend.misbehave({ path: PAY, times: 1, isCarriedOut: true, status: 504 });
   const count = await payNow(page).count();
@@ -154,23 +157,22 @@ journey('nothing is ordered that she hasn’t seen', async ({ page, backend }) =
   expect(await backend.requests(PLACE)).toHaveLength(1);
 });
 
-journey('nothing is paid that has become dearer since she ordered', async ({ page, backend }) => {
-  await fillCart(backend, EMAILS.plain, { [ordinary]: 2 });
-  await startSignedIn(page, backend);
+journey('an order whose payment is refused is paid in another way', async ({ page, backend }) => {
+  await fillCart(backend, EMAILS.business, { [ordinary]: 1 });
+  await startSignedIn(page, backend, EMAILS.business);
   await goToPayment(page);
-  await backend.misbehave({ path: PLACE, isHeld: true });
-  const told = ((await placeOrder(page).textContent()) ?? '').replace('PLACE ORDER ', '');
+  const detail = 'Your credit is used up';
+  await backend.misbehave({ path: PAY, times: 1, status: 409, body: { detail, status: 409 } });
+  await page.getByRole('radio', { name: 'tarvel Wallet' }).tap();
   await placeOrder(page).tap();
-  await expect.poll(() => backend.requests(PLACE)).toHaveLength(1);
-  await backend.changeOffer(ordinary, { price: 190_000 });
-  await backend.behave();
+  await expect(page.getByText('Payment failed')).toBeVisible();
+  await expect(page.getByText(detail).first()).toBeVisible();
 
-  await expect(message(page)).toContainText(`instead of ${told}`);
-  await message(page).getByRole('button').tap();
-  await expect(payNow(page)).toContainText('₹3,800.00');
-  await expect(page.getByText('Payment failed')).toBeHidden();
-  await expect(button(page, 'Cancel order')).toBeVisible();
-  expect(await backend.requests(PAY)).toEqual([]);
+  await payNow(page).tap();
+  await page.getByRole('radio', { name: 'Bank transfer' }).tap();
+  await button(page, 'CONFIRM').tap();
+  await expect(page.getByText(PAYMENT_MESSAGES.success)).toBeVisible();
+  await expect(payNow(page)).toBeHidden();
 });
 
 /** The provider's sheet goes without a word. Gives how its answer comes after all. */

@@ -18,7 +18,7 @@ export class Catalogue {
   /** By car maker. Parts that fit every car stand in each list. */
   readonly byMaker = new Map<number, Part[]>();
   /** What has changed since the start, by the offer's id. */
-  readonly offerChanges = new Map<number, OfferChange>();
+  private readonly offerChanges = new Map<number, OfferChange>();
   private readonly parts: Part[];
 
   constructor(partCount: number) {
@@ -40,6 +40,18 @@ export class Catalogue {
   offer(offerId: number, pin?: string): CatalogueOffer | undefined {
     const part = this.part(partIdOf(offerId));
     return part && this.allOffers(part, pin).find(({ id }) => id === offerId);
+  }
+
+  changeOffer(offerId: number, change: OfferChange): void {
+    this.offerChanges.set(offerId, { ...this.offerChanges.get(offerId), ...change });
+  }
+
+  /** Takes pieces out of the seller's stock. With the last one the offer is gone. */
+  sell(offerId: number, quantity: number): void {
+    const stock = this.offer(offerId)?.stockQuantity;
+    if (!stock) return;
+    const left = stock - quantity;
+    this.changeOffer(offerId, left > 0 ? { stockQuantity: left } : { isDisabled: true });
   }
 
   private allOffers(part: Part, pin?: string): CatalogueOffer[] {

@@ -73,7 +73,7 @@ export function findOwnAddress({ addresses }: Customer, id: number | string): Cu
   return found;
 }
 
-/** Makes an order of lines of the cart, which leave it. */
+/** Makes an order of lines of the cart, which leave it and the sellers' stock. */
 export function placeOrder(
   { catalogue, customers, clock }: World,
   customer: Customer,
@@ -109,6 +109,7 @@ export function placeOrder(
     payments: [],
     boxes: [],
   };
+  wanted.forEach(({ id, qty }) => catalogue.sell(id, qty));
   const ordered = new Set(wanted.map(({ id }) => id));
   customer.cart = customer.cart.filter(({ offerId }) => !ordered.has(offerId));
   customer.turnover += totalsOf(order).ordered;

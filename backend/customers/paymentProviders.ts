@@ -1,11 +1,8 @@
 import type { PaymentProvider } from '../../src/api/records/payments';
 import type { Customer } from './Customer';
 
-const FOR_ALL: PaymentProvider[] = [
-  { id: 'razorpay', code: 'razorpay' },
-  { id: 'paytm', code: 'paytm' },
-  { id: 'bank_transfer', code: 'bank_transfer' },
-];
+/** Only the wallet needs a code. */
+const FOR_ALL: PaymentProvider[] = [{ id: 'razorpay' }, { id: 'paytm' }, { id: 'bank_transfer' }];
 
 const WALLET: PaymentProvider = { id: 'tarvel_wallet', code: 'tarvel_wallet' };
 

@@ -14,9 +14,7 @@ import type { World } from '../world';
 /** Lets a test do what sellers do: reprice an offer, withdraw it, or run out of stock. */
 export const offerControl = ({ catalogue }: World) =>
   new Hono().patch('/:id', async (c) => {
-    const id = Number(c.req.param('id'));
-    const change = await c.req.json<OfferChange>();
-    catalogue.offerChanges.set(id, { ...catalogue.offerChanges.get(id), ...change });
+    catalogue.changeOffer(Number(c.req.param('id')), await c.req.json<OfferChange>());
     return c.body(null, 204);
   });
 

@@ -48,14 +48,14 @@ test.each([
   expect(answer.detail).toContain(detail);
 });
 
-async function placeOrder(ask: Ask) {
+async function placeOrder(ask: Ask, offer = ordinary) {
   const shipping = await addressIn(ask, 682031);
-  const [parcel] = (await review(ask, { [ordinary]: 2 }, shipping)).packages;
+  const [parcel] = (await review(ask, { [offer]: 2 }, shipping)).packages;
   const { body } = await ask('POST', '/checkout/place-order', {
     packages: [
       {
         packageId: parcel?.id,
-        offers: [{ id: ordinary, qty: 2 }],
+        offers: [{ id: offer, qty: 2 }],
         deliveryOption: { type: 'standard', option: { id: parcel?.deliveryOptions?.[0]?.id } },
       },
     ],
@@ -72,6 +72,21 @@ test('an order leaves the cart, and belongs to who placed it', async () => {
   expect(cart.offers.map(({ id }) => id)).toEqual([withTwoInStock]);
   expect((await ask('GET', path)).status).toBe(200);
   expect((await (await asCustomer(EMAILS.business))('GET', path)).status).toBe(404);
+});
+
+test('an order leaves the stock, and its last piece takes the offer along', async () => {
+  const ask = await asCustomer(EMAILS.plain);
+  const price = async () =>
+    (await ask('POST', '/checkout/cart', { offer: { [ordinary]: 1, [withTwoInStock]: 1 } }))
+      .body as ServerCart;
+  const stockOf = ({ offers }: ServerCart) =>
+    offers.find(({ id }) => id === ordinary)?.stockQuantity;
+  const before = Number(stockOf(await price()));
+  await placeOrder(ask);
+  await placeOrder(ask, withTwoInStock);
+  const after = await price();
+  expect(stockOf(after)).toBe(before - 2);
+  expect(after.disabledOffersIds).toEqual([withTwoInStock]);
 });
 
 test('an order is paid once, and not after it was cancelled', async () => {

@@ -115,7 +115,10 @@ export const cartApi = referencesApi.injectEndpoints({
         const failure = error ?? { status, ...UNREADABLE };
         // The customer has signed out meanwhile: the prices were hers.
         if (signal.aborted) return { data: failure };
-        if (isPricedCart(data)) return { data: dispatch(receivePrices(data, question)) };
+        if (isPricedCart(data)) {
+          const pricedAt = Date.parse(meta?.response?.headers.get('Date') ?? '') / 1000;
+          return { data: dispatch(receivePrices({ ...data, pricedAt }, question)) };
+        }
 
         dispatch(receiveErrorCartProducts(failure.data.status ?? status));
         dispatch(onApiError({ error: failure.data, name: 'getCart', private: true }));

@@ -87,7 +87,7 @@ test.each([
   const ordered = cartAfter(
     updateLocalOffers([a]),
     receiveSyncedRevision(1),
-    requestCreateOrder(),
+    requestCreateOrder({ lines: [], sentAt: 0 }),
     updateLocalOffers([a, ...added]),
     receiveOrder(sampleOrder([a])),
   );

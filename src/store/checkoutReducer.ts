@@ -1,31 +1,23 @@
 import type { CartOffer } from '@/api/records/cart';
 import type { CreatedOrder } from '@/api/records/checkout';
 import type { UnixTime } from '@/api/records/orders';
-import type { Money } from '@/api/records/parts';
 import type { clearUserInfo } from './accountActions';
 import type { ActionOf } from './ActionOf';
 import {
   LOG_OUT,
-  RECEIVE_CART_PRODUCTS,
   RECEIVE_ERROR_CREATE_ORDER,
   RECEIVE_ORDER,
   REQUEST_CART_PRODUCTS,
   REQUEST_CREATE_ORDER,
-  UPDATE_LOCAL_OFFERS,
 } from './actionTypes';
-import type { receiveCartProducts, requestCartProducts, updateLocalOffers } from './cartActions';
+import type { requestCartProducts } from './cartActions';
 import type * as checkoutActions from './checkoutActions';
 
 export type OrderedLine = Pick<CartOffer, 'id' | 'quantity'>;
 
-/** What tells an order that was sent from the customer's other ones. */
-export interface SoughtOrder {
-  /** What it takes out of the cart. */
-  lines: OrderedLine[];
-  partIds: number[];
-  total: Money;
-  /** The ids of her newest orders before it. */
-  formerIds: number[];
+/** What tells an order from the customer's other ones. */
+export interface SentOrder {
+  lines: CartOffer[];
   /** By the shop's clock: hers may be wrong. */
   sentAt: UnixTime;
 }
@@ -33,75 +25,46 @@ export interface SoughtOrder {
 export interface CheckoutState {
   /** The order just placed, until the cart is loaded again. */
   createdOrder: CreatedOrder | null;
-  /** An order is being placed, from her press until there is an answer: no other one may begin. */
+  /** An order is being placed, from her press until she knows what became of it: no other may begin. */
   isFetching: boolean;
-  /** An order was sent and has no answer yet. Saved, so that the next start knows of it. */
-  isUnanswered: boolean;
-  /** The order whose answer is missing. It is looked for among her orders, after a restart as well. */
-  soughtOrder: SoughtOrder | null;
+  /** The order that has no answer yet. Saved, so that the next start knows of it. */
+  sentOrder: SentOrder | null;
+  /** The order whose answer was lost, until it is found or another one is answered. */
+  lostOrder: SentOrder | null;
 }
 
 export const initialState: CheckoutState = {
   createdOrder: null,
   isFetching: false,
-  isUnanswered: false,
-  soughtOrder: null,
+  sentOrder: null,
+  lostOrder: null,
 };
 
 export const busyFields = ['isFetching'] satisfies (keyof CheckoutState)[];
-
-/**
- * Once she changes one of the order's lines, they are hers again and it is no longer looked for. A line
- * that can't be had any more leaves the cart by itself: then the search goes on for the others.
- */
-function followCart(state: CheckoutState, offers: CartOffer[], isHerChange: boolean) {
-  const { soughtOrder } = state;
-  if (!soughtOrder) return state;
-  const lines = soughtOrder.lines.filter(({ id, quantity }) =>
-    offers.some((line) => line.id === id && line.quantity === quantity),
-  );
-  if (lines.length === soughtOrder.lines.length) return state;
-  const isOver = isHerChange || lines.length === 0;
-  return { ...state, soughtOrder: isOver ? null : { ...soughtOrder, lines } };
-}
 
 export function checkoutReducer(
   state = initialState,
   action:
     | ActionOf<typeof checkoutActions>
-    | ReturnType<
-        | typeof requestCartProducts
-        | typeof receiveCartProducts
-        | typeof updateLocalOffers
-        | typeof clearUserInfo
-      >,
+    | ReturnType<typeof requestCartProducts | typeof clearUserInfo>,
 ): CheckoutState {
-  const { soughtOrder } = state;
+  const { lostOrder } = state;
   switch (action.type) {
     case REQUEST_CART_PRODUCTS:
       return { ...state, createdOrder: null };
     case 'checkout/startPlacement':
-      return { ...initialState, soughtOrder, isFetching: true };
+      return { ...initialState, lostOrder, isFetching: true };
     case REQUEST_CREATE_ORDER:
-      return {
-        ...initialState,
-        isFetching: true,
-        isUnanswered: true,
-        soughtOrder: action.soughtOrder,
-      };
+      return { ...initialState, lostOrder, isFetching: true, sentOrder: action.sentOrder };
     case RECEIVE_ORDER:
       return { ...initialState, createdOrder: action.createdOrder };
     case RECEIVE_ERROR_CREATE_ORDER:
-      return action.isRefused ? initialState : { ...initialState, soughtOrder };
+      return { ...initialState, lostOrder };
+    case 'checkout/loseOrder':
+      return { ...state, sentOrder: null, lostOrder: state.sentOrder ?? lostOrder };
     case 'checkout/findOrder':
-      return initialState;
-    case UPDATE_LOCAL_OFFERS:
-      return followCart(state, action.offers, true);
-    case RECEIVE_CART_PRODUCTS:
-      return followCart(state, action.cart.offers, false);
     case LOG_OUT:
-      // Its request is given up, but the order may exist.
-      return { ...initialState, isUnanswered: state.isUnanswered };
+      return initialState;
     default:
       return state;
   }

@@ -10,7 +10,6 @@ import { clearUserInfo, completeOnboarding, requestAddGarageCar } from './accoun
 import { showTimeoutAlert } from './alertSlice';
 import { updateLocalOffers } from './cartActions';
 import { requestCreateOrder } from './checkoutActions';
-import { tellOfUnfinishedOrders } from './checkoutMessages';
 import { requestAppStatus, setDebugMode, setInitialUrl } from './coreSlice';
 import { receiveParts } from './partsActions';
 import { payOrderByIdSuccess } from './paymentActions';
@@ -18,8 +17,6 @@ import { createPersistConfig, saveParts } from './persistence';
 import { selectRechargeModal, showRechargeModal } from './searchPointsSlice';
 import { setFullPartNumberSubscription } from './sessionStorageSlice';
 import { createStore } from './store';
-
-tellOfUnfinishedOrders();
 
 jest.mock('react-native-mmkv', () => {
   const actual = jest.requireActual('react-native-mmkv');
@@ -57,11 +54,12 @@ test('a restart brings back what was saved, and nothing secret or under way', as
   await signIn(first);
   const { access_token, tokenExpires } = first.getState().user;
   const onPurchase = jest.fn();
+  const sentOrder = { lines: [sampleCartLine()], sentAt: 1_800_000_000 };
   [
     completeOnboarding(),
     requestAddGarageCar(),
     updateLocalOffers([sampleCartLine()]),
-    requestCreateOrder(),
+    requestCreateOrder(sentOrder),
     requestAppStatus(),
     setDebugMode(2),
     setInitialUrl('https://tarvel.example/?oobCode=one-time-code'),
@@ -79,8 +77,7 @@ test('a restart brings back what was saved, and nothing secret or under way', as
   expect(state.user).toMatchObject({ access_token, tokenExpires, onboarding: true });
   expect(state.user.addGarageCarItemLoading).toBe(false);
   expect(state.cart.offers).toEqual([sampleCartLine()]);
-  expect(state.checkout).toMatchObject({ isFetching: false, isUnanswered: false });
-  expect(state.alert.alertMessage).toContain('whether your order was placed');
+  expect(state.checkout).toMatchObject({ isFetching: false, sentOrder });
   expect(state.core).toMatchObject({ appStatusLoading: false, debugMode: 2, initialUrl: null });
   expect(state.payment.paymentProviderInfo).toBeNull();
   expect(state.alert.timeoutAlertParams?.message).toBe('Saved');

@@ -48,8 +48,6 @@ describe('a sign-out leaves nothing of the customer', () => {
     ] satisfies (keyof RootState['user'])[],
     // Which part a guest's page waits for.
     product: ['requestedProduct'] satisfies (keyof RootState['product'])[],
-    // Lowered as soon as she has been told that the order may exist.
-    checkout: ['isUnanswered'] satisfies (keyof RootState['checkout'])[],
     // What she has paid just now must not be paid again once she has signed in anew.
     orders: ['documentTemplates', 'processingPayments'] satisfies (keyof RootState['orders'])[],
   };

@@ -1,3 +1,4 @@
+import type { UnixTime } from './orders';
 import type { Money } from './parts';
 import type { PaymentProvider } from './payments';
 
@@ -66,6 +67,8 @@ export interface ServerCart {
   payments: PaymentProvider[];
   /** Where the cart was priced for. */
   pin?: { pin: number | string | null };
+  /** When that was, by the shop's clock. */
+  pricedAt?: UnixTime;
 }
 
 /** How a priced cart differs from the lines that the customer had. */

@@ -7,7 +7,7 @@ export interface PaymentProvider {
   /** Chooses the provider and its icon. */
   id: string;
   /** Holds "tarvel_wallet" for the customer's own wallet. */
-  code: string;
+  code?: string | null;
 }
 
 export interface RazorpayPayment {

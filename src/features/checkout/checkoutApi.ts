@@ -10,13 +10,9 @@ import type {
   PlaceOrderReply,
   ReviewPackage,
 } from '@/api/records/checkout';
-import { isAnswerLost, isServerFault } from '@/api/RequestFailure';
-import { Messages } from '@/app/Messages';
-import { showAlert } from '@/store/alertSlice';
+import type { OrdersListReply, OrdersListRequest, UnixTime } from '@/api/records/orders';
 import type { AppThunk } from '@/store/AppThunk';
-import { receiveErrorCreateOrder, receiveOrder, requestCreateOrder } from '@/store/checkoutActions';
-import { giveUpOrderAnswer } from '@/store/checkoutMessages';
-import type { SoughtOrder } from '@/store/checkoutReducer';
+import { receiveOrder, requestCreateOrder } from '@/store/checkoutActions';
 import { refreshOrdersList, setCreatedOrder } from '@/store/ordersActions';
 import { paymentApi } from './payment/paymentApi';
 import { toPlaceOrderRequest } from './payment/toPlaceOrderRequest';
@@ -32,9 +28,19 @@ interface OrderPlacement {
   checkoutOrder: CheckoutOrder;
   /** The provider that the customer has chosen. */
   paymentId: string;
-  /** By which it is found, should its answer be lost. */
-  soughtOrder: SoughtOrder | null;
+  /** By the shop's clock. */
+  sentAt: UnixTime;
 }
+
+/** An order may be waiting for them. */
+const NEWEST_ORDERS_TIMEOUT_MS = 5000;
+
+const NEWEST: OrdersListRequest = {
+  page: 1,
+  limit: 10,
+  filters: {},
+  sorting: { orderNumber: 'DESC' },
+};
 
 const receiveCreateOrder =
   (order: CreatedOrder): AppThunk =>
@@ -70,6 +76,19 @@ export const checkoutApi = paymentApi.injectEndpoints({
         }),
     }),
 
+    /** The customer's newest orders of every status. A mutation, so that none is older than it. */
+    getNewestOrders: build.mutation<OrdersListReply, void>({
+      query: () => ({ url: '/sales/order/list', method: 'POST', body: NEWEST }),
+      extraOptions: {
+        apiVersion: 'v2',
+        lists: ['data'],
+        onlyReads: true,
+        timeout: NEWEST_ORDERS_TIMEOUT_MS,
+      },
+      onQueryStarted: (_none, request) =>
+        followRequest(request, { name: 'getNewestOrders', isQuiet: true, private: true }),
+    }),
+
     /** Never repeated by itself: its answer may have been lost. */
     createOrder: build.mutation<PlaceOrderReply, OrderPlacement>({
       query: ({ checkoutOrder }) => ({
@@ -78,10 +97,13 @@ export const checkoutApi = paymentApi.injectEndpoints({
         body: toPlaceOrderRequest(checkoutOrder),
       }),
       extraOptions: { needs: ['id', 'number'] },
-      onQueryStarted: ({ checkoutOrder, paymentId, soughtOrder }, request) =>
+      onQueryStarted: ({ checkoutOrder, paymentId, sentAt }, request) =>
         followRequest(request, {
           name: 'createOrder',
-          attempt: requestCreateOrder(soughtOrder),
+          attempt: requestCreateOrder({
+            lines: checkoutOrder.packages.flatMap(({ items }) => items),
+            sentAt,
+          }),
           success: ({ id, number }) =>
             receiveCreateOrder({
               ...checkoutOrder,
@@ -89,21 +111,6 @@ export const checkoutApi = paymentApi.injectEndpoints({
               number: String(number),
               paymentMethod: paymentId,
             }),
-          error: (failure) => (dispatch) => {
-            if (isAnswerLost(failure)) {
-              dispatch(giveUpOrderAnswer());
-              return;
-            }
-            const alertMessage = failure.data.detail || Messages.requestError;
-            if (isServerFault(failure)) {
-              // The order may have been made before.
-              dispatch(giveUpOrderAnswer(alertMessage));
-              dispatch(refreshOrdersList());
-              return;
-            }
-            dispatch(receiveErrorCreateOrder(true));
-            dispatch(showAlert({ alertHeader: 'Error', alertMessage }));
-          },
           reload: refreshOrdersList,
           private: true,
         }),

@@ -1,5 +1,11 @@
+import type { ApiFailure } from '@/api/records/ApiFailure';
 import type { PaymentStatus } from '@/api/records/payments';
 import { showTimeoutAlert } from '@/store/alertSlice';
+
+export const THANKS = 'Thank You For Your Order!';
+
+/** Followed inside the app, as every link of a message. */
+export const MY_ORDERS = '<a href="/u/profile/order/list">My Orders</a>';
 
 /** What to say where the backend says nothing of its own. */
 export const PAYMENT_MESSAGES: Record<PaymentStatus, string> = {
@@ -13,3 +19,7 @@ const TYPES = { success: 'success', pending: 'warning', failed: 'error' } as con
 /** Tells the customer in a short message how a payment went. */
 export const showPaymentAlert = (status: PaymentStatus, message = PAYMENT_MESSAGES[status]) =>
   showTimeoutAlert({ type: TYPES[status], message });
+
+/** The backend's reason for not having an order paid in this way, or not any more. */
+export const getRefusal = (failure: ApiFailure | null) =>
+  Number(failure?.status) === 409 ? failure?.detail : undefined;

@@ -27,7 +27,7 @@ export function WalletBalanceView({ wallet, orderTotal, onPressHint }: Props) {
       <Text style={styles.text}>
         {'tarvel Wallet balance: '}
         <Text style={orderTotal > totalBalance && styles.missing}>{format(totalBalance)}</Text>
-        {creditLimit !== 0 && ` (Incl. Credit: ${format(creditLimit)})`}
+        {creditLimit ? ` (Incl. Credit: ${format(creditLimit)})` : ''}
       </Text>
       {description && (
         <TooltipView

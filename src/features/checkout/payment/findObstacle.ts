@@ -21,6 +21,7 @@ function isReviewed({ packages, leftOut }: ReviewedOrder, { offers }: CartState)
   const reviewed = new Map(packages.flatMap(({ items }) => items.map((line) => [line.id, line])));
   const lines = offers.filter(({ id, quantity }) => quantity > 0 && !leftOut.includes(id));
   return (
+    lines.length > 0 &&
     lines.length === reviewed.size &&
     lines.every((line) => costsTheSame(line, reviewed.get(line.id)))
   );

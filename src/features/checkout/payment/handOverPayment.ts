@@ -1,15 +1,16 @@
 import { FirebaseService } from '@/analytics/FirebaseService';
+import { cartApi } from '@/api/cartApi';
+import { loadAnew } from '@/api/loadAnew';
 import { markSignIn } from '@/api/markSignIn';
 import type { PaymentResult, PaymentStatus, PayOrderResult } from '@/api/records/payments';
 import type { AppThunk } from '@/store/AppThunk';
 import type { StartedPayment } from '@/store/paymentActions';
 import { PAYMENT_STATUS } from '@/store/paymentStatus';
-import { setOrderProcessingPayment } from '@/store/processingPayments';
-import { PAYMENT_MESSAGES } from '../paymentMessages';
+import { isProcessingPaymentStatus, setOrderProcessingPayment } from '@/store/processingPayments';
+import { PAYMENT_MESSAGES, showPaymentAlert } from '../paymentMessages';
 import { findProvider } from './findProvider';
-import { isBeingPaid } from './isBeingPaid';
 import { isWallet } from './isWallet';
-import { paymentApi, PENDING_RESULT } from './paymentApi';
+import { paymentApi } from './paymentApi';
 import type { PaymentEnding } from './PaymentEnding';
 import { recordResult } from './recordResult';
 
@@ -26,28 +27,43 @@ export interface Handover {
   onStatus: (status: PaymentStatus) => void;
 }
 
+/** She has paid at the provider's, from where the backend hears of it, too. */
+const PENDING_RESULT: PaymentResult = {
+  status: PAYMENT_STATUS.PENDING,
+  message: PAYMENT_MESSAGES.pending,
+};
+
 /** Lets the customer pay at the provider's, and tells the backend how it went. */
 export const handOverPayment =
   (handover: Handover): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const { started, providerId, payment, notify, onStatus } = handover;
+    const { orderId } = started;
     const provider = findProvider(providerId);
-    if (provider?.opensSheet && dispatch(isBeingPaid(started.orderId))) {
+    const { processingPayments } = getState().orders;
+    // She may have paid it on another screen since this payment was started.
+    if (provider?.opensSheet && isProcessingPaymentStatus(orderId, processingPayments)) {
       onStatus(PAYMENT_STATUS.PENDING);
       notify(PENDING_RESULT);
       return;
     }
     const isStillHers = markSignIn();
+    const settle = (outcome: PaymentStatus) => {
+      onStatus(outcome);
+      // What a business customer has spent decides her prices.
+      const isPriced = outcome !== PAYMENT_STATUS.FAILED && getState().user.profile?.b2b;
+      if (isPriced) void dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
+    };
     if (provider) void FirebaseService.logEvent(provider.event);
     // The system may end the app while she is in her bank's: the order must not be paid again then.
-    dispatch(setOrderProcessingPayment(started.orderId));
+    dispatch(setOrderProcessingPayment(orderId));
     const { status, report }: PaymentEnding = (await provider?.pay(payment)) ?? {
       status: PAYMENT_STATUS.FAILED,
     };
     if (status) dispatch(recordResult(started, { status, message: PAYMENT_MESSAGES[status] }));
     // The provider tells the backend as well, and who is signed in by now has nothing to do with it.
     if (!isStillHers()) return;
-    if (status) onStatus(status);
+    if (status) settle(status);
     if (report) {
       const { paymentData } = payment;
       const request = { started, report, paymentData };
@@ -55,9 +71,12 @@ export const handOverPayment =
       const { data } = await dispatch(processPayment.initiate(request, { track: false }));
       const result = data ?? (report.paymentCanceled ? undefined : PENDING_RESULT);
       if (!result || !isStillHers()) return;
-      onStatus(result.status);
+      dispatch(recordResult(started, result));
+      settle(result.status);
       notify(result);
-    } else if (status === PAYMENT_STATUS.FAILED && !isWallet(providerId)) {
+    } else if (status && isWallet(providerId)) {
+      dispatch(showPaymentAlert(status));
+    } else if (status === PAYMENT_STATUS.FAILED) {
       notify({ status, message: 'Payment was not complete' });
     }
   };

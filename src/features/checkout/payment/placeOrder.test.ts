@@ -6,14 +6,13 @@ import type { PaymentStatus } from '@/api/records/payments';
 import { Messages } from '@/app/Messages';
 import { logout } from '@/features/account/logout';
 import { userApi } from '@/features/account/userApi';
-import { paytm } from '@/platform/payments';
+import { paytm, razorpay } from '@/platform/payments';
 import { standIns, type PaymentAnswer } from '@/platform/standIns.web';
 import { updateLocalOffers } from '@/store/cartActions';
-import { tellOfUnfinishedOrders } from '@/store/checkoutMessages';
+import { initialState } from '@/store/checkoutReducer';
 import { getPaymentProvidersAttempt } from '@/store/paymentActions';
 import { isProcessingPaymentStatus, setOrderProcessingPayment } from '@/store/processingPayments';
 import { createStore, type AppStore } from '@/store/store';
-import { formatMoney } from '@/ui/formatMoney';
 import { EMAILS } from '../../../../backend/seeds/customers';
 import { landmarks } from '../../../../backend/seeds/landmarks';
 import { asCustomer } from '../../../../test/asCustomer';
@@ -28,12 +27,11 @@ import { closePayNow } from './closePayNow';
 import { payNow } from './payNow';
 import { placeOrder } from './placeOrder';
 
-tellOfUnfinishedOrders();
-
 const LIST = '/sales/order/list';
 const PAY = '/sales/order/pay/';
 const PROCESS = '/sales/payment/process';
 
+const ordinary = sampleCartLine({ id: landmarks.offers.ordinary });
 const OTHER_PRICE = 100_050;
 const other = sampleCartLine({
   id: landmarks.offers.withTwoInStock,
@@ -45,22 +43,20 @@ let store: AppStore;
 
 beforeEach(async () => {
   await backend.forgetRequests();
-  await backend.changeOffer(other.id, { price: OTHER_PRICE });
+  const change = { stockQuantity: 0, isDisabled: false };
+  await backend.changeOffer(ordinary.id, change);
+  await backend.changeOffer(other.id, { ...change, price: OTHER_PRICE });
   store = createStore();
   await signIn(store, EMAILS.business);
 });
 
-async function reviewOrder(...more: CartOffer[]): Promise<ReviewedOrder> {
+async function reviewOrder(...changed: CartOffer[]): Promise<ReviewedOrder> {
   const { getShippingAddressList } = userApi.endpoints;
   const [shipping] = await store.dispatch(getShippingAddressList.initiate()).unwrap();
   if (!shipping) throw new Error('The customer has no address');
   // Another test may have left the other line in her account.
-  const lines = [
-    sampleCartLine({ id: landmarks.offers.ordinary }),
-    { ...other, quantity: 0 },
-    ...more,
-  ];
-  store.dispatch(updateLocalOffers(lines));
+  const lines = [ordinary, { ...other, quantity: 0 }, ...changed];
+  store.dispatch(updateLocalOffers([...new Map(lines.map((line) => [line.id, line])).values()]));
   await store.dispatch(cartApi.endpoints.getCart.initiate({ deliveryInfo: { shipping } }));
   const { offers: priced } = store.getState().cart;
   const offers = Object.fromEntries(priced.map(({ id, quantity }) => [id, quantity]));
@@ -83,16 +79,63 @@ function isBeingPaid(): boolean {
 
 const getToast = () => store.getState().alert.timeoutAlertParams?.message;
 
-/** What she is told when she wants to pay once more, from the wallet. */
-async function payAgain(): Promise<string | undefined> {
+/** She wants to pay once more, from the wallet, and is told this. */
+async function expectPayAgain(told: string) {
   const orderId = store.getState().orders.createdOrder?.id ?? 0;
-  const onStatus = jest.fn();
-  await store.dispatch(payNow({ orderId, providerId: 'tarvel_wallet', onStatus }));
-  return getToast();
+  await store.dispatch(payNow({ orderId, providerId: 'tarvel_wallet', onStatus: () => {} }));
+  await waitFor(() => expect(getToast()).toBe(told));
 }
+
+const costing = (change: Partial<CartOffer>) => (order: ReviewedOrder) => ({
+  ...order,
+  packages: order.packages.map((entry) => ({
+    ...entry,
+    items: entry.items.map((line) => ({ ...line, ...change })),
+  })),
+});
 
 const UNDER_WAY = PAYMENT_MESSAGES.pending;
 const NEWLY_PAID = PAYMENT_MESSAGES.success;
+
+test.each([
+  ['razorpay', () => jest.spyOn(razorpay, 'open'), (total: number) => total],
+  [
+    'paytm',
+    () => jest.spyOn(paytm, 'startTransaction'),
+    (total: number) => (total / 100).toFixed(2),
+  ],
+])('the shop and %s get the order as she has reviewed it', async (providerId, watch, toAmount) => {
+  standIns.setPayment('Pay');
+  const opened = watch();
+  store = createStore();
+  await signIn(store, EMAILS.plain);
+  const { getShippingAddressList, getBillingAddressList } = userApi.endpoints;
+  const [, shipping] = await store.dispatch(getShippingAddressList.initiate()).unwrap();
+  const [billing] = await store.dispatch(getBillingAddressList.initiate()).unwrap();
+  const reviewed = costing({ reference: 'Blue Swift' })(await reviewOrder());
+  if (!shipping || !billing) throw new Error('The customer has too few addresses');
+  const order = { ...reviewed, address: { shipping, billing }, isDisabledReplacements: true };
+  await backend.forgetRequests();
+  expect(await place(order, providerId)).toBe('success');
+
+  const [priced] = await backend.requests('/checkout/cart');
+  expect(JSON.parse(priced?.body ?? '')).toMatchObject({ pin: String(shipping.pin) });
+  const [placed] = await backend.requests('/checkout/place-order');
+  expect(JSON.parse(placed?.body ?? '')).toEqual({
+    packages: [
+      {
+        packageId: expect.any(Number),
+        offers: [{ id: ordinary.id, qty: 2, reference: 'Blue Swift' }],
+        deliveryOption: { type: 'standard', option: { id: 'standard' } },
+      },
+    ],
+    shipping: shipping.id,
+    billing: billing.id,
+    isDisabledReplacements: true,
+  });
+  const amount = toAmount(order.grandTotal);
+  expect(opened.mock.calls).toEqual([[expect.objectContaining({ amount })]]);
+});
 
 test.each<[provider: string, PaymentAnswer | undefined, PaymentStatus, again: string]>([
   ['razorpay', 'Pay', 'success', UNDER_WAY],
@@ -117,25 +160,29 @@ test.each<[provider: string, PaymentAnswer | undefined, PaymentStatus, again: st
   });
   // She has paid before the order's own page knows.
   expect(isBeingPaid()).toBe(status !== 'failed');
-  expect(await payAgain()).toBe(again);
+  await expectPayAgain(again);
 });
 
 test.each([
   ['the payment can’t be started', { path: PAY, status: 500 as const }, 'razorpay'],
   ['the bank refuses', { path: PAY, body: { data: { success: false } } }, 'bank_transfer'],
   ['the wallet holds too little', { path: PAY, body: { paid: false } }, 'tarvel_wallet'],
+  ['the wallet is refused', { path: PAY, status: 409 as const }, 'tarvel_wallet'],
   ['nobody knows the provider', { path: PAY, body: {} }, 'barter'],
-])('when %s, the order is there to be paid later', async (_case, fault, providerId) => {
+])('when %s, the order is there to be paid at once', async (_case, fault, providerId) => {
   standIns.setPayment('Pay');
   const order = await reviewOrder();
   await backend.misbehave(fault);
   expect(await place(order, providerId)).toBe('failed');
   expect(store.getState().orders.createdOrder).not.toBeNull();
   expect(store.getState().cart.offers).toEqual([]);
+  await backend.behave();
+  await expectPayAgain(NEWLY_PAID);
 });
 
 test.each([
   ['the wallet', { path: PAY, isCarriedOut: true, isCutOff: true }, 'tarvel_wallet'],
+  ['the wallet, which has taken the money,', { path: PAY, body: 'null' }, 'tarvel_wallet'],
   ['the bank', { path: PAY, isCarriedOut: true, status: 504 as const }, 'bank_transfer'],
   ['the shop, told of a payment,', { path: PROCESS, status: 500 as const }, 'razorpay'],
   ['the shop, told of one by Paytm,', { path: PROCESS, body: 'nothing' }, 'paytm'],
@@ -148,13 +195,6 @@ test.each([
   expect(store.getState().alert.alertState).toBe(false);
 });
 
-const costing = (change: Partial<CartOffer>) => (order: ReviewedOrder) => ({
-  ...order,
-  packages: order.packages.map((entry) => ({
-    ...entry,
-    items: entry.items.map((line) => ({ ...line, ...change })),
-  })),
-});
 const unchanged = (order: ReviewedOrder) => order;
 const CHANGED = Messages.cartChanged.title;
 
@@ -175,6 +215,12 @@ describe('she orders what she has reviewed, at the price that she was told', () 
       (order) => ({ ...order, leftOut: [other.id] }),
       () => add(other),
       undefined,
+    ],
+    [
+      'the review has left everything out',
+      (order) => ({ ...order, packages: [], leftOut: [ordinary.id] }),
+      () => undefined,
+      CHANGED,
     ],
     ['there is more of a part', costing({ quantity: 5 }), () => undefined, CHANGED],
     ['delivery has another price', costing({ deliveryPrice: 1 }), () => undefined, CHANGED],
@@ -199,40 +245,6 @@ describe('she orders what she has reviewed, at the price that she was told', () 
     expect(await backend.requests('/checkout/place-order')).toHaveLength(refusal ? 0 : 1);
     expect(store.getState().checkout.isFetching).toBe(false);
   });
-});
-
-test.each([
-  ['razorpay', 'price'],
-  ['paytm', 'price'],
-  ['bank_transfer', 'price'],
-  ['tarvel_wallet', 'deliveryPrice'],
-] as const)('an order isn’t paid by %s when its %s has risen', async (providerId, field) => {
-  standIns.setPayment('Pay');
-  const order = await reviewOrder();
-  const PLACE = '/checkout/place-order';
-  await backend.misbehave({ path: PLACE, isHeld: true });
-  const placing = place(order, providerId);
-  await waitFor(async () => expect(await backend.requests(PLACE)).toHaveLength(1));
-  const [line = other] = order.packages.flatMap(({ items }) => items);
-  await backend.changeOffer(line.id, { [field]: line[field] + 10_000 });
-  await backend.behave();
-
-  expect(await placing).toBeUndefined();
-  expect(await backend.requests(PAY)).toEqual([]);
-  const rise = field === 'price' ? line.quantity * 10_000 : 10_000;
-  const sums = [order.grandTotal + rise, order.grandTotal];
-  const [now, told] = sums.map((sum) => formatMoney(sum, { paise: true }));
-  expect(store.getState().alert.alertMessage).toContain(`it costs ${now} instead of ${told}`);
-});
-
-test.each([
-  ['can’t be read', { status: 500 as const }],
-  ['doesn’t come', { isHeld: true }],
-])('an order whose total %s is paid', async (_case, fault) => {
-  const order = await reviewOrder();
-  await backend.misbehave({ path: '/info', ...fault });
-  expect(await place(order, 'bank_transfer')).toBe('success');
-  expect(store.getState().alert.alertState).toBe(false);
 });
 
 test('whoever has gone elsewhere is told that nothing was ordered', async () => {
@@ -297,7 +309,8 @@ test.each([
     expect.stringMatching(/^Too much to do.*whether your order was placed.*My Orders<\/a>/),
   ],
 ])('an order that is %s isn’t paid, and the cart stays', async (_case, answer, message) => {
-  const order = await reviewOrder();
+  // Nobody has ordered these parts together.
+  const order = await reviewOrder({ ...other, quantity: 1 });
   await backend.misbehave({ path: '/checkout/place-order', ...answer });
   expect(await place(order, 'tarvel_wallet')).toBeUndefined();
   expect(store.getState().alert.alertMessage).toEqual(message);
@@ -374,41 +387,53 @@ test('a pay-now sheet that was closed early can be opened at once again', async 
 describe('an order whose answer was lost', () => {
   const PLACE = '/checkout/place-order';
   const oilFilter = sampleCartLine({ id: 10 * landmarks.parts.withMaskedNumber, quantity: 1 });
-  const loseAnswer = async (...more: CartOffer[]) => {
+  /** Her orders can't be listed for the moment either. */
+  const loseAnswer = async () => {
     await backend.misbehave({ path: PLACE, times: 1, isCarriedOut: true, isCutOff: true });
-    expect(await place(await reviewOrder(...more), 'tarvel_wallet')).toBeUndefined();
+    await backend.misbehave({ path: LIST, times: 1, status: 500 });
+    expect(await place(await reviewOrder(), 'bank_transfer')).toBeUndefined();
+    expect(getMessage()).toContain('whether your order was placed');
   };
+  const getMessage = () => store.getState().alert.alertMessage;
   const getLines = () => store.getState().cart.offers.map(({ id }) => id);
 
   test('isn’t placed again, and only its own lines leave the cart and her account', async () => {
     await loseAnswer();
     // Her account hears of the ordered lines once more.
-    const more = await reviewOrder(oilFilter);
-    await backend.misbehave({ path: LIST, times: 1, delayMs: 2000 });
-    expect(await place(more, 'tarvel_wallet')).toBeUndefined();
-    expect(store.getState().alert.alertMessage).toMatch(/^Your order #\S+ was placed after all/);
+    expect(await place(await reviewOrder(oilFilter), 'bank_transfer')).toBeUndefined();
+    expect(getMessage()).toMatch(/^Your order #\S+ was placed after all/);
     expect(await backend.requests(PLACE)).toHaveLength(1);
     expect(await backend.requests(PAY)).toEqual([]);
 
     await store.dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
     expect(getLines()).toEqual([oilFilter.id]);
-    expect(await place(await reviewOrder(oilFilter), 'tarvel_wallet')).toBe('success');
+    expect(await place(await reviewOrder(oilFilter), 'bank_transfer')).toBe('success');
   });
 
-  test('is placed again when her orders can’t be listed, and is still found then', async () => {
+  test('is found though it has taken its own pieces out of the stock', async () => {
+    await backend.changeOffer(landmarks.offers.ordinary, { stockQuantity: 3 });
     await loseAnswer();
-    await backend.misbehave({ path: LIST, times: 1, isCutOff: true });
-    await loseAnswer(oilFilter);
-    expect(await backend.requests(PLACE)).toHaveLength(2);
-    expect(await place(await reviewOrder(oilFilter), 'tarvel_wallet')).toBeUndefined();
-    expect(await backend.requests(PLACE)).toHaveLength(2);
-    expect(getLines()).toEqual([]);
+    // One piece is left, so the cart has to change.
+    const rest = await reviewOrder({ ...ordinary, quantity: 1 });
+    expect(await place(rest, 'bank_transfer')).toBeUndefined();
+    expect(getMessage()).toContain('Some of its parts are still in your cart');
+    expect(await backend.requests(PLACE)).toHaveLength(1);
+    expect(await place(rest, 'bank_transfer')).toBe('success');
+  });
+
+  test.each([
+    ['can’t be listed', { status: 500 as const }],
+    ['don’t come in time', { isHeld: true }],
+  ])('holds no other order up when her orders %s', async (_case, fault) => {
+    await loseAnswer();
+    await backend.misbehave({ path: LIST, ...fault });
+    expect(await place(await reviewOrder(), 'bank_transfer')).toBe('success');
   });
 });
 
-test('a list of her orders that doesn’t come holds no order up', async () => {
-  await backend.misbehave({ path: LIST, isHeld: true });
-  expect(await place(await reviewOrder(), 'tarvel_wallet')).toBe('success');
+test('an order that is answered asks for no others', async () => {
+  expect(await place(await reviewOrder(), 'bank_transfer')).toBe('success');
+  expect(await backend.requests(LIST)).toEqual([]);
 });
 
 /** She is elsewhere until she comes back to the checkout. */
@@ -458,17 +483,6 @@ test('nobody else pays the order of a customer who has signed out', async () => 
   expect(await backend.requests(PAY)).toEqual([]);
 });
 
-test('nothing is paid for who signs out before the order’s total is known', async () => {
-  const order = await reviewOrder();
-  await backend.misbehave({ path: '/info', isHeld: true });
-  const placing = place(order, 'tarvel_wallet');
-  await waitFor(async () => expect(await backend.requests('/info')).toHaveLength(1));
-  await store.dispatch(logout());
-  await backend.behave();
-  expect(await placing).toBeUndefined();
-  expect(await backend.requests(PAY)).toEqual([]);
-});
-
 test('who signs out before her order is answered hears that it may exist', async () => {
   const order = await reviewOrder();
   const PLACE = '/checkout/place-order';
@@ -478,7 +492,7 @@ test('who signs out before her order is answered hears that it may exist', async
   await store.dispatch(logout());
   expect(await placing).toBeUndefined();
   expect(store.getState().alert.alertMessage).toContain('whether your order was placed');
-  expect(store.getState().checkout.isUnanswered).toBe(false);
+  expect(store.getState().checkout).toEqual(initialState);
 });
 
 test('who signs out while she pays isn’t led to an order', async () => {

@@ -1,34 +1,27 @@
+import type { SerializedError } from '@reduxjs/toolkit';
 import { FirebaseService } from '@/analytics/FirebaseService';
 import { toRupees } from '@/analytics/toRupees';
 import { markSignIn } from '@/api/markSignIn';
 import type { CreatedOrder } from '@/api/records/checkout';
 import type { PaymentStatus } from '@/api/records/payments';
-import { inTime } from '@/platform/inTime';
+import { isAnswerLost, isServerFault, type RequestFailure } from '@/api/RequestFailure';
+import { Messages } from '@/app/Messages';
 import { showAlert, showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { receiveErrorCreateOrder, startPlacement } from '@/store/checkoutActions';
-import { tellOfFoundOrder } from '@/store/checkoutMessages';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 import { setCreatedOrder } from '@/store/ordersActions';
 import { PAYMENT_STATUS } from '@/store/paymentStatus';
 import { checkoutApi } from '../checkoutApi';
-import { newestOrdersApi, type NewestOrders } from '../newestOrdersApi';
-import { recogniseOrder } from '../recogniseOrder';
+import { findLostOrder, settleLostOrder } from '../lostOrder';
 import type { ReviewedOrder } from '../review/composeCheckoutOrder';
 import { reportStep } from '../steps/reportStep';
 import { findObstacle, type Obstacle } from './findObstacle';
 import { opensSheet } from './findProvider';
 import { payInCheckout } from './payInCheckout';
 import { startPayment } from './startPayment';
-import { stopIfDearer } from './stopIfDearer';
 import { tellOfOrder } from './tellOfOrder';
-import { toSoughtOrder } from './toSoughtOrder';
 import type { CheckoutScreen } from './untilInFront';
-
-/** How long an order waits for the list of her earlier ones, once its cart has been looked at. */
-const PATIENCE_MS = 1000;
-/** The same when one of them may be this very order. Its answer was lost, so the line is a bad one. */
-const PATIENCE_IN_DOUBT_MS = 5000;
 
 interface Placement {
   order: ReviewedOrder;
@@ -48,26 +41,34 @@ const tellOfObstacle =
     }
   };
 
+/** What a missing or bad answer says of an order. */
+const explainFailure =
+  (error: RequestFailure | SerializedError): AppThunk<unknown> =>
+  (dispatch) => {
+    // Without data she has signed out, and the request was given up.
+    if (!('data' in error) || isAnswerLost(error)) return dispatch(settleLostOrder());
+    const alertMessage = error.data.detail || Messages.requestError;
+    // The shop may have made the order before it failed.
+    if (isServerFault(error)) return dispatch(settleLostOrder(alertMessage));
+    dispatch(receiveErrorCreateOrder());
+    return dispatch(showAlert({ alertHeader: 'Error', alertMessage }));
+  };
+
 const createOrder =
-  (
-    { order, providerId }: Placement,
-    newest?: NewestOrders,
-  ): AppThunk<Promise<CreatedOrder | undefined>> =>
+  ({ order, providerId }: Placement): AppThunk<Promise<CreatedOrder | undefined>> =>
   async (dispatch, getState) => {
     dispatch(reportStep(CHECKOUT_STEPS.PAYMENT, providerId));
     void FirebaseService.addPaymentInfo({
       value: toRupees(order.grandTotal),
       payment_type: providerId,
     });
-    // Where her orders can't be listed now, those before the last lost answer are known still.
-    const known = newest
-      ? { formerIds: newest.orders.map(({ id }) => id), sentAt: newest.listedAt }
-      : getState().checkout.soughtOrder;
-    const soughtOrder = known && toSoughtOrder(order, known);
-    const placement = { checkoutOrder: order, paymentId: providerId, soughtOrder };
+    // The cart has just been priced.
+    const sentAt = getState().cart.cart?.pricedAt || Date.now() / 1000;
+    const placement = { checkoutOrder: order, paymentId: providerId, sentAt };
     const request = checkoutApi.endpoints.createOrder.initiate(placement, { track: false });
-    const { data } = await dispatch(request);
-    return data && (getState().orders.createdOrder ?? undefined);
+    const { error } = await dispatch(request);
+    if (error) await dispatch(explainFailure(error));
+    return error ? undefined : (getState().orders.createdOrder ?? undefined);
   };
 
 /**
@@ -109,30 +110,24 @@ export const placeOrder =
 
 const followPlacement =
   (placement: Placement): AppThunk<Promise<PaymentStatus | undefined>> =>
-  async (dispatch, getState) => {
-    const { order } = placement;
+  async (dispatch) => {
     const isStillHers = markSignIn();
     const screen: CheckoutScreen = {
       ...placement.screen,
       // The one who comes back to it may be somebody else.
       untilInFront: async () => (await placement.screen.untilInFront()) && isStillHers(),
     };
-    const { getNewestOrders } = newestOrdersApi.endpoints;
-    const listing = dispatch(getNewestOrders.initiate(undefined, { track: false }));
-    const obstacle = await dispatch(findObstacle(order));
-    const patience = getState().checkout.soughtOrder ? PATIENCE_IN_DOUBT_MS : PATIENCE_MS;
-    const { data: newest } = await inTime(listing, patience, { data: undefined });
-    listing.abort();
+    // She may have placed it before, and only the answer was lost.
+    if (await dispatch(findLostOrder())) return undefined;
+    const obstacle = await dispatch(findObstacle(placement.order));
     if (!isStillHers()) return undefined;
-    // She has placed it before: only the answer was lost.
-    if (newest && dispatch(recogniseOrder(newest.orders, tellOfFoundOrder))) return undefined;
     if (obstacle) {
       dispatch(receiveErrorCreateOrder());
       dispatch(tellOfObstacle(obstacle, screen));
       return undefined;
     }
-    const created = await dispatch(createOrder(placement, newest));
-    if (!created || (await dispatch(stopIfDearer(created, screen)))) return undefined;
+    const created = await dispatch(createOrder(placement));
+    if (!created) return undefined;
     const status = await dispatch(payOrder(created, screen));
     const isOpen = await screen.untilInFront();
     // Who has signed out meanwhile finds the order in her account.

@@ -7,11 +7,13 @@ import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Text } from '@/ui/Text';
-import { getRefusal } from '../payment/paymentApi';
-import { PAYMENT_MESSAGES } from '../paymentMessages';
+import { getRefusal, PAYMENT_MESSAGES } from '../paymentMessages';
 
 const getMessage = (payment: PaymentState, status: PaymentStatus) =>
-  payment.paymentResultError?.detail || payment.paymentResult?.message || PAYMENT_MESSAGES[status];
+  getRefusal(payment.paymentProviderInfoError) ||
+  payment.paymentResultError?.detail ||
+  payment.paymentResult?.message ||
+  PAYMENT_MESSAGES[status];
 
 interface Props {
   /** What is known of it. */
@@ -32,8 +34,6 @@ export function PaymentBanner({ payment, status, onPayNow, onOpenOrders }: Props
       </View>
     );
   }
-  const refusal = getRefusal(payment.paymentProviderInfoError);
-  if (refusal) return <AlertMessage type="warning" message={refusal} />;
   const message = getMessage(payment, status);
   if (status === PAYMENT_STATUS.PENDING) return <AlertMessage type="warning" message={message} />;
   if (status === PAYMENT_STATUS.SUCCESS) return <AlertMessage type="success" message={message} />;

@@ -1,0 +1,137 @@
+import { waitFor } from '@testing-library/react-native';
+import { REHYDRATE } from 'redux-persist';
+import type { OrderListEntry } from '@/api/records/orders';
+import { auth } from '@/platform/auth';
+import { clearUserInfo } from '@/store/accountActions';
+import { updateLocalOffers } from '@/store/cartActions';
+import {
+  loseOrder,
+  receiveErrorCreateOrder,
+  receiveOrder,
+  requestCreateOrder,
+} from '@/store/checkoutActions';
+import { receiveOrdersList } from '@/store/ordersActions';
+import { createStore, type AppStore } from '@/store/store';
+import { backend } from '../../../test/backend';
+import { sampleCartLine, sampleOrder } from '../../../test/samples';
+import { settle } from '../../../test/settle';
+import { signIn } from '../../../test/signIn';
+import { findLostOrder, followLostOrder } from './lostOrder';
+
+followLostOrder();
+
+const LIST = '/sales/order/list';
+const SENT_AT = 1_800_000_000;
+const a = sampleCartLine({ id: 1, part: { id: 10 } });
+const b = sampleCartLine({ id: 2, part: { id: 20 } });
+const hers = sampleCartLine({ id: 3, part: { id: 30 } });
+const sent = requestCreateOrder({ lines: [a, b], sentAt: SENT_AT });
+
+const listed: OrderListEntry = {
+  id: 9001,
+  order_number: '2027/9001',
+  status: 'New',
+  paid: false,
+  // The shop has rounded it.
+  total: 1,
+  need_pay_total: 1,
+  createdat: SENT_AT + 20,
+  event_history: [],
+  items: [{ partId: 20 }, { partId: 10 }],
+};
+
+let store: AppStore;
+beforeEach(async () => {
+  await backend.behave();
+  await backend.forgetRequests();
+  store = createStore();
+  store.dispatch(updateLocalOffers([a, b, hers]));
+  store.dispatch(sent);
+});
+
+const list = (...data: unknown[]) => backend.misbehave({ path: LIST, body: { data } });
+const getLines = () => store.getState().cart.offers;
+const getMessage = () => store.getState().alert.alertMessage;
+
+test('a lost order is found once, and takes its lines out of the cart and the account', async () => {
+  await signIn(store);
+  store.dispatch(loseOrder());
+  // What is odd in the list is passed over.
+  await list(null, { ...listed, items: {} }, listed);
+  expect(await store.dispatch(findLostOrder())).toBe(true);
+  expect(getLines()).toEqual([hers]);
+  expect(getMessage()).toContain('#2027/9001 was placed after all');
+  await settle(store);
+  const [update] = await backend.requests('/checkout/sync-cart');
+  expect(JSON.parse(update?.body ?? '')).toMatchObject({ offers: { [a.id]: 0, [b.id]: 0 } });
+  await auth.signOut();
+
+  store.dispatch(updateLocalOffers([a, b]));
+  expect(await store.dispatch(findLostOrder())).toBe(false);
+  expect(getLines()).toEqual([a, b]);
+});
+
+test.each([
+  ['has another quantity', { ...a, quantity: a.quantity + 1 }],
+  ['comes from another seller', { ...a, id: 4 }],
+])('a line that %s since stays, and she is told to look at it', async (_change, line) => {
+  store.dispatch(loseOrder());
+  store.dispatch(updateLocalOffers([line, b, hers]));
+  await list(listed);
+  expect(await store.dispatch(findLostOrder())).toBe(true);
+  expect(getLines()).toEqual([line, hers]);
+  expect(getMessage()).toContain('still in your cart');
+});
+
+test.each<[string, Partial<OrderListEntry>]>([
+  ['was made a minute before', { createdat: SENT_AT - 60 }],
+  ['was made an hour later', { createdat: SENT_AT + 3600 }],
+  ['lacks a part', { items: [{ partId: 10 }] }],
+  ['has a part more', { items: [{ partId: 10 }, { partId: 20 }, { partId: 30 }] }],
+  ['doesn’t say what it holds', { items: null }],
+  ['is cancelled', { status: 'Cancelled' }],
+])('an order that %s isn’t the lost one', async (_difference, change) => {
+  store.dispatch(loseOrder());
+  await list({ ...listed, ...change });
+  expect(await store.dispatch(findLostOrder())).toBe(false);
+  expect(getLines()).toEqual([a, b, hers]);
+});
+
+type Action = Parameters<AppStore['dispatch']>[0];
+const another = requestCreateOrder({ lines: [hers], sentAt: SENT_AT + 60 });
+
+test.each<[isSought: boolean, string, Action[]]>([
+  [false, 'it is refused', [receiveErrorCreateOrder()]],
+  [true, 'another one is refused', [loseOrder(), another, receiveErrorCreateOrder()]],
+  [false, 'another one is answered', [loseOrder(), another, receiveOrder(sampleOrder([hers]))]],
+  [false, 'she signs out', [loseOrder(), clearUserInfo()]],
+])('that an order is looked for is %s once %s', async (isSought, _case, actions) => {
+  actions.forEach((action) => store.dispatch(action));
+  await list(listed);
+  expect(await store.dispatch(findLostOrder())).toBe(isSought);
+  expect(await backend.requests(LIST)).toHaveLength(isSought ? 1 : 0);
+});
+
+test('an order is looked for when she looks at her orders, but not before its answer', async () => {
+  await list(listed);
+  store.dispatch(receiveOrdersList([listed], 1));
+  await settle(store);
+  expect(getMessage()).toBeNull();
+  store.dispatch(loseOrder());
+  store.dispatch(receiveErrorCreateOrder());
+  store.dispatch(receiveOrdersList([listed], 1));
+  await waitFor(() => expect(getMessage()).toContain('was placed after all'));
+});
+
+test.each([
+  ['has been made', () => list(listed), 'was placed after all'],
+  ['can’t be found', () => list(), 'whether your order was placed'],
+])(
+  'whoever ends the app before an order that %s is answered hears of it',
+  async (_case, answer, message) => {
+    await answer();
+    store.dispatch({ type: REHYDRATE });
+    await waitFor(() => expect(getMessage()).toContain(message));
+    expect(store.getState().checkout).toMatchObject({ isFetching: false, sentOrder: null });
+  },
+);

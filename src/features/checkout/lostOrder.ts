@@ -1,0 +1,115 @@
+import { REHYDRATE } from 'redux-persist';
+import { cartApi } from '@/api/cartApi';
+import { loadAnew } from '@/api/loadAnew';
+import type { OrderListEntry } from '@/api/records/orders';
+import { auth } from '@/platform/auth';
+import { RECEIVE_ORDERS_LIST } from '@/store/actionTypes';
+import { showAlert } from '@/store/alertSlice';
+import type { AppThunk } from '@/store/AppThunk';
+import { findOrder, loseOrder, receiveErrorCreateOrder } from '@/store/checkoutActions';
+import type { SentOrder } from '@/store/checkoutReducer';
+import { startAppListening } from '@/store/listeners';
+import { refreshOrdersList } from '@/store/ordersActions';
+import { checkoutApi } from './checkoutApi';
+import { tellOfOrder } from './payment/tellOfOrder';
+import { MY_ORDERS, THANKS } from './paymentMessages';
+
+/*
+ * The shop may have made an order whose answer never came. So what was sent is kept, and looked for among
+ * the customer's newest orders: at once, when the app starts, when she looks at her orders, and before she
+ * places another one. That ends when it is found, when another one is answered, or when she signs out.
+ */
+
+/** In seconds. The shop's machines may not quite agree on the time. */
+const CLOCK_DIFFERENCE = 5;
+/** In seconds. A request may take a minute, and the shop some time after that. */
+const LONGEST_PLACEMENT = 5 * 60;
+
+const listParts = (partIds: number[]) => [...new Set(partIds)].sort().join();
+
+/** Parts and time tell enough: of the sum the shop may have its own idea. */
+const isLostOne =
+  ({ lines, sentAt }: SentOrder) =>
+  (order: OrderListEntry): boolean => {
+    try {
+      return (
+        order.status !== 'Cancelled' &&
+        order.createdat > sentAt - CLOCK_DIFFERENCE &&
+        order.createdat < sentAt + LONGEST_PLACEMENT &&
+        listParts((order.items ?? []).map(({ partId }) => partId)) ===
+          listParts(lines.map(({ part }) => part.id))
+      );
+    } catch {
+      // An odd record must not keep her from ordering.
+      return false;
+    }
+  };
+
+/** Takes out of the cart what she has ordered. A line that she has changed since is hers. */
+const receiveLostOrder =
+  ({ lines }: SentOrder, { order_number, paid }: OrderListEntry): AppThunk =>
+  (dispatch, getState) => {
+    const { offers } = getState().cart;
+    const quantities = new Map(offers.map(({ id, quantity }) => [id, quantity]));
+    dispatch(findOrder(lines.filter(({ id, quantity }) => quantities.get(id) === quantity)));
+
+    const partIds = new Set(lines.map(({ part }) => part.id));
+    const isLeft = getState().cart.offers.some(
+      ({ quantity, part }) => quantity > 0 && partIds.has(part.id),
+    );
+    const cart = isLeft
+      ? 'Some of its parts are still in your cart: please look at it before you order again.'
+      : 'Its parts have left your cart.';
+    const alertMessage = `Your order #${order_number} was placed after all. You can ${paid ? 'find' : 'pay'} it in ${MY_ORDERS}. ${cart}`;
+    dispatch(showAlert({ alertHeader: THANKS, alertMessage }));
+    // Her account may have the lines again, and learns that they are gone.
+    void dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
+  };
+
+/** Looks for the lost order, if there is one. Answers whether it is there: then she has been told. */
+export const findLostOrder = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const { lostOrder } = getState().checkout;
+  if (!lostOrder) return false;
+  const { getNewestOrders } = checkoutApi.endpoints;
+  const { data } = await dispatch(getNewestOrders.initiate(undefined, { track: false }));
+  const order = data?.data.find(isLostOne(lostOrder));
+  if (order) dispatch(receiveLostOrder(lostOrder, order));
+  return Boolean(order);
+};
+
+/** Tells her what has become of an order without an answer. The shop may have said what went wrong there. */
+export const settleLostOrder =
+  (fault = ''): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(loseOrder());
+    if (await dispatch(findLostOrder())) return;
+    dispatch(receiveErrorCreateOrder());
+    dispatch(refreshOrdersList());
+    const alertMessage = `${fault && `${fault}<br><br>`}We could not find out whether your order was placed. Please look into ${MY_ORDERS} before you place it again.`;
+    dispatch(showAlert({ alertHeader: 'Warning', alertMessage }));
+  };
+
+/** Tells her of orders that the end of the app has cut short, and goes on looking for a lost one. */
+export function followLostOrder(): void {
+  startAppListening({
+    type: REHYDRATE,
+    effect: async (_action, { dispatch, getState }) => {
+      const { createdOrder, sentOrder, lostOrder } = getState().checkout;
+      if (createdOrder) {
+        dispatch(receiveErrorCreateOrder());
+        dispatch(tellOfOrder(createdOrder));
+      }
+      if (!sentOrder && !lostOrder) return;
+      await auth.authStateReady();
+      if (sentOrder) await dispatch(settleLostOrder());
+      else await dispatch(findLostOrder());
+    },
+  });
+  startAppListening({
+    type: RECEIVE_ORDERS_LIST,
+    effect: async (_action, { dispatch, getState }) => {
+      // One that is being placed may be there already.
+      if (!getState().checkout.isFetching) await dispatch(findLostOrder());
+    },
+  });
+}
