@@ -120,6 +120,20 @@ journey('without the search service the words wait for the next try', async ({ p
   await expect(button(page, 'Remove Oil Filter')).toBeVisible();
 });
 
+journey('the searches of before make room for themselves', async ({ page }) => {
+  await page.addInitScript(() => {
+    const terms = ['oil filter', 'brake pads', 'clutch kit', 'wiper blade', 'EK4508'];
+    const manualSearchList = terms.map((term) => ({ term }));
+    localStorage.setItem('root\\user', JSON.stringify({ onboarding: true, manualSearchList }));
+  });
+  await page.reload();
+  await searchBy(page, 'Text');
+  await expect(sheet(page).getByText('Search Examples')).toBeHidden();
+  await expect(choice(page, 'Hide')).toBeInViewport({ ratio: 1 });
+  await choice(page, 'Hide').tap();
+  await expect(sheet(page).getByText('Search Examples')).toBeVisible();
+});
+
 journey('what is said is searched for, and offered again later', async ({ page }) => {
   await page.evaluate(() => globalThis.standIns?.setSpeech('maruti oil filter'));
   await sheet(page).getByRole('button', { name: 'Search by voice' }).tap();

@@ -121,9 +121,17 @@ export function partsReducer(state = initialState, action: PartsAction): PartsSt
     case REQUEST_PARTS:
       return { ...state, isFetching: true, fetched: false, error: false };
     case RECEIVE_PARTS: {
-      const { items, total, filter_url } = action;
-      const loaded = { isFetching: false, fetched: true, error: false };
-      return { ...state, ...loaded, items: addPage(state, items), total, filter_url };
+      const items = addPage(state, action.items);
+      return {
+        ...state,
+        items,
+        // An empty page is the last one, however many parts were announced.
+        total: action.items.length > 0 ? action.total : items.length,
+        filter_url: action.filter_url,
+        isFetching: false,
+        fetched: true,
+        error: false,
+      };
     }
     case RECEIVE_PARTS_FETCHED:
       return { ...state, fetched: true };

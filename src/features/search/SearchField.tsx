@@ -1,7 +1,9 @@
-import { useRef, useState, type Ref } from 'react';
+import { useRef, useState, type ReactNode, type Ref } from 'react';
 import { useWatch, type UseFormReturn } from 'react-hook-form';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { RecentSearch } from '@/api/records/lookwell';
+import { useAppSelector } from '@/store/hooks';
+import { selectUserState } from '@/store/selectors';
 import { colors } from '@/ui/colors';
 import { FormInput, type FormInputHandle } from '@/ui/FormInput';
 import { Icons } from '@/ui/Icons';
@@ -10,6 +12,7 @@ import { loadWhenIdle } from '@/ui/loadWhenIdle';
 import { Pressable } from '@/ui/Pressable';
 import { PressableView } from '@/ui/PressableView';
 import { Text } from '@/ui/Text';
+import { getShownSearches } from './manualSearchList';
 import { RecentSearches } from './RecentSearches';
 
 const SearchPlaceholderText = loadWhenIdle(
@@ -34,6 +37,8 @@ interface Props {
   onSearch: (text: string) => void;
   onSpeechResults: (text: string) => void;
   onRecentSearch: (entry: RecentSearch) => void;
+  /** Gives way to the searches of before, which otherwise lie over what follows. */
+  children?: ReactNode;
 }
 
 /** The field for a search with its buttons and, while it is being edited, the searches of before. */
@@ -46,11 +51,14 @@ export function SearchField({
   onSearch,
   onSpeechResults,
   onRecentSearch,
+  children,
 }: Props) {
   const text = useWatch({ control: form.control, name: 'term' });
   const [isEditing, setIsEditing] = useState(false);
   const focus = () => form.setFocus('term');
   const isBusy = isSearching || isLoading;
+  const manualSearchList = useAppSelector((state) => selectUserState(state).manualSearchList);
+  const searches = isEditing && !isSearching ? getShownSearches(manualSearchList, text) : [];
 
   /** In a browser the field loses the focus before the press on a recent search counts. */
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -60,62 +68,72 @@ export function SearchField({
   };
 
   return (
-    <View onFocus={stay} onBlur={leave} style={[styles.row, isEditing && styles.inFront]}>
-      <View style={styles.field}>
-        <FormInput
-          ref={ref}
-          control={form.control}
-          name="term"
-          hideErrors
-          aria-label="Search"
-          placeholder={placeholder ?? 'Search:'}
-          autoCorrect={false}
-          returnKeyType="search"
-          submitBehavior="submit"
-          onFocus={() => setIsEditing(true)}
-          onSubmitEditing={() => onSearch(text)}
-          icon={
-            <View style={styles.end}>
-              <InputEnd showClear={text.length > 0} onPressIcon={() => form.setValue('term', '')} />
-              <VoiceRecognitionButton onSpeechResults={onSpeechResults} />
-            </View>
-          }
-        />
-        {!text && !placeholder && (
-          <Pressable aria-hidden tabIndex={-1} onPress={focus} style={styles.examples}>
-            <Text style={styles.spacer}>Search:</Text>
-            <SearchPlaceholderText />
-          </Pressable>
+    <>
+      <View onFocus={stay} onBlur={leave} style={[styles.block, isEditing && styles.inFront]}>
+        <View style={styles.row}>
+          <View style={styles.field}>
+            <FormInput
+              ref={ref}
+              control={form.control}
+              name="term"
+              hideErrors
+              aria-label="Search"
+              placeholder={placeholder ?? 'Search:'}
+              autoCorrect={false}
+              returnKeyType="search"
+              submitBehavior="submit"
+              onFocus={() => setIsEditing(true)}
+              onSubmitEditing={() => onSearch(text)}
+              icon={
+                <View style={styles.end}>
+                  <InputEnd
+                    showClear={text.length > 0}
+                    onPressIcon={() => form.setValue('term', '')}
+                  />
+                  <VoiceRecognitionButton onSpeechResults={onSpeechResults} />
+                </View>
+              }
+            />
+            {!text && !placeholder && (
+              <Pressable aria-hidden tabIndex={-1} onPress={focus} style={styles.examples}>
+                <Text style={styles.spacer}>Search:</Text>
+                <SearchPlaceholderText />
+              </Pressable>
+            )}
+          </View>
+          <PressableView
+            aria-label="Search for parts"
+            aria-busy={isBusy}
+            disabled={!text}
+            onPress={() => onSearch(text)}
+            style={styles.button}
+          >
+            {isBusy ? (
+              <ActivityIndicator size={24} color="#fff" />
+            ) : (
+              <Icons name="search" width={24} height={24} fill="#fff" />
+            )}
+          </PressableView>
+        </View>
+        {searches.length > 0 && (
+          <RecentSearches
+            searches={searches}
+            isFloating={!children}
+            onPress={(entry) => {
+              setIsEditing(false);
+              onRecentSearch(entry);
+            }}
+            onHide={() => setIsEditing(false)}
+          />
         )}
       </View>
-      <PressableView
-        aria-label="Search for parts"
-        aria-busy={isBusy}
-        disabled={!text}
-        onPress={() => onSearch(text)}
-        style={styles.button}
-      >
-        {isBusy ? (
-          <ActivityIndicator size={24} color="#fff" />
-        ) : (
-          <Icons name="search" width={24} height={24} fill="#fff" />
-        )}
-      </PressableView>
-      {isEditing && !isSearching && (
-        <RecentSearches
-          text={text}
-          onPress={(entry) => {
-            setIsEditing(false);
-            onRecentSearch(entry);
-          }}
-          onHide={() => setIsEditing(false)}
-        />
-      )}
-    </View>
+      {searches.length === 0 && children}
+    </>
   );
 }
 
 const styles = StyleSheet.create({
+  block: { flexShrink: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   // The recent searches lie over what follows.
   inFront: { zIndex: 1 },

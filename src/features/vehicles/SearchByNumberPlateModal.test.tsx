@@ -107,7 +107,7 @@ test('a plate of several cars is asked about, and the register told the answer',
 test('a plate that is answered with nothing is told', async () => {
   await backend.misbehave({ path: '/number-plate/', body: {} });
   await lookUp(plates.knownCar);
-  await waitFor(() => expect(getToast()).toBe(Messages.requestError));
+  await waitFor(() => expect(getToast()).toBe('The vehicle with your number was not found'));
 });
 
 test.each([

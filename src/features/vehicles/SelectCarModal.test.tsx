@@ -116,9 +116,13 @@ describe('over the catalogue', () => {
     expect(await screen.findAllByRole('button', { name: /^Select car/ })).not.toHaveLength(0);
   });
 
-  test('a saved car is taken with one press', async () => {
+  test('a saved car is taken with one press, also while the garage is loaded again', async () => {
     await signIn(store, EMAILS.plain);
-    await store.dispatch(userApi.endpoints.getGarage.initiate());
+    const loadGarage = () =>
+      store.dispatch(userApi.endpoints.getGarage.initiate(undefined, { forceRefetch: true }));
+    await loadGarage();
+    await backend.misbehave({ path: '/customer/garage', isHeld: true });
+    void loadGarage();
     const [car] = store.getState().user.garageCars;
     showScreen(CatalogueScreen, { store, name: 'Catalog' });
     await isOpen();
@@ -126,6 +130,7 @@ describe('over the catalogue', () => {
     if (first) await userEvent.press(first);
     await isClosed();
     await waitFor(() => expect(getNavigationState()?.routes).toHaveLength(2));
+    await backend.behave();
     await act(() => settle(store));
     expect(store.getState().parts.searchParameters).toMatchObject({
       'filter[category]': landmarks.categories.lowest,

@@ -55,7 +55,8 @@ export function SelectCarModal({ ref, manual = false, onApply }: Props) {
     ({ car_maker_id }) => makersWithParts?.some(({ id }) => id === car_maker_id) ?? true,
   );
   const hasGarage = isSignedIn && cars.length > 0;
-  const isGarageLoading = isSignedIn && isGaragePreferred && garageCarsLoading;
+  const isGarageUnknown = garageCarsLoading && garageCars.length === 0;
+  const isGarageLoading = isSignedIn && isGaragePreferred && isGarageUnknown;
 
   const hide = () => setIsVisible(false);
   const open = () => {

@@ -70,7 +70,7 @@ test.each([
   ['an unreadable answer', { status: 502, body: '<html>Bad gateway</html>' }, true],
   ['an unreadable refusal', { status: 404, body: '<html>Not found</html>' }, false],
   ['a readable failure', { status: 500 }, false],
-  ['an answer without a result', { body: { query: {} } }, false],
+  ['an answer without anything', { body: {} }, false],
 ] as const)('%s ends the search', async (_case, answer, isTold) => {
   store.dispatch(setSmartSearchVisibility(true));
   await backend.misbehave({ path: '/lookwell', ...answer });
@@ -81,6 +81,12 @@ test.each([
   expect(store.getState().alert.timeoutAlertParams?.message).toBe(
     isTold ? 'Service temporarily unavailable. Try again later' : undefined,
   );
+});
+
+test('what the search has not understood may be null or a list without entries', async () => {
+  await backend.misbehave({ path: '/lookwell', body: { query: null, result: [] } });
+  await search({ term: 'EK4508' });
+  expect(getSearch()).toMatchObject({ fetched: true, query: {}, result: {} });
 });
 
 test('offline the search ends without a message', async () => {

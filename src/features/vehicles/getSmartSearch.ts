@@ -28,7 +28,6 @@ export const getSmartSearch =
   async (dispatch, getState) => {
     const { query, fetching, error: hasFailed } = getState().smartSearch;
     const { action, term } = search;
-    const knownVehicle = Number(query?.vehicle) > 0 ? query?.vehicle : undefined;
     devConsoleLog('[smartSearch/getSmartSearch] Get lookwell data...');
     if (fetching) {
       if (!replacesRunning) return;
@@ -42,7 +41,7 @@ export const getSmartSearch =
 
     const request = dispatch(
       lookwellApi.endpoints.getLookwell.initiate(
-        { ...search, vehicle: search.vehicle || knownVehicle },
+        { ...search, vehicle: search.vehicle || query?.vehicle },
         FRESH_REQUEST,
       ),
     );

@@ -1,8 +1,9 @@
 import { followRequest } from '@/api/followRequest';
-import { hasLookwellResult } from '@/api/hasLookwellResult';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import type { LookwellResult } from '@/api/records/lookwell';
+import { toLookwellResult } from '@/api/toLookwellResult';
 import { LOOKWELL_HOST } from '@/app/constants';
+import { isRecord } from '@/platform/isRecord';
 
 export interface LookwellSearch {
   term?: string;
@@ -34,8 +35,10 @@ export const lookwellApi = marketplaceApi.injectEndpoints({
               engineFuel: engineFuel || undefined,
               category: category || undefined,
             },
-        validateStatus: hasLookwellResult,
+        // It always tells what it has understood, even if that is nothing.
+        validateStatus: ({ ok }, body) => ok && isRecord(body) && 'query' in body,
       }),
+      transformResponse: toLookwellResult,
       keepUnusedDataFor: 0,
       onQueryStarted: (_search, request) => followRequest(request, { name: 'getLookwell' }),
     }),

@@ -42,7 +42,4 @@ export const getVin = (car: NumberPlateCar | undefined): string | undefined =>
 export const getCarYear = (
   lookwell: LookwellResult | undefined,
   modification: ModificationInfo,
-): number | undefined => {
-  const year = Number(lookwell?.query.year);
-  return year > 0 ? year : getFirstYear(modification);
-};
+): number | undefined => lookwell?.query.year ?? getFirstYear(modification);

@@ -33,5 +33,12 @@ test('whoever wants only to know the car is told it, from the plate or the last 
   await userEvent.press(await screen.findByRole('button', { name: /D13A/ }));
   await waitFor(() => expect(onFound).toHaveBeenCalledTimes(2));
   expect(onFound.mock.calls[1]).not.toEqual(onFound.mock.calls[0]);
+  expect(await backend.requests('/lookwell')).toEqual([]);
   expect(await backend.requests('/vehicle/modification/')).toEqual([]);
+
+  const query = { brand: 1, line: 104, year: 2012, vehicle: 20_032 };
+  const question = { queryName: 'category', content: 'Select the part category', options: [] };
+  await backend.misbehave({ path: '/number-plate/', body: { query, result: { question } } });
+  await lookUp(landmarks.plates.knownCar);
+  await waitFor(() => expect(onFound).toHaveBeenLastCalledWith(20_032));
 });

@@ -27,7 +27,7 @@ const toSearch = (data: NumberPlateSearchData): Search => ({
 
 /** The modification that a finished search has led to. */
 const getVehicle = ({ query, result }: LookwellResult) =>
-  result.answer && Number(query.vehicle) > 0 ? query.vehicle : undefined;
+  result.answer ? query.vehicle : undefined;
 
 export type PlateSearch = ReturnType<typeof useNumberPlateSearch>;
 
@@ -51,9 +51,8 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
     const { error } = await getModificationInfo(id);
     if (error) dispatch(showError(error));
   };
-  const goOnWith = (data: NumberPlateSearchData) => {
+  const goOnWith = (data: NumberPlateSearchData, found = getVehicle(data.lookwell)) => {
     setSearch(toSearch(data));
-    const found = getVehicle(data.lookwell);
     if (!found) return;
     if (onFound) onFound(found);
     else void loadModification(found);
@@ -68,7 +67,14 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
 
   const setSearchNumberPlateData = (data: NumberPlateSearchData) => {
     giveUpQuestion();
-    goOnWith(data);
+    // Whoever wants only the car needs no finished search.
+    goOnWith(data, onFound && data.numberPlateCar?.modificationId);
+  };
+
+  /** The register learns which of the plate's cars it is. */
+  const settlePlate = (modificationId: number) => {
+    if (!numberPlate || modificationId === numberPlateCar?.modificationId) return;
+    void getVehicleByNumberPlate({ numberPlate, payload: { modificationId } });
   };
 
   const ask = async (action: string) => {
@@ -84,10 +90,16 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
     goOnWith({ lookwell: answer, numberPlate, numberPlateCar });
 
     const found = getVehicle(answer);
-    if (numberPlate && found && found !== numberPlateCar?.modificationId) {
-      // The register learns which of the plate's cars it is.
-      void getVehicleByNumberPlate({ numberPlate, payload: { modificationId: found } });
-    }
+    if (found) settlePlate(found);
+  };
+
+  const question = lookwell && getQuestion(lookwell);
+  const smartSearchAction = ({ id, action }: LookwellOption) => {
+    const chosen = question?.queryName === 'vehicle' && Number(id);
+    if (onFound && chosen) {
+      settlePlate(chosen);
+      onFound(chosen);
+    } else void ask(action.select);
   };
 
   const smartSearchRemoveFilter = (filter: LookwellFilter) => {
@@ -112,7 +124,7 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
   return {
     lookwell,
     filters,
-    question: lookwell && getQuestion(lookwell),
+    question,
     numberPlate,
     numberPlateCar,
     /** The exact car, once it is known and loaded. */
@@ -120,7 +132,7 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
     isAsking,
     isLoadingModification: vehicle !== undefined && !modification && isLoadingInfo,
     setSearchNumberPlateData,
-    smartSearchAction: ({ action }: LookwellOption) => void ask(action.select),
+    smartSearchAction,
     smartSearchRemoveFilter,
     forgetCar,
     resetNumberPlateForm,

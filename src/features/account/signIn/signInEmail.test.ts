@@ -5,6 +5,7 @@ import {
   getRecentlyViewedParts,
   setRecentlyViewedPart,
 } from '@/features/product/recentlyViewedParts';
+import { getLastNumberPlate, saveLastNumberPlate } from '@/features/vehicles/lastNumberPlate';
 import { auth } from '@/platform/auth';
 import { cookies } from '@/platform/cookies';
 import { deviceStorage } from '@/platform/deviceStorage';
@@ -70,11 +71,17 @@ test('somebody else finds nothing of the customer before, who finds her own agai
     await store.dispatch(signInEmail({ email, password: PASSWORD }));
     await waitFor(() => expect(store.getState().cart.isFetching).toBe(false));
   };
-  const left = () => [cartIds().length, user().manualSearchList, getRecentlyViewedParts()];
+  const left = () => [
+    cartIds().length,
+    user().manualSearchList,
+    getRecentlyViewedParts(),
+    getLastNumberPlate(),
+  ];
   await signInAs(EMAILS.business);
   await waitFor(() => expect(cartIds().length).toBeGreaterThan(2));
   store.dispatch(setManualSearchList([{ term: 'clutch' }]));
   setRecentlyViewedPart(withTwoInStock);
+  saveLastNumberPlate(landmarks.plates.knownCar);
   const hers = left();
 
   await store.dispatch(logout());
@@ -84,7 +91,7 @@ test('somebody else finds nothing of the customer before, who finds her own agai
 
   await store.dispatch(logout());
   await signInAs(EMAILS.withNineCars);
-  expect(left()).toEqual([0, [], []]);
+  expect(left()).toEqual([0, [], [], undefined]);
   const ask = await asCustomer(EMAILS.withNineCars);
   const { body } = await ask('POST', '/checkout/cart', { offer: {} });
   expect(body).toMatchObject({ offers: null });

@@ -6,11 +6,12 @@ import type { RecentSearch } from '@/api/records/lookwell';
 import { getSmartSearch } from '@/features/vehicles/getSmartSearch';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectPartsState, selectSmartSearchState, selectUserProfile } from '@/store/selectors';
+import { clearSmartSearch } from '@/store/smartSearchActions';
 import { colors } from '@/ui/colors';
 import { addManualSearchList, moveToFront } from '../manualSearchList';
+import { openAnswer } from '../openAnswer';
 import { SearchField } from '../SearchField';
 import { isLongEnough, showTermError } from '../searchTerm';
-import { openSavedAnswer } from './openSavedAnswer';
 
 /** Where a customer says what she looks for. The search sheet then goes on. */
 export function SearchBand({ ref }: { ref: Ref<View> }) {
@@ -49,8 +50,10 @@ export function SearchBand({ ref }: { ref: Ref<View> }) {
     Keyboard.dismiss();
     dispatch(moveToFront(entry));
     const { term, manualSmartSearch } = entry;
-    if (manualSmartSearch) void dispatch(openSavedAnswer(term, manualSmartSearch));
-    else void dispatch(getSmartSearch({ term }));
+    if (manualSmartSearch) {
+      dispatch(clearSmartSearch());
+      dispatch(openAnswer(manualSmartSearch));
+    } else void dispatch(getSmartSearch({ term }));
   };
   return (
     <View ref={ref} collapsable={false} style={styles.band}>

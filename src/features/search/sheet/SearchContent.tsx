@@ -60,14 +60,15 @@ export function SearchContent({ field, resumed, onAnswer, close }: Props) {
           onSearch={sheet.searchText}
           onSpeechResults={sheet.searchText}
           onRecentSearch={sheet.searchAgain}
-        />
+        >
+          {!reply && !isBusy && (
+            <SearchExamples
+              isPhotoUnknown={sheet.isPhotoUnknown}
+              onUseResults={sheet.searchCategory}
+            />
+          )}
+        </SearchField>
         {!reply && isBusy && <LoadingSpinner style={styles.spinner} />}
-        {!reply && !isBusy && (
-          <SearchExamples
-            isPhotoUnknown={sheet.isPhotoUnknown}
-            onUseResults={sheet.searchCategory}
-          />
-        )}
         {reply && <TabsView tabs={MODES} value={mode} onChange={setMode} />}
         {reply && (
           <View style={[styles.results, { height: height - REST_OF_WINDOW }]}>

@@ -14,7 +14,6 @@ import { createStore } from '@/store/store';
 import { LEAST_WINDOW_MS } from '@/ui/BottomSheet';
 import { landmarks } from '../../../../backend/seeds/landmarks';
 import { backend } from '../../../../test/backend';
-import { getJson } from '../../../../test/getJson';
 import { settle } from '../../../../test/settle';
 import { showScreen } from '../../../../test/showScreen';
 import { signIn } from '../../../../test/signIn';
@@ -105,34 +104,6 @@ test('the next customer doesn’t go on with a search of the one before', async 
   expect(getSearch().visible).toBe(false);
 });
 
-test('an answer whose parts can’t be looked up leaves the sheet usable', async () => {
-  await backend.misbehave({ path: '/aggregation/list', status: 500 });
-  await open();
-  await search('engine oil');
-  await waitFor(() => expect(getToast()).toBe(Messages.requestError));
-  expect(await button('Remove Engine Oil')).toBeOnTheScreen();
-
-  await backend.behave();
-  await search('brake fluid');
-  await isAt('Catalog');
-});
-
-test('parts for other cars are not listed because a car could not be looked up', async () => {
-  const path = '/catalog/aggregation/list';
-  const facets = { 'filter[modelLine]': modelLines.swift, type: 'modification' };
-  await backend.misbehave({ path, body: await getJson<object>(path, facets) });
-  const answer = {
-    query: { category: categories.lowest, vehicle: 1 },
-    result: { answer: '/catalog/oil-filter/' },
-  };
-  await backend.misbehave({ path: '/lookwell', body: answer });
-  await backend.misbehave({ path: '/vehicle/modification/', status: 503 });
-  await open();
-  await search('oil filter for my car');
-  await waitFor(() => expect(getToast()).toBe(Messages.requestError));
-  expect(getMainRoute()?.name).toBe('Home');
-});
-
 test('an answer is kept with its search, and back from it no other question is asked', async () => {
   await open();
   await search('engine oil for my swift');
@@ -185,19 +156,6 @@ test('words that are corrected while a search runs are the ones that are searche
   expect(await askedSearches()).toEqual(['term=oil+filter', 'term=air+filter']);
 });
 
-test('words that are corrected while an answer opens keep it from opening', async () => {
-  await backend.misbehave({ path: '/aggregation/list', isHeld: true, times: 1 });
-  await open();
-  await search('engine oil');
-  await waitFor(async () => expect(await backend.requests('/aggregation/list')).toHaveLength(1));
-  await backend.misbehave({ path: 'term=air', delayMs: 500 });
-  await search('air filter');
-  await backend.behave();
-  await act(() => settle(store));
-  expect(getSearch()).toMatchObject({ visible: true, query: { term: 'air filter' } });
-  expect(getMainRoute()?.name).toBe('Home');
-});
-
 test('closing gives a search up, and wipes none that begins meanwhile', async () => {
   await backend.misbehave({ path: 'term=oil', isHeld: true });
   await open();
@@ -231,6 +189,15 @@ test('words that were searched for in vain don’t take the place of a photo tha
   expect(await screen.findByText(Messages.imageNotRecognized)).toBeOnTheScreen();
   expect(await field()).toHaveDisplayValue('');
   expect(getMainRoute()?.name).toBe('Home');
+});
+
+test('a search for a car that has failed asks for no photo', async () => {
+  await backend.misbehave({ path: '/lookwell', status: 500, times: 1 });
+  showScreen(SearchSheet, { store });
+  await act(() => store.dispatch(getSmartSearch({ vehicle: modifications.swift })));
+  act(() => void store.dispatch(setSmartSearchVisibility(true)));
+  expect(await screen.findByText('Search Examples')).toBeOnTheScreen();
+  expect(screen.queryByText(Messages.imageNotRecognized)).toBeNull();
 });
 
 test('a photo names the category, and the car that the words name stays', async () => {

@@ -34,15 +34,10 @@ const tellOfFailure = (): AppThunk => (dispatch, getState) => {
 
 /** Offers other parts for the same car, or for words that can mean several. */
 const resumeSearch =
-  ({ vehicle = 0, term, isTermOpen }: SavedSearch): AppThunk =>
+  ({ vehicle, term, isTermOpen }: SavedSearch): AppThunk =>
   (dispatch) => {
-    if (vehicle > 0 || (isTermOpen && term)) {
-      void dispatch(
-        getSmartSearch({
-          vehicle: vehicle > 0 ? vehicle : undefined,
-          term: isTermOpen ? term : undefined,
-        }),
-      );
+    if (vehicle || (isTermOpen && term)) {
+      void dispatch(getSmartSearch({ vehicle, term: isTermOpen ? term : undefined }));
     } else {
       dispatch(setSmartSearchTerm(term));
       dispatch(setSmartSearchVisibility(true));

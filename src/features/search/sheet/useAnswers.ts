@@ -1,19 +1,16 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { metricsMainSearch } from '@/analytics/dataLayer';
 import { FirebaseService } from '@/analytics/FirebaseService';
 import { push } from '@/api/navigationService';
 import type { LookwellResult } from '@/api/records/lookwell';
-import { Messages } from '@/app/Messages';
-import { prepareCatalogue } from '@/features/catalog/prepareCatalogue';
 import { requestFacets } from '@/features/catalog/requestFacets';
-import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { isReplyAwaited } from '@/store/isReplyAwaited';
 import { selectSmartSearchState } from '@/store/selectors';
 import { addManualSearchList } from '../manualSearchList';
+import { openAnswer } from '../openAnswer';
 import { isLongEnough, showTermError } from '../searchTerm';
-import { findAnswerQuery } from './findAnswerQuery';
 import { searchPartNumber, tellOfFailedSearch, toPartNumber } from './searchPartNumber';
 
 interface Options {
@@ -36,27 +33,18 @@ const isAwaited =
 export function useAnswers({ onAnswer, onShortTerm, close }: Options): boolean {
   const dispatch = useAppDispatch();
   const { query, result, term, fetched, visible } = useAppSelector(selectSmartSearchState);
-  const [failed, setFailed] = useState<LookwellResult['result']>();
 
   const words = term ?? query?.term ?? '';
   const searchQuery = toPartNumber(words);
   const isNothingUnderstood = result !== null && Object.keys(result).length === 0;
   const leadsOn = isNothingUnderstood ? isLongEnough(searchQuery) : Boolean(result?.answer);
 
-  const openAnswer = async (answer: LookwellResult) => {
-    const { filters, answerPartBrandId } = answer.result;
-    dispatch(addManualSearchList((filters ?? []).map(({ name }) => name).join(' '), answer));
-    const parts = await dispatch(findAnswerQuery(answer));
-    if (!dispatch(isAwaited(answer))) return;
-    if (!parts) {
-      setFailed(answer.result);
-      dispatch(showTimeoutAlert({ type: 'error', message: Messages.requestError }));
-      return;
-    }
-    dispatch(prepareCatalogue(parts));
+  const leadToAnswer = (answer: LookwellResult) => {
+    const names = (answer.result.filters ?? []).map(({ name }) => name);
+    dispatch(addManualSearchList(names.join(' '), answer));
     onAnswer(answer);
     close();
-    push('Catalog', { answerPartBrandId });
+    dispatch(openAnswer(answer));
   };
 
   const openPartNumber = async (reply: LookwellResult) => {
@@ -76,7 +64,8 @@ export function useAnswers({ onAnswer, onShortTerm, close }: Options): boolean {
   const follow = useEffectEvent(() => {
     if (!query || !result || !fetched || !visible) return;
     if (leadsOn) {
-      void (isNothingUnderstood ? openPartNumber : openAnswer)({ query, result });
+      if (isNothingUnderstood) void openPartNumber({ query, result });
+      else leadToAnswer({ query, result });
     } else if (isNothingUnderstood && words) {
       onShortTerm(searchQuery);
       dispatch(showTermError());
@@ -84,5 +73,5 @@ export function useAnswers({ onAnswer, onShortTerm, close }: Options): boolean {
   });
   // Each reply is a new record, and leads on once.
   useEffect(() => follow(), [result]);
-  return fetched && leadsOn && failed !== result;
+  return fetched && leadsOn;
 }

@@ -19,7 +19,7 @@ export function useCategoryTree(reply?: LookwellResult, resumed?: SavedSearch) {
   const vehicle = resumed?.vehicle;
   const params: SearchParameters = {
     type: ['category'],
-    ...(Number(vehicle) > 0 && { 'filter[modification]': vehicle }),
+    ...(vehicle && { 'filter[modification]': vehicle }),
   };
   const { currentData, isFetching } = catalogApi.useGetAggregationQuery(
     isWanted ? { params } : skipToken,

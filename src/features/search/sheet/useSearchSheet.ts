@@ -34,7 +34,7 @@ export type SearchSheetState = ReturnType<typeof useSearchSheet>;
 /** What the search sheet knows, and all that can be done in it. */
 export function useSearchSheet({ resumed, onAnswer, close }: Options) {
   const dispatch = useAppDispatch();
-  const { query, result, term, fetching, showRetryUploadButton } =
+  const { query, result, term, fetching, fetched, showRetryUploadButton } =
     useAppSelector(selectSmartSearchState);
   const reply = query && result && Object.keys(result).length > 0 ? { query, result } : undefined;
   const question = reply && getQuestion(reply);
@@ -93,7 +93,7 @@ export function useSearchSheet({ resumed, onAnswer, close }: Options) {
     tree,
     isBusy,
     /** A photo has told nothing: another one is offered. */
-    isPhotoUnknown: showRetryUploadButton && !term,
+    isPhotoUnknown: fetched && showRetryUploadButton && !term,
     searchText,
     /** Given by the photo detector, which tells by itself when it has recognised nothing. */
     searchCategory(name: string) {
