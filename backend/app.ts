@@ -1,7 +1,7 @@
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
-import { asShop } from './asShop';
+import { asSearch, asShop } from './asShop';
 import { Control } from './control';
 import { signedInOrGuest } from './customers/signedIn';
 import { Refusal } from './refusal';
@@ -87,6 +87,8 @@ export function createApp({ webRoot, isUnderTest = true, ...options }: AppOption
   if (isUnderTest) addControl(app, world);
   app.route('/identity', identityRoutes(world));
   app.use('/marketplace/*', asShop);
+  app.use(`${CUSTOMER_API}/pim/vehicle/number-plate/*`, asSearch);
+  app.use('/lookwell', asSearch);
   app.use('/marketplace/*', signedInOrGuest(world));
   app.route(CUSTOMER_API, locationRoutes);
   app.route(CUSTOMER_API, customerRoutes(world));

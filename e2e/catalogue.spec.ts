@@ -51,18 +51,30 @@ journey('sorted and switched, a list begins anew', async ({ page, backend }) => 
     (await parts(page).allTextContents()).map((text) =>
       Number(/₹([\d,]+)/.exec(text)?.[1]?.replace(',', '')),
     );
+  const pageAsked = (number: number) => backend.requests(`offset%5D=${number}`);
+  /** Changes the list when she has read as far as its next page. */
+  const changeFarDown = async (change: () => Promise<void>) => {
+    await parts(page).last().hover();
+    await page.mouse.wheel(0, 20_000);
+    await expect.poll(() => pageAsked(2)).not.toEqual([]);
+    await backend.forgetRequests();
+    await change();
+    await expect.poll(() => pageAsked(1)).toHaveLength(1);
+  };
   await openCatalogue(page, backend, '/brands/39-city-auto-parts/');
   await expect(results(page, 190)).toBeVisible();
 
-  await button(page, 'SORT').tap();
-  await page.getByRole('radio', { name: 'Price: High to Low' }).tap();
+  await changeFarDown(async () => {
+    await button(page, 'SORT').tap();
+    await page.getByRole('radio', { name: 'Price: High to Low' }).tap();
+  });
   await expect.poll(async () => (await prices())[0]).toBeGreaterThan(5000);
   const shown = await prices();
   expect(shown).toEqual(shown.toSorted((a, b) => b - a));
 
   const freeDelivery = page.getByRole('switch', { name: 'Only free delivery' });
   const fulfilled = page.getByRole('switch', { name: 'Only fulfilled by tarvel' });
-  await freeDelivery.tap();
+  await changeFarDown(() => freeDelivery.tap());
   await expect(results(page, 190)).toBeHidden();
   await fulfilled.tap();
   await expect(freeDelivery).toBeChecked();
@@ -94,35 +106,6 @@ journey('a catalogue under another comes back as it was', async ({ page, backend
   await expect(page.getByText(count ?? '')).toBeVisible();
   await expect(page.getByRole('switch', { name: 'Only free delivery' })).toBeChecked();
   await expect(button(page, 'CITY AUTO PARTS')).toBeVisible();
-});
-
-journey('her exact car isn’t dropped, whichever way she names it', async ({ page, backend }) => {
-  // The pages before this one stay below it.
-  const notice = page.getByText(/^We're sorry, there are no parts for this car/).last();
-  await openCatalogue(page, backend, '/catalog/3455-steering-shaft/20005-maruti_suzuki_alto-08/');
-  await expect(notice).toContainText('continue search in the Original Catalogue');
-
-  await button(page, 'Search').tap();
-  const sheet = page.getByRole('dialog', { name: 'Search', exact: true });
-  const field = sheet.getByRole('textbox', { name: 'Search' });
-  await field.fill('maruti 800 1987 steering shaft');
-  await field.press('Enter');
-  await expect(sheet).toBeHidden();
-  await expect(notice).toContainText('update the search conditions');
-  await button(page, 'FILTERS').tap();
-  await button(page, 'APPLY').tap();
-  await expect(notice).toContainText('update the search conditions');
-
-  await follow(page, backend, '/catalog/3455-steering-shaft/');
-  await button(page, /^Select car Maruti Suzuki Alto/).tap();
-  await expect(notice).toContainText('continue search in the Original Catalogue');
-});
-
-journey('a maker that there are no parts for is dropped', async ({ page, backend }) => {
-  await openCatalogue(page, backend, '/catalog/3337-glow-plug/m7-kia/');
-  await expect(results(page, 12)).toBeVisible();
-  await expect(button(page, 'SELECT CAR')).toBeVisible();
-  await expect(button(page, 'KIA')).toBeHidden();
 });
 
 journey('a category of a partner leads to its site, once', async ({ page, backend }) => {

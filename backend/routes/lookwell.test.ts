@@ -1,4 +1,5 @@
 import type { LookwellResult } from '../../src/api/records/lookwell';
+import { toLookwellResult } from '../../src/api/toLookwellResult';
 import { landmarks } from '../seeds/landmarks';
 
 const { categories, carMakers, modelLines, modifications } = landmarks;
@@ -6,7 +7,7 @@ const { categories, carMakers, modelLines, modifications } = landmarks;
 /** Follows an address of the service, which names no scheme, as the app does. */
 async function follow(action: string): Promise<LookwellResult> {
   expect(action).toMatch(/^\/\//);
-  return (await (await fetch(`http:${action}`)).json()) as LookwellResult;
+  return toLookwellResult((await (await fetch(`http:${action}`)).json()) as LookwellResult);
 }
 
 const search = (query: Record<string, string>) =>
@@ -78,7 +79,7 @@ test('a car picked for the search counts more than the text, one carried along c
   const picked = await search({ ...car, category: String(categories.lowest) });
   expect(picked.query.vehicle).toBe(modifications.swift);
   const carried = await search(car);
-  expect(carried.query).not.toHaveProperty('vehicle');
+  expect(carried.query.vehicle).toBeUndefined();
   expect(questionOf(carried).queryName).toBe('line');
 });
 
@@ -91,7 +92,7 @@ test('what was understood can be taken back, also when the text says it', async 
     ['line', 'Swift'],
   ]);
   const withoutLine = await follow(filters[2]?.action.clear ?? '');
-  expect(withoutLine.query).not.toHaveProperty('line');
+  expect(withoutLine.query.line).toBeUndefined();
   expect(questionOf(withoutLine).queryName).toBe('line');
 
   const known = await search({

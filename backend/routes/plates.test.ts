@@ -1,4 +1,5 @@
 import type { LookwellResult } from '../../src/api/records/lookwell';
+import { toLookwellResult } from '../../src/api/toLookwellResult';
 import { asBearer, asCustomer } from '../../test/asCustomer';
 import { EMAILS } from '../seeds/customers';
 import { landmarks } from '../seeds/landmarks';
@@ -7,15 +8,15 @@ const { plates, modelLines, carMakers } = landmarks;
 
 async function look(plate: string, body: object = { categoryId: 3327 }) {
   const ask = await asCustomer(EMAILS.plain);
-  const reply = await ask('POST', `/pim/vehicle/number-plate/${plate}`, body);
-  return { ...reply, body: reply.body as LookwellResult };
+  return ask('POST', `/pim/vehicle/number-plate/${plate}`, body);
 }
+
+const find = async (plate: string) => toLookwellResult((await look(plate)).body as LookwellResult);
 
 const optionsOf = ({ result }: LookwellResult) => result.question?.options ?? [];
 
 test('a plate gives its car', async () => {
-  const { body } = await look(plates.knownCar);
-  const { query, result } = body;
+  const { query, result } = await find(plates.knownCar);
   expect(query).toMatchObject({ brand: carMakers.popular, line: modelLines.swift, year: 2019 });
   expect(query.vehicle).toBeGreaterThan(0);
   expect(query.chasiNo).toHaveLength(17);
@@ -23,7 +24,7 @@ test('a plate gives its car', async () => {
 });
 
 test('an engine without litres is an electric one', async () => {
-  const { filters } = (await look(plates.electricCar)).body.result;
+  const { filters } = (await find(plates.electricCar)).result;
   expect(filters).toContainEqual(expect.objectContaining({ type: 'engineLitres', name: '0' }));
 });
 
@@ -32,17 +33,17 @@ test.each([
   ['more than 400', plates.manyVariants, 401],
   ['electric', plates.electricCar, 2],
 ])('a plate of %s variants asks for the right one and remembers it', async (_, plate, atLeast) => {
-  const options = optionsOf((await look(plate)).body);
+  const options = optionsOf(await find(plate));
   expect(options.length).toBeGreaterThanOrEqual(atLeast);
   const modificationId = Number(options[1]?.id);
   await look(plate, { modificationId });
-  expect((await look(plate)).body.query.vehicle).toBe(modificationId);
+  expect((await find(plate)).query.vehicle).toBe(modificationId);
 });
 
 test('what the register lacks is absent', async () => {
-  expect((await look(plates.withoutYear)).body.query).not.toHaveProperty('year');
-  expect((await look(plates.withShortChassisNumber)).body.query.chasiNo).toHaveLength(16);
-  expect((await look(plates.withoutCar)).body).toEqual({ query: {} });
+  expect((await find(plates.withoutYear)).query.year).toBeUndefined();
+  expect((await find(plates.withShortChassisNumber)).query.chasiNo).toHaveLength(16);
+  expect(await find(plates.withoutCar)).toEqual({ query: {}, result: {} });
 });
 
 test('refusals', async () => {

@@ -28,7 +28,7 @@ export const plateRoutes = ({ catalogue, clock }: World) => {
       return c.json({ ...body, needSubscription: true }, 422);
     }
 
-    if (registration.cars.length === 0) return c.json({ query: {} });
+    if (registration.cars.length === 0) return c.json({ query: [], result: [] });
 
     const chosen =
       'modificationId' in question

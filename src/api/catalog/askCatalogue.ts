@@ -14,8 +14,8 @@ type Answer<Reply> =
   { data: Reply; error?: undefined } | { data?: undefined; error: RequestFailure };
 
 /**
- * Sends a request for a list, facets or a category. Only an answer with status 200 has data, and it
- * must hold what the caller goes on with.
+ * Sends a request for a list, facets or a category. The answer must hold what the caller goes on with.
+ * A record without fields may come as null or as an empty list.
  */
 export async function askCatalogue<Reply extends object>(
   { path, params, headers }: Question,
@@ -27,10 +27,8 @@ export async function askCatalogue<Reply extends object>(
   // Its client is large, and the first screen asks for no list.
   const client = await import('../mpAxiosQuery').catch(() => undefined);
   if (!client) return { error: OFFLINE };
-  const reply = await client.mpAxiosQuery<Reply>(request, context, undefined, options);
-  const { data, error, meta } = reply;
-  if (error) return { error };
-  const status = meta?.response.status;
-  if (status === 200 && isRecord(data) && isWhole(data)) return { data };
-  return { error: { status, ...UNREADABLE } };
+  const answer = await client.mpAxiosQuery<Reply>(request, context, undefined, options);
+  if (answer.error) return { error: answer.error };
+  const data = isRecord(answer.data) ? answer.data : ({} as Reply);
+  return isWhole(data) ? { data } : { error: UNREADABLE };
 }

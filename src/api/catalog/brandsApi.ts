@@ -40,13 +40,12 @@ export const brandsApi = marketplaceApi.injectEndpoints({
 
     getBrandInfo: build.query<BrandInfo, number>({
       query: (id) => `/catalog/brand/${id}`,
-      extraOptions: { needs: ['id'] },
       keepUnusedDataFor: DAY,
-      onQueryStarted: (_id, request) =>
+      onQueryStarted: (id, request) =>
         followRequest(request, {
           name: 'getBrandInfo',
           attempt: getBrandInfoAttempt(),
-          success: getBrandInfoSuccess,
+          success: (brand) => getBrandInfoSuccess({ ...brand, id }),
           error: (failure) => getBrandInfoError(failureOf(failure)),
           replacesOlder: true,
         }),

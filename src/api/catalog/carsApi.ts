@@ -105,9 +105,9 @@ export const carsApi = brandsApi.injectEndpoints({
     getModificationList: build.query<ModificationListReply, Record<string, number>>({
       query: (params) => ({ url: MODIFICATIONS, params }),
       extraOptions: { lists: ['items'] },
-      transformResponse: ({ list, items }: ModificationListReply) => ({
-        list,
-        items: toCars(items),
+      transformResponse: (reply: ModificationListReply) => ({
+        ...reply,
+        items: toCars(reply.items),
       }),
       onQueryStarted: (_part, { dispatch }) => {
         dispatch(giveUpRequests('getModificationList'));

@@ -40,13 +40,13 @@ export const categoryInfoApi = facetsApi.injectEndpoints({
         const params = car ? { [`vehicle[${car.level}]`]: car.id } : {};
         return askCatalogue<CategoryInfo>({ path: `/catalog/category/${id}`, params }, context);
       },
-      onQueryStarted({ id: _id, ...cars }, request) {
+      onQueryStarted({ id, ...cars }, request) {
         const car = findCar(cars);
         followRequest(request, {
           name: 'getCategoryInfo',
           attempt: getCategoryInfoAttempt(),
           success: (info) =>
-            getCategoryInfoSuccess({ ...info, ...(car && { [car.level]: car.id }) }),
+            getCategoryInfoSuccess({ ...info, id, ...(car && { [car.level]: car.id }) }),
           error: (failure) => getCategoryInfoError(failureOf(failure)),
           replacesOlder: true,
         });

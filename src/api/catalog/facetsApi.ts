@@ -26,7 +26,7 @@ export const facetsApi = carsApi.injectEndpoints({
   endpoints: (build) => ({
     getAggregation: build.query<Aggregation, Pick<FacetRequest, 'params'>>({
       query: ({ params }) => ({ url: FACETS, params: toFacetQuery(params) }),
-      transformResponse: (reply: AggregationReply) => toAggregation(reply),
+      transformResponse: (reply: AggregationReply | null) => toAggregation(reply ?? {}),
       keepUnusedDataFor: 0,
     }),
 

@@ -63,9 +63,7 @@ export async function requestPartList(
   if (!page || page === 1) dispatch(clearSearchPage(searchParameters.searchQuery));
   dispatch(requestParts());
   const isAwaited = followCustomer(getState);
-  // Of no parts there may be no list.
-  const isPage = ({ items, list }: Partial<PartListReply>) =>
-    Boolean(list && (items || !list.size));
+  const isPage = ({ list }: Partial<PartListReply>) => Boolean(list);
   const answer = await askCatalogue<PartListReply>(toQuestion(parts), context, isPage);
   if (signal.aborted) return answer;
 

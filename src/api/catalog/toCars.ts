@@ -5,17 +5,19 @@ interface Car {
   parent: ModificationParent;
 }
 
-/** One that names no maker or no model line can't be shown. */
+/** One that names no maker can't be shown. */
 export const isCar = (reply: unknown): boolean =>
-  isRecord(reply) &&
-  isRecord(reply.parent) &&
-  Boolean(reply.parent.car_maker && reply.parent.model_line);
+  isRecord(reply) && isRecord(reply.parent) && Boolean(reply.parent.car_maker);
+
+/** Not an id: no car can be asked for by it. */
+const NO_LINE = { id: 0, name: '', slug: '' };
 
 /** A few cars belong to no model. Their model line, which has no picture, stands in for it. */
 export function toCar<Reply extends Car>(reply: Reply): Reply {
   const { parent } = reply;
-  const model = parent.model ?? { ...parent.model_line, image: '' };
-  return { ...reply, parent: { ...parent, model } };
+  const model_line = parent.model_line ?? NO_LINE;
+  const model = parent.model ?? { ...model_line, image: '' };
+  return { ...reply, parent: { ...parent, model_line, model } };
 }
 
 export const toCars = <Reply extends Car>(replies: Reply[]): Reply[] =>

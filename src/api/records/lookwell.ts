@@ -26,7 +26,7 @@ export interface LookwellQuestion {
 export interface LookwellResult {
   query: {
     term?: string;
-    /** A modification; 0 and -1 mean none. */
+    /** A modification. */
     vehicle?: number;
     /** A car maker. */
     brand?: number;

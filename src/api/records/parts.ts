@@ -32,7 +32,7 @@ export interface CategoryInfo extends SluggedRecord {
   /** A page outside the catalogue that the category leads to. */
   custom_redirect?: CustomRedirect;
   /** The category that takes the place of this one. */
-  replacement_redirect?: { id: number };
+  replacement_redirect?: { id: number | null };
   isCarNotRequired?: boolean;
   /** The vehicle that the information was asked for, set by the app. */
   modification?: number;

@@ -134,11 +134,8 @@ test.each([
   [404, 'Home'],
   [410, 'Home'],
 ] as const)('a category whose look-up ends with %d leads to %s', async (status, name) => {
-  await backend.misbehave({
-    path: '/catalog/category/',
-    status,
-    body: { detail: 'No glow plugs' },
-  });
+  // Not each refusal repeats its status.
+  await backend.misbehave({ path: '/catalog/category/', status, body: { detail: 'No' } });
   open(GLOW_PLUGS);
   await waitFor(() => expect(store.getState().parts.total).toBe(12));
   await act(() => settle(store));

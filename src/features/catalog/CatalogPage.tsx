@@ -28,8 +28,8 @@ export function CatalogPage({ route: { params } }: ScreenProps<'Catalog'>) {
   const isFocused = useIsFocused();
   const { aggregation, categoryInfo } = useAppSelector(selectPartsState);
   const list = useCatalogueList(params?.pageType);
-  const { rows, total, query } = list;
-  useSingleResult(rows);
+  const { rows, total, query, ownCar } = list;
+  useSingleResult(ownCar?.isForOthers ? [] : rows);
   useCarReport(list);
   useEffect(() => () => void dispatch(getAggregationReset()), [dispatch]);
 
@@ -44,6 +44,7 @@ export function CatalogPage({ route: { params } }: ScreenProps<'Catalog'>) {
       pageType: list.pageType,
       skipAggregation: !total,
       answerPartBrandId: params?.answerPartBrandId,
+      ownCar: ownCar?.filters,
     });
     void metricsSearchResFilterClick();
   };
@@ -75,7 +76,7 @@ export function CatalogPage({ route: { params } }: ScreenProps<'Catalog'>) {
         searchParameters={query}
         aggregation={aggregation}
         modificationInfo={list.car}
-        redirectModification={list.redirectModification}
+        redirectModification={ownCar?.car ?? undefined}
         filterButtonsComponent={bar}
       />
     );

@@ -13,7 +13,6 @@ import { VehicleNote } from './car/VehicleNote';
 import { CatalogCategoriesGrid } from './categories/CatalogCategoriesGrid';
 import { getSubcategories, useCategories } from './categories/useCategories';
 import { LoadFailure } from './LoadFailure';
-import { toLineFilters } from './query/fitCar';
 import { omitFilters } from './query/pickFilters';
 import { requestFacets } from './requestFacets';
 import { SelectedFiltersList } from './selectedFilters/SelectedFiltersList';
@@ -31,11 +30,7 @@ export function CatalogPageCategories(props: ScreenProps<'CatalogCategories'>) {
   if (!aggregation) return <LoadingSpinner style={styles.loading} />;
 
   const openCategory = ({ id }: FacetCategory) => {
-    const searchParams = {
-      ...omitFilters(query, ['page[offset]']),
-      ...(car && toLineFilters(car)),
-      'filter[category]': id,
-    };
+    const searchParams = { ...omitFilters(query, ['page[offset]']), 'filter[category]': id };
     const hasList = getSubcategories(aggregation.category, id).length === 0;
     if (hasList) dispatch(requestFacets({ searchParams, optimizeForCatalog: true }));
     dispatch(setSearchParameters(searchParams, false, 'category', hasList));

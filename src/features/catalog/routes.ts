@@ -21,6 +21,8 @@ export type CatalogRoutes = {
         /** The facets have just been loaded. */
         skipAggregation?: boolean;
         answerPartBrandId?: number | string;
+        /** The filters for her car, which finds nothing: the catalogue lists parts for others instead. */
+        ownCar?: SearchParameters;
       }
     | undefined;
 };

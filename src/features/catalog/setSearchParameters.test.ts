@@ -142,6 +142,24 @@ test('the next page is added, and a failed one asked for again', async () => {
   expect(pages).toEqual(['1', '2', '2']);
 });
 
+test('an empty page is the last one, however many parts were announced', async () => {
+  await show(BRAKES);
+  await backend.misbehave({ path: LIST, body: { items: null, list: { size: 900 } }, times: 1 });
+  await showNextPage();
+  expect(getParts()).toMatchObject({ total: 25, error: false });
+});
+
+test('an id that isn’t above 0 names no car', async () => {
+  await show({ ...BRAKES, 'filter[carMaker]': 1, 'filter[modelLine]': NaN, 'filter[year]': 0 });
+  expect(getParts().searchParameters).toEqual({
+    ...BRAKES,
+    'filter[carMaker]': 1,
+    'page[limit]': 25,
+    'page[offset]': 1,
+    sort: 'new',
+  });
+});
+
 describe('a search', () => {
   const searchFor = (searchQuery: string) => show({ searchQuery });
   const prompts = () => store.getState().searchPoints;

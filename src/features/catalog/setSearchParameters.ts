@@ -3,8 +3,14 @@ import { FRESH_REQUEST } from '@/api/freshRequest';
 import type { PageType, SearchParameters } from '@/api/records/catalogue';
 import { applySearchParameters } from '@/store/partsActions';
 import type { AppDispatch } from '@/store/store';
+import { CAR_FILTERS } from './query/pickFilters';
 
-const isMissing = (value: unknown) => value == null || (Array.isArray(value) && value.length === 0);
+function isSet([key, value]: [string, unknown]): boolean {
+  if (key === 'type' || value == null) return false;
+  // An id that isn't above 0 names no car.
+  if (CAR_FILTERS.some((filter) => filter === key)) return Number(value) > 0;
+  return !Array.isArray(value) || value.length > 0;
+}
 
 /**
  * Stores the catalogue's query and loads its parts. With `merge` the stored query is refined, else
@@ -13,10 +19,8 @@ const isMissing = (value: unknown) => value == null || (Array.isArray(value) && 
 export const setSearchParameters =
   (searchParameters: SearchParameters, merge = false, pageType?: PageType, fetchList = true) =>
   (dispatch: AppDispatch) => {
-    const entries = Object.entries(searchParameters).filter(
-      ([key, value]) => key !== 'type' && !isMissing(value),
-    );
-    dispatch(applySearchParameters(Object.fromEntries(entries), merge, pageType));
+    const query = Object.fromEntries(Object.entries(searchParameters).filter(isSet));
+    dispatch(applySearchParameters(query, merge, pageType));
 
     // A running request would be joined, though it asks for the parts of the query before.
     dispatch(catalogApi.util.removeQueryData('getPartList', true));

@@ -9,7 +9,6 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { receivePartsFetched, setAggregationPageType } from '@/store/partsActions';
 import { selectPartsState } from '@/store/selectors';
 import { isLastCategory } from '../isLastCategory';
-import { fitCar } from '../query/fitCar';
 import { followReplacement } from '../query/followReplacement';
 import { isUnknown } from '../query/isUnknown';
 import { useNextTick } from '../query/useNextTick';
@@ -33,7 +32,7 @@ export function useCategories({ route, navigation }: ScreenProps<'CatalogCategor
   const isInFront = useInFront();
   const parts = useAppSelector(selectPartsState);
   const { query, isStored, storeQuery } = useOwnQuery();
-  const { isCarLoading, ...queryCar } = useQueryCar(query);
+  const { car } = useQueryCar(query);
   // Screens above this one ask for the facets of other categories.
   const [aggregation, setAggregation] = useState<Aggregation | null>(null);
 
@@ -66,7 +65,7 @@ export function useCategories({ route, navigation }: ScreenProps<'CatalogCategor
     [navigation, dispatch],
   );
 
-  const isLoading = parts.aggregationFetching || parts.categoryInfoFetching || isCarLoading;
+  const isLoading = parts.aggregationFetching || parts.categoryInfoFetching;
   const isGone = isUnknown(parts.categoryInfoError);
   const hasNews = isGone || (parts.aggregation !== null && parts.aggregation !== aggregation);
   useNextTick(isInFront && isStored && !isEmpty && !isLoading && hasNews, () => {
@@ -75,9 +74,9 @@ export function useCategories({ route, navigation }: ScreenProps<'CatalogCategor
       navigate('Home');
       return;
     }
-    const fitting = fitCar(followReplacement(query, parts.categoryInfo), parts, queryCar);
-    if (fitting !== query) {
-      store(fitting);
+    const moved = followReplacement(query, parts.categoryInfo);
+    if (moved !== query) {
+      store(moved);
       return;
     }
 
@@ -94,7 +93,7 @@ export function useCategories({ route, navigation }: ScreenProps<'CatalogCategor
 
   return {
     query,
-    car: queryCar.car,
+    car,
     aggregation,
     hasFailed: !aggregation && !parts.aggregationFetching && parts.aggregationError !== null,
     loadAgain: () => store(query),

@@ -1,7 +1,7 @@
 import type { Aggregation, SearchParameters } from '@/api/records/catalogue';
 import type { ModificationInfo } from '@/api/records/vehicles';
 
-const NO_PARTS = "We're sorry, there are no parts for this car in this category.";
+export const NO_PARTS = "We're sorry, there are no parts for this car in this category.";
 
 interface Facts {
   aggregation: Aggregation | null;

@@ -63,6 +63,8 @@ export function useFilterDraft(
     max: draft['filter[price][to]'] ?? 0,
   });
   const [isPriceUsable, setIsPriceUsable] = useState(true);
+  /** It comes back with what she applies: there may be parts for it then. */
+  const [ownCar, setOwnCar] = useState(params.ownCar);
 
   const categories = aggregation?.category;
   const isLast = (category?: number) => isLastCategory(categories, category);
@@ -99,7 +101,7 @@ export function useFilterDraft(
       isModificationLink: isNewCar,
       selectCategoryNotLast: hasOthersBelow(category),
     };
-    dispatch(requestFacets(facets, true));
+    dispatch(requestFacets(facets, !isNewCar));
     dispatch(setSearchParameters(newQuery, false, pageType, hasList));
     navigation.replace(hasList ? 'Catalog' : 'CatalogCategories');
   };
@@ -112,7 +114,7 @@ export function useFilterDraft(
     /** The facets that the screen was opened for are still on their way. */
     isLoading: !request.data && (parts.aggregationFetching || request.isFetching),
     loadFacets,
-    apply: () => open({ ...draft, sort: query.sort }),
+    apply: () => open({ ...draft, ...ownCar, sort: query.sort }),
     reset: () => open(getResetQuery(query, pageType)),
     toggle: (filter: ListFilter, id: number) => {
       const ids = draft[filter] ?? [];
@@ -130,6 +132,7 @@ export function useFilterDraft(
     chooseCar: (car: SelectedCar) => {
       const newDraft = { ...draft, ...toCarFilters(car) };
       setDraft(newDraft);
+      setOwnCar(undefined);
       if (car.modificationId) open({ ...newDraft, sort: query.sort }, true);
     },
     chooseCategory: (id: number) => {
@@ -143,7 +146,7 @@ export function useFilterDraft(
         ...CAR_FILTERS,
       ]);
       dispatch(receiveModificationInfo(null));
-      open({ ...kept, 'filter[category]': id });
+      open({ ...kept, ...ownCar, 'filter[category]': id });
     },
   };
 }

@@ -2,8 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, type NativeScrollEvent } from 'react-native';
 import { useAppSelector } from '@/store/hooks';
 import { selectPartsState } from '@/store/selectors';
+import { AlertMessage } from '@/ui/AlertMessage';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { NOTE_HEIGHT, VehicleNote } from '../car/VehicleNote';
+import { NO_PARTS } from '../emptyCatalog/getEmptyText';
 import type { CatalogueList } from '../query/useCatalogueList';
 import { SelectedFiltersList } from '../selectedFilters/SelectedFiltersList';
 import { CatalogList } from './CatalogList';
@@ -19,7 +21,7 @@ interface Props {
 /** The catalogue's list under what it is filtered by. That stays while the list is loaded anew. */
 export function FilteredList({ list, place }: Props) {
   const { aggregation, aggregationFetching } = useAppSelector(selectPartsState);
-  const { rows, query, car } = list;
+  const { rows, query, car, ownCar } = list;
   const [isNoteCollapsed, setIsNoteCollapsed] = useState(false);
   const follow = ({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) => {
     // In a short list the note's room would be all that there is to scroll: it would come and go.
@@ -35,6 +37,7 @@ export function FilteredList({ list, place }: Props) {
         searchParameters={query}
         car={car}
         pageType={list.pageType}
+        ownCar={ownCar?.filters}
       />
       <ListTitle query={query} total={hasRows ? list.total : undefined} />
       <OfferSwitches
@@ -43,7 +46,15 @@ export function FilteredList({ list, place }: Props) {
         query={query}
         onTurn={list.turn}
       />
-      <VehicleNote query={query} isCollapsed={isNoteCollapsed} />
+      {ownCar?.isForOthers ? (
+        <AlertMessage
+          type="warning"
+          message={`${NO_PARTS} These are for other cars.`}
+          style={styles.notice}
+        />
+      ) : (
+        <VehicleNote query={query} isCollapsed={isNoteCollapsed} />
+      )}
       {hasRows ? (
         <CatalogList
           rows={rows}
@@ -61,4 +72,7 @@ export function FilteredList({ list, place }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ loading: { flex: 1 } });
+const styles = StyleSheet.create({
+  loading: { flex: 1 },
+  notice: { flexGrow: 0, marginHorizontal: 10, marginVertical: 4 },
+});

@@ -6,6 +6,6 @@ export function followReplacement(
   query: SearchParameters,
   info: CategoryInfo | null,
 ): SearchParameters {
-  const replacement = info?.id === query['filter[category]'] && info?.replacement_redirect;
-  return replacement ? { ...query, 'filter[category]': replacement.id } : query;
+  const replacement = info?.id === query['filter[category]'] && info?.replacement_redirect?.id;
+  return replacement ? { ...query, 'filter[category]': replacement } : query;
 }

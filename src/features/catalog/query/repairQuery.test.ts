@@ -1,117 +1,92 @@
-import type { Aggregation, SearchParameters } from '@/api/records/catalogue';
+import type { SearchParameters } from '@/api/records/catalogue';
 import type { CategoryInfo, PartListItem } from '@/api/records/parts';
 import type { ModificationInfo } from '@/api/records/vehicles';
 import { initialState, type PartsState } from '@/store/partsReducer';
-import type { QueryCar } from './fitCar';
 import { repairQuery } from './repairQuery';
 
-const aggregation = {
-  car_maker: [{ id: 1, name: 'Tata' }],
-  model_line: [{ id: 5, name: 'Nexon', parent: { car_maker: { id: 1, name: 'Tata' } } }],
-} as Aggregation;
-const car = {
-  id: 9,
-  parent: { car_maker: { id: 1 }, model_line: { id: 5 } },
-  vostrina_categories: [{ name: 'Engine', url: '' }],
-} as ModificationInfo;
-const carWithoutOemCatalogue = { ...car, vostrina_categories: [] };
-const failure = { name: 'NotFound', detail: '', status: 404 };
-const part = {} as PartListItem;
-
-const maker = { 'filter[carMaker]': 1 };
+const car = { id: 9, parent: { car_maker: { id: 1 }, model_line: { id: 5 } } } as ModificationInfo;
+const carOfOemCatalogue = { ...car, vostrina_categories: [{ name: 'Engine', url: '' }] };
+const model_line = [{ id: 5, name: 'Nexon', slug: 'nexon' }];
+const failure = { name: 'NotFound', detail: '', status: 410 };
+const category = { 'filter[category]': 3 };
+const maker = { ...category, 'filter[carMaker]': 1 };
 const line = { ...maker, 'filter[modelLine]': 5 };
 const exact = { ...line, 'filter[modification]': 9 };
 
 interface Case {
   query: SearchParameters;
   parts?: Partial<PartsState>;
-  queryCar?: Partial<QueryCar>;
-  repaired: SearchParameters;
+  car?: ModificationInfo;
+  repaired?: SearchParameters;
+  insteadFor?: string;
 }
 
 test.each<[string, Case]>([
-  ['a car that there are parts for stays', { query: exact, queryCar: { car }, repaired: exact }],
   [
-    'a maker that the facets lack is dropped with its car',
-    { query: { ...line, 'filter[carMaker]': 2, 'filter[year]': 2019 }, repaired: maker },
-  ],
-  ['so is a model line', { query: { ...maker, 'filter[modelLine]': 6 }, repaired: {} }],
-  [
-    'without facets of this query nothing is dropped',
-    {
-      query: { 'filter[carMaker]': 2 },
-      parts: { aggregationError: failure },
-      repaired: { 'filter[carMaker]': 2 },
-    },
-  ],
-  ['a model line tells its maker', { query: { 'filter[modelLine]': 5 }, repaired: line }],
-  [
-    'a car tells its maker and its model line',
-    { query: { 'filter[modification]': 9 }, queryCar: { car }, repaired: exact },
+    'a car that there are parts for stays',
+    { query: maker, parts: { items: [{} as PartListItem] } },
   ],
   [
-    'a car that there is not is dropped',
-    { query: exact, queryCar: { isCarUnknown: true }, repaired: {} },
+    'an exact car without parts gives way to its model line',
+    { query: exact, car, repaired: line, insteadFor: 'other cars' },
   ],
-  ['one that could not be looked up stays', { query: exact, repaired: exact }],
+  ['but not where the facets don’t offer that', { query: exact, car, parts: { aggregation: {} } }],
   [
-    'a car without any parts gives way to its model line',
-    {
-      query: exact,
-      parts: { items: [] },
-      queryCar: { car: carWithoutOemCatalogue },
-      repaired: line,
-    },
+    'nor where they are those of another query',
+    { query: exact, car, parts: { aggregationError: failure } },
+  ],
+  ['nor one that has its maker’s own catalogue', { query: exact, car: carOfOemCatalogue }],
+  [
+    'an exact car is looked for among its own maker’s first',
+    { query: { ...exact, 'filter[carMaker]': 2 }, car: carOfOemCatalogue, repaired: exact },
   ],
   [
-    'but not where there are parts for other lines only',
+    'a car that there is not gives way to all',
+    { query: exact, repaired: category, insteadFor: 'other cars' },
+  ],
+  [
+    'so does a model line without parts',
+    { query: line, repaired: category, insteadFor: 'other cars' },
+  ],
+  ['unless nothing else was asked for', { query: { 'filter[carMaker]': 1 } }],
+  [
+    'what fits every car is listed without one',
     {
       query: exact,
-      parts: { items: [], aggregation: { ...aggregation, model_line: [] } },
-      queryCar: { car: carWithoutOemCatalogue },
-      repaired: exact,
+      car: carOfOemCatalogue,
+      parts: { categoryInfo: { id: 3, isCarNotRequired: true } as CategoryInfo },
+      repaired: category,
+      insteadFor: 'every car',
     },
   ],
   [
-    'a category that has moved is followed',
+    'a category that has moved is followed, with the car',
     {
-      query: { 'filter[category]': 3 },
+      query: exact,
+      car,
       parts: { categoryInfo: { id: 3, replacement_redirect: { id: 4 } } as CategoryInfo },
-      repaired: { 'filter[category]': 4 },
+      repaired: { ...exact, 'filter[category]': 4 },
     },
   ],
   [
-    'a brand is shown without a category that there is not',
+    'one that names no successor stays',
     {
-      query: { ...exact, 'filter[category]': 3, 'filter[brand]': [7] },
-      parts: { categoryInfoError: failure },
-      repaired: { 'filter[brand]': [7] },
+      query: maker,
+      parts: {
+        categoryInfo: { id: 3, replacement_redirect: { id: null } } as CategoryInfo,
+        items: [{} as PartListItem],
+      },
     },
   ],
   [
-    'but still for the exact car',
+    'one that there is not goes, without the car',
     {
-      query: { ...exact, 'filter[category]': 3 },
+      query: { ...maker, 'filter[brand]': [7] },
       parts: { categoryInfoError: failure },
-      queryCar: { car },
-      repaired: exact,
+      repaired: { 'filter[carMaker]': 1, 'filter[brand]': [7] },
     },
   ],
-])('%s', (_, { query, parts, queryCar, repaired }) => {
-  const state = { ...initialState, aggregation, items: [part], searchParameters: query, ...parts };
-  expect(repairQuery(state, { car: null, isCarUnknown: false, ...queryCar }).query).toEqual(
-    repaired,
-  );
-});
-
-test('an exact car stays as it is, also when there are parts for others only', () => {
-  const others = { car_maker: [{ id: 2, name: 'Kia' }], model_line: [] } as Aggregation;
-  const state = { ...initialState, aggregation: others, searchParameters: exact };
-  expect(repairQuery(state, { car, isCarUnknown: false }).query).toBe(exact);
-});
-
-test('the car that was asked for is known where its model line took its place', () => {
-  const state = { ...initialState, searchParameters: exact };
-  const queryCar = { car: carWithoutOemCatalogue, isCarUnknown: false };
-  expect(repairQuery(state, queryCar).redirectModification).toBe(carWithoutOemCatalogue);
+])('%s', (_, { query, parts, car: queryCar = null, repaired = query, insteadFor }) => {
+  const state = { ...initialState, aggregation: { model_line }, searchParameters: query, ...parts };
+  expect(repairQuery(state, queryCar)).toEqual({ query: repaired, insteadFor });
 });

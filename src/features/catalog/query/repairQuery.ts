@@ -1,39 +1,49 @@
+import { isSearchable } from '@/api/catalog/toCatalogueQuery';
 import type { SearchParameters } from '@/api/records/catalogue';
 import type { ModificationInfo } from '@/api/records/vehicles';
 import type { PartsState } from '@/store/partsReducer';
-import { fitCar, getFacets, toLineFilters, type QueryCar } from './fitCar';
 import { followReplacement } from './followReplacement';
 import { isUnknown } from './isUnknown';
 import { CAR_FILTERS, omitFilters } from './pickFilters';
 
 interface Repair {
   query: SearchParameters;
-  /** The car that was asked for, where the query names its model line instead. */
-  redirectModification?: ModificationInfo;
+  /** Given where there are no parts for her car: what those fit that the query finds instead. */
+  insteadFor?: 'other cars' | 'every car';
 }
 
-/** Whether there are parts for others of a car's model line: yes, unless the facets deny it. */
-const hasPartsForLine = ({ parent }: ModificationInfo, parts: PartsState) =>
-  getFacets(parts).model_line?.some(({ id }) => id === parent.model_line.id) ?? true;
+/**
+ * What to list in place of a query that leads nowhere, once all is known that belongs to it. `car` is
+ * its exact car, unless there is no such car. Gives the query itself when there is nothing better.
+ */
+export function repairQuery(parts: PartsState, car: ModificationInfo | null): Repair {
+  const { searchParameters: query, categoryInfo, categoryInfoError, items } = parts;
+  if (query['filter[category]'] && isUnknown(categoryInfoError)) {
+    return { query: omitFilters(query, ['filter[category]']) };
+  }
+  const moved = followReplacement(query, categoryInfo);
+  const hasCar = CAR_FILTERS.some((filter) => query[filter]);
+  return moved !== query || items.length > 0 || !hasCar ? { query: moved } : giveUpCar(parts, car);
+}
 
-/** What to list in place of a query that leads nowhere, once all is known that belongs to it. */
-export function repairQuery(parts: PartsState, queryCar: QueryCar): Repair {
-  const { searchParameters, categoryInfo, categoryInfoError, items } = parts;
-  const { car } = queryCar;
-  if (isUnknown(categoryInfoError) && searchParameters['filter[category]']) {
-    // Nothing tells yet whether there are other parts for a maker or a model line.
-    const uncertain = car ? [] : CAR_FILTERS;
-    return { query: omitFilters(searchParameters, ['filter[category]', ...uncertain]) };
+/** The only place where her car is changed: nobody else may show her parts for others. */
+function giveUpCar(parts: PartsState, car: ModificationInfo | null): Repair {
+  const { searchParameters: query, categoryInfo, aggregation, aggregationError } = parts;
+  const withoutCar = omitFilters(query, CAR_FILTERS);
+  if (categoryInfo?.isCarNotRequired && categoryInfo.id === query['filter[category]']) {
+    return { query: withoutCar, insteadFor: 'every car' };
+  }
+  if (!car) {
+    return isSearchable(withoutCar) ? { query: withoutCar, insteadFor: 'other cars' } : { query };
   }
 
-  const query = followReplacement(searchParameters, categoryInfo);
-  const fitting = fitCar(query, parts, queryCar);
-
-  if (!car) return { query: fitting };
-  if (items.length === 0 && !car.vostrina_categories?.length && hasPartsForLine(car, parts)) {
-    const wider = { ...omitFilters(fitting, ['filter[modification]']), ...toLineFilters(car) };
-    return { query: wider, redirectModification: car };
-  }
-  const hasOtherMaker = car.parent.car_maker.id !== searchParameters['filter[carMaker]'];
-  return { query: fitting, ...(hasOtherMaker && { redirectModification: car }) };
+  const { car_maker: maker, model_line: line } = car.parent;
+  const ofLine = { ...query, 'filter[carMaker]': maker.id, 'filter[modelLine]': line.id };
+  // Another maker explains why nothing was found, and without one there are no facets for model lines.
+  if (query['filter[carMaker]'] !== maker.id) return { query: ofLine };
+  // Facets that could not be loaded leave those of a query before.
+  const lines = aggregationError ? [] : aggregation?.model_line;
+  return car.vostrina_categories?.length || !lines?.some(({ id }) => id === line.id)
+    ? { query }
+    : { query: omitFilters(ofLine, ['filter[modification]']), insteadFor: 'other cars' };
 }

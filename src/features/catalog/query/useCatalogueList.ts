@@ -4,6 +4,7 @@ import { navigate } from '@/api/navigationService';
 import type { CatalogueSort, PageType, SearchParameters } from '@/api/records/catalogue';
 import type { ModificationInfo } from '@/api/records/vehicles';
 import { showFailure } from '@/api/showFailure';
+import { setShouldShowSelectCarModal } from '@/store/catalogActions';
 import { AGGREGATION_PAGE_TYPE, CATALOG_PAGE_LIMIT } from '@/store/catalogConstants';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setAggregationPageType } from '@/store/partsActions';
@@ -14,7 +15,7 @@ import type { OfferSwitch } from '../list/OfferSwitches';
 import { requestFacets } from '../requestFacets';
 import { useInFront } from '../useInFront';
 import { isUnknown } from './isUnknown';
-import { omitFilters } from './pickFilters';
+import { CAR_FILTERS, omitFilters, pickFilters } from './pickFilters';
 import { repairQuery } from './repairQuery';
 import { useNextTick } from './useNextTick';
 import { useOwnQuery } from './useOwnQuery';
@@ -23,6 +24,19 @@ import { useQueryCar } from './useQueryCar';
 /** What the offers in a list depend on besides its query: who asks, and where she lives. */
 const selectBuyer = ({ user: { profile } }: RootState) =>
   [profile?.id, profile?.b2b, profile?.addresses?.shipping?.pin].join();
+
+/** The car that she has named, where the list is no longer for it. */
+interface OwnCar {
+  /** The filters that name it. */
+  filters: SearchParameters;
+  /** Known of an exact one. */
+  car: ModificationInfo | null;
+  /** The parts in the list are for others, and not for every car. */
+  isForOthers: boolean;
+}
+
+/** A query may need one of its category, one of its car's maker, and one of the car itself. */
+const MOST_REPAIRS = 3;
 
 /** The list of one catalogue page, and what the customer can do to it. */
 export function useCatalogueList(routePageType?: PageType) {
@@ -33,7 +47,7 @@ export function useCatalogueList(routePageType?: PageType) {
   const [pageType] = useState(routePageType ?? parts.pageType);
   const [listedFor, setListedFor] = useState(buyer);
   const { query, isStored, storeQuery } = useOwnQuery();
-  const { isCarLoading, hasCarFailed, loadCar, ...queryCar } = useQueryCar(query);
+  const { car, isCarLoading, isCarUnknown, hasCarFailed, loadCar } = useQueryCar(query);
 
   /** Lists the parts of a query from the first one. */
   const list = (searchParams: SearchParameters) => {
@@ -60,24 +74,30 @@ export function useCatalogueList(routePageType?: PageType) {
   const categoryFailure = query['filter[category]'] ? parts.categoryInfoError : null;
   const isOfBrand = pageType === AGGREGATION_PAGE_TYPE.BRAND;
   const infoFailure = isOfBrand ? parts.brandInfoError : categoryFailure;
-  const isOutdated = queryCar.isCarUnknown || isUnknown(infoFailure);
+  const isOutdated = isCarUnknown || isUnknown(infoFailure);
   const hasInfoFailed = hasCarFailed || (categoryFailure !== null && !isUnknown(categoryFailure));
   const hasFailed =
     !isListLoading && !isOutdated && (parts.error || (hasInfoFailed && parts.items.length === 0));
 
-  const [isRepaired, setIsRepaired] = useState(false);
-  const [redirectModification, setRedirectModification] = useState<ModificationInfo>();
-  const isRepairDue = isInFront && !isLoading && !hasFailed && !isRepaired;
+  const [repairsLeft, setRepairsLeft] = useState(MOST_REPAIRS);
+  const [ownCar, setOwnCar] = useState<OwnCar>();
+  const isRepairDue = isInFront && !isLoading && !hasFailed && repairsLeft > 0;
   useNextTick(isRepairDue, () => {
-    setIsRepaired(true);
+    setRepairsLeft(repairsLeft - 1);
     if (infoFailure && isUnknown(infoFailure)) {
       dispatch(showFailure(infoFailure));
       navigate('Home');
       return;
     }
-    const repaired = repairQuery(parts, queryCar);
-    setRedirectModification(repaired.redirectModification);
-    if (repaired.query !== query) list(repaired.query);
+    const { query: repaired, insteadFor } = repairQuery(parts, car);
+    if (repaired === query || insteadFor) setRepairsLeft(0);
+    if (insteadFor) {
+      const isForOthers = insteadFor === 'other cars';
+      setOwnCar({ filters: pickFilters(query, CAR_FILTERS), car, isForOthers });
+      // The sheet would ask her for the car that she has named.
+      dispatch(setShouldShowSelectCarModal(false));
+    }
+    if (repaired !== query) list(repaired);
   });
 
   const { total } = parts;
@@ -88,9 +108,9 @@ export function useCatalogueList(routePageType?: PageType) {
     query,
     isStored,
     pageType,
-    car: queryCar.car,
-    redirectModification,
-    isLoading: isLoading || (rows.length === 0 && !isRepaired && !hasFailed),
+    car,
+    ownCar,
+    isLoading: isLoading || (rows.length === 0 && repairsLeft > 0 && !hasFailed),
     isListLoading,
     hasFailed,
     loadAgain: () => {

@@ -1,19 +1,20 @@
 import { skipToken } from '@reduxjs/toolkit/query';
 import type { SearchParameters } from '@/api/records/catalogue';
-import { failureOf } from '@/api/RequestFailure';
+import { isRefusedForGood } from '@/api/RequestFailure';
 import { vehiclesApi } from '@/api/vehiclesApi';
-import { isUnknown } from './isUnknown';
 
 /** The exact car that a query names, whatever other screens have looked up since. */
 export function useQueryCar({ 'filter[modification]': id }: SearchParameters) {
-  const { currentData, isFetching, isError, error, refetch } =
-    vehiclesApi.useGetModificationInfoQuery(id ?? skipToken);
-  const isCarUnknown = isError && isUnknown(failureOf(error));
+  const { currentData, isFetching, error, refetch } = vehiclesApi.useGetModificationInfoQuery(
+    id ?? skipToken,
+  );
+  const isCarUnknown = error !== undefined && 'data' in error && isRefusedForGood(error);
   return {
     car: currentData ?? null,
     isCarLoading: isFetching,
     isCarUnknown,
-    hasCarFailed: isError && !isCarUnknown,
+    /** It could not be looked up. Of a car that there is not nothing else can be told either. */
+    hasCarFailed: error !== undefined && !isCarUnknown,
     loadCar: refetch,
   };
 }

@@ -21,10 +21,18 @@ interface Props {
   car: ModificationInfo | null;
   /** The kind of the page that shows it. */
   pageType?: PageType;
+  /** The filters for the car that she has named, where the query names another or none. */
+  ownCar?: SearchParameters;
 }
 
 /** What the catalogue is filtered by. Each chip opens its filter. */
-export function SelectedFiltersList({ aggregation, searchParameters, car, pageType }: Props) {
+export function SelectedFiltersList({
+  aggregation,
+  searchParameters,
+  car,
+  pageType,
+  ownCar,
+}: Props) {
   const navigation = useNavigation();
   const { name: routeName } = useRoute();
   const { carMakers, modelLines } = useAppSelector(selectVehiclesState);
@@ -38,7 +46,8 @@ export function SelectedFiltersList({ aggregation, searchParameters, car, pageTy
   const canChooseCar = !texts.vehicle && !isAskedForCar && routeName === 'Catalog';
   const onPressFilterItem = (tab: FilterKind) => {
     // A double tap would open two screens.
-    if (navigation.isFocused()) push('CatalogFilters', { tab, ...(pageType && { pageType }) });
+    if (navigation.isFocused())
+      push('CatalogFilters', { tab, ownCar, ...(pageType && { pageType }) });
   };
 
   const shownKinds = FILTER_KINDS.filter((kind) => texts[kind]);

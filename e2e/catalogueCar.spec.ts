@@ -1,0 +1,76 @@
+import { landmarks } from '../backend/seeds/landmarks';
+import { follow, openCatalogue, parts, results } from './catalogueSteps';
+import { button, buyButton, tapUntil } from './controls';
+import { expect, journey } from './journey';
+
+const { categories, modifications } = landmarks;
+
+const NO_PARTS = "We're sorry, there are no parts for this car in this category.";
+const FOR_OTHERS = `${NO_PARTS} These are for other cars.`;
+/** What a search engine tells that has found nothing. */
+const NO_FACETS = { category: null, car_maker: null, model_line: null, modification: null };
+
+journey('her car is looked for, whichever way she names it', async ({ page, backend }) => {
+  // The pages before this one stay below it.
+  const notice = page.getByText(NO_PARTS).last();
+  await openCatalogue(page, backend, '/catalog/3455-steering-shaft/');
+  await button(page, /^Select car Maruti Suzuki Alto/).tap();
+  await expect(notice).toContainText('continue search in the Original Catalogue');
+
+  await backend.misbehave({ path: '/catalog/aggregation/', body: NO_FACETS });
+  await follow(page, backend, '/catalog/3455-steering-shaft/20005-maruti_suzuki_alto-08/');
+  await expect(notice).toContainText('continue search in the Original Catalogue');
+
+  const sheet = page.getByRole('dialog', { name: 'Search', exact: true });
+  await tapUntil(button(page, 'Search'), sheet);
+  const field = sheet.getByRole('textbox', { name: 'Search' });
+  await field.fill('maruti 800 1987 steering shaft');
+  await field.press('Enter');
+  await expect(sheet).toBeHidden();
+  await expect(notice).toContainText('update the search conditions');
+  await button(page, 'FILTERS').tap();
+  await button(page, 'APPLY').tap();
+  await expect(notice).toContainText('update the search conditions');
+});
+
+journey('parts for others of its model line are told as such', async ({ page, backend }) => {
+  const { withoutOemCatalogue } = modifications;
+  const path = `/catalog/3525-radiator/${withoutOemCatalogue}-maruti_suzuki_800-08/`;
+  await openCatalogue(page, backend, path);
+  await expect(page.getByText(FOR_OTHERS)).toBeVisible();
+  await expect(page.getByText(/^Here is everything/)).toHaveCount(0);
+
+  await parts(page).tap();
+  await expect(parts(page)).toHaveCount(0);
+  await button(page, 'Back').tap();
+  await expect(page.getByText(FOR_OTHERS)).toBeVisible();
+
+  // What she filters by next is again looked for her own car first.
+  await backend.forgetRequests();
+  await button(page, 'FILTERS').tap();
+  await button(page, 'APPLY').tap();
+  await expect(page.getByText(FOR_OTHERS)).toBeVisible();
+  const [list] = await backend.requests('/catalog/part/list');
+  expect(decodeURIComponent(list?.path ?? '')).toContain(
+    `filter[modification]=${withoutOemCatalogue}`,
+  );
+});
+
+journey('a maker without parts gives way to all, and she is told', async ({ page, backend }) => {
+  await openCatalogue(page, backend, '/catalog/3337-glow-plug/m7-kia/');
+  await expect(results(page, 12)).toBeVisible();
+  await expect(page.getByText(FOR_OTHERS)).toBeVisible();
+  await expect(button(page, 'SELECT CAR')).toBeVisible();
+});
+
+journey('what fits every car is there for hers, without a word', async ({ page, backend }) => {
+  const nothing = { items: null, list: { size: 0 } };
+  await backend.misbehave({ path: '/catalog/part/list', body: nothing, times: 1 });
+  const path = `/catalog/${categories.fittingEveryCar}-engine-oil/${modifications.swift}-maruti_suzuki_swift-13/`;
+  await openCatalogue(page, backend, path);
+  // It is the only one, which opens by itself.
+  await expect(buyButton(page, 'ADD TO CART')).toBeVisible();
+  await button(page, 'Back').tap();
+  await expect(parts(page)).toHaveCount(1);
+  await expect(page.getByText(NO_PARTS)).toHaveCount(0);
+});
