@@ -109,6 +109,9 @@ journey('a customer follows what she has written of an order', async ({ page, ba
   await site(page).getByRole('link', { name: 'order_status' }).tap();
   await expect(site(page).getByText('3 attached files')).toBeVisible();
   await button(page, 'Back').tap();
+  await expect(site(page).getByText('3 attached files')).toBeHidden();
+  // Two taps at once would count as one.
+  await page.waitForTimeout(300);
   await button(page, 'Back').tap();
   await page.getByRole('link', { name: 'Help centre' }).tap();
   await expect(site(page).getByRole('link', { name: 'My tickets' })).toBeVisible();

@@ -53,7 +53,7 @@ await press('Menu');
 await press('Search by');
 await press('Car');
 await waitFor('the search by car', () => phone.find('Car Maker'));
-phone.emit('url', { url: 'https://tarvel.example/brands/' });
+phone.emit('url', { url: 'https://tarvel.example/brands/3-brakora/' });
 await arriveAt('Catalog');
 phone.emit('hardwareBackPress');
 await arriveAt('Home');
