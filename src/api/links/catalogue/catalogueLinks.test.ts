@@ -104,6 +104,7 @@ test.each<[string, SearchParameters]>([
     '/brands/3-rolls-royce/12-rolls-royce_ghost-v12/',
     { 'filter[brand]': [3], 'filter[carMaker]': 55, 'filter[modification]': 12 },
   ],
+  ['/brands/3-auto-parts/5-oil-filter/', { 'filter[brand]': [3], 'filter[category]': 5 }],
   ['/best_offers/', { 'filter[bestOffer]': 'true' }],
   ['/catalog/brake-pads/', {}],
   [

@@ -29,7 +29,8 @@ export const getSearchParam = createAppAsyncThunk(
         } else {
           parameters['filter[carMaker]'] = id;
         }
-      } else if (pieces.length === 3) {
+      } else if (pieces.length === 3 && pieces[1]?.includes('_')) {
+        // "12-tata_nexon-xz", and not the brand "39-auto-parts".
         const maker = findMakerOfModification(carMakers, segment);
         if (maker) parameters['filter[carMaker]'] = maker.id;
         parameters['filter[modification]'] = id;
