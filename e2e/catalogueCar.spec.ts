@@ -61,6 +61,11 @@ journey('a maker without parts gives way to all, and she is told', async ({ page
   await expect(results(page, 12)).toBeVisible();
   await expect(page.getByText(FOR_OTHERS)).toBeVisible();
   await expect(button(page, 'SELECT CAR')).toBeVisible();
+
+  // There are oil filters for it, but no damaged ones.
+  await follow(page, backend, `/damaged_parts/${categories.lowest}-oil_filter/m1-maruti_suzuki/`);
+  const reason = "We're sorry, there are no such parts for this car. These are for other cars.";
+  await expect(page.getByText(reason)).toBeVisible();
 });
 
 journey('what fits every car is there for hers, without a word', async ({ page, backend }) => {

@@ -152,6 +152,15 @@ test.each([
   await waitFor(() => expect(getMainRoute()?.name).toBe('Home'));
 });
 
+test('a brand’s parts are listed without a category that there is no more', async () => {
+  await backend.misbehave({ path: 'category%5D=99999', status: 404 });
+  store.dispatch(
+    prepareCatalogue({ ...DATSUN, 'filter[category]': 99_999 }, { pageType: 'brand' }),
+  );
+  showScreen(CatalogPage, { name: 'Catalog', store });
+  await shows(14);
+});
+
 test('a car that can’t be looked up stays the one that parts are listed for', async () => {
   const { swift, withoutOemCatalogue } = landmarks.modifications;
   await backend.misbehave({ path: '/vehicle/modification/', status: 503 });

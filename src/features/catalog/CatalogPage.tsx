@@ -29,7 +29,7 @@ export function CatalogPage({ route: { params } }: ScreenProps<'Catalog'>) {
   const { aggregation, categoryInfo } = useAppSelector(selectPartsState);
   const list = useCatalogueList(params?.pageType);
   const { rows, total, query, ownCar } = list;
-  useSingleResult(ownCar?.isForOthers ? [] : rows);
+  useSingleResult(ownCar?.notice ? [] : rows);
   useCarReport(list);
   useEffect(() => () => void dispatch(getAggregationReset()), [dispatch]);
 

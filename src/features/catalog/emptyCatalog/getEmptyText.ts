@@ -1,7 +1,10 @@
 import type { Aggregation, SearchParameters } from '@/api/records/catalogue';
 import type { ModificationInfo } from '@/api/records/vehicles';
+import { canReset } from '../filters/getResetQuery';
+import { CAR_FILTERS, omitFilters } from '../query/pickFilters';
 
-export const NO_PARTS = "We're sorry, there are no parts for this car in this category.";
+const NO_PARTS = "We're sorry, there are no parts for this car in this category.";
+const NO_SUCH_PARTS = "We're sorry, there are no such parts for this car.";
 
 interface Facts {
   aggregation: Aggregation | null;
@@ -20,6 +23,13 @@ export function getEmptyText(query: SearchParameters, facts: Facts): string {
   return facts.car?.vostrina_categories?.length
     ? `${NO_PARTS} We recommend to follow links below to continue search in the Original Catalogue or fill out the form to contact us`
     : `${NO_PARTS} Please update the search conditions or fill out the form to contact us`;
+}
+
+/** Stands above the parts for others that are listed where there are none for her car. */
+export function getOthersText(query: SearchParameters): string {
+  // Her other filters may be why there are none.
+  const isOfCategoryAlone = query['filter[category]'] && !canReset(omitFilters(query, CAR_FILTERS));
+  return `${isOfCategoryAlone ? NO_PARTS : NO_SUCH_PARTS} These are for other cars.`;
 }
 
 function getCarName(

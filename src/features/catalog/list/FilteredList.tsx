@@ -5,7 +5,6 @@ import { selectPartsState } from '@/store/selectors';
 import { AlertMessage } from '@/ui/AlertMessage';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { NOTE_HEIGHT, VehicleNote } from '../car/VehicleNote';
-import { NO_PARTS } from '../emptyCatalog/getEmptyText';
 import type { CatalogueList } from '../query/useCatalogueList';
 import { SelectedFiltersList } from '../selectedFilters/SelectedFiltersList';
 import { CatalogList } from './CatalogList';
@@ -46,12 +45,8 @@ export function FilteredList({ list, place }: Props) {
         query={query}
         onTurn={list.turn}
       />
-      {ownCar?.isForOthers ? (
-        <AlertMessage
-          type="warning"
-          message={`${NO_PARTS} These are for other cars.`}
-          style={styles.notice}
-        />
+      {ownCar?.notice ? (
+        <AlertMessage type="warning" message={ownCar.notice} style={styles.notice} />
       ) : (
         <VehicleNote query={query} isCollapsed={isNoteCollapsed} />
       )}

@@ -10,6 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setAggregationPageType } from '@/store/partsActions';
 import type { RootState } from '@/store/rootReducer';
 import { selectPartsState } from '@/store/selectors';
+import { getOthersText } from '../emptyCatalog/getEmptyText';
 import { getNextPage } from '../getNextPage';
 import type { OfferSwitch } from '../list/OfferSwitches';
 import { requestFacets } from '../requestFacets';
@@ -31,8 +32,8 @@ interface OwnCar {
   filters: SearchParameters;
   /** Known of an exact one. */
   car: ModificationInfo | null;
-  /** The parts in the list are for others, and not for every car. */
-  isForOthers: boolean;
+  /** Stands above the list where its parts are for others, and not for every car. */
+  notice?: string;
 }
 
 /** A query may need one of its category, one of its car's maker, and one of the car itself. */
@@ -74,7 +75,7 @@ export function useCatalogueList(routePageType?: PageType) {
   const categoryFailure = query['filter[category]'] ? parts.categoryInfoError : null;
   const isOfBrand = pageType === AGGREGATION_PAGE_TYPE.BRAND;
   const infoFailure = isOfBrand ? parts.brandInfoError : categoryFailure;
-  const isOutdated = isCarUnknown || isUnknown(infoFailure);
+  const isOutdated = isCarUnknown || [infoFailure, categoryFailure].some(isUnknown);
   const hasInfoFailed = hasCarFailed || (categoryFailure !== null && !isUnknown(categoryFailure));
   const hasFailed =
     !isListLoading && !isOutdated && (parts.error || (hasInfoFailed && parts.items.length === 0));
@@ -92,8 +93,8 @@ export function useCatalogueList(routePageType?: PageType) {
     const { query: repaired, insteadFor } = repairQuery(parts, car);
     if (repaired === query || insteadFor) setRepairsLeft(0);
     if (insteadFor) {
-      const isForOthers = insteadFor === 'other cars';
-      setOwnCar({ filters: pickFilters(query, CAR_FILTERS), car, isForOthers });
+      const notice = insteadFor === 'other cars' ? getOthersText(repaired) : undefined;
+      setOwnCar({ filters: pickFilters(query, CAR_FILTERS), car, notice });
       // The sheet would ask her for the car that she has named.
       dispatch(setShouldShowSelectCarModal(false));
     }
