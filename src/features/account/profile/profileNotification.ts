@@ -27,7 +27,8 @@ const send =
   async (dispatch, getState) => {
     const isStillHers = markSignIn();
     CrashlyticsService.log(`${name}: start`);
-    await renewToken({ dispatch, getState });
+    const failure = await renewToken({ dispatch, getState });
+    if (failure) return failure.data;
     const request = kept
       ? legacyFetchClient.put(ADDRESS, getState(), kept)
       : legacyFetchClient.get(ADDRESS, getState());
