@@ -19,19 +19,22 @@ interface Props {
   onCancel: (id: number, reason: string, comment: string) => Promise<{ error?: RequestError }>;
 }
 
+const NOTHING: CancelReasonValues = { reason: null, comment: '' };
+
+/** What she was writing when a notification led her elsewhere, by what it is about. Its page goes, too. */
+const interrupted = new Map<string, CancelReasonValues>();
+
 /** The sheet that asks for a reason before something is cancelled. */
 export function CancelModal({ ref, subject, onCancel }: Props) {
   const sheet = useSheet<number>();
   const id = sheet.content;
   const [isWorking, setIsWorking] = useState(false);
-  // Held here, what she has written outlasts a notification that takes the sheet's place.
-  const { control, handleSubmit, reset } = useForm<CancelReasonValues>({
-    defaultValues: { reason: null, comment: '' },
-  });
+  const { control, handleSubmit, reset, getValues } = useForm({ defaultValues: NOTHING });
   useImperativeHandle(ref, () => ({
     openModal(next) {
       void FirebaseService.logEvent(EVENT_MY_ORDER_CANCEL);
-      if (next !== id) reset();
+      reset(interrupted.get(subject + next) ?? NOTHING);
+      interrupted.delete(subject + next);
       sheet.open(next);
     },
   }));
@@ -53,7 +56,7 @@ export function CancelModal({ ref, subject, onCancel }: Props) {
       loading={isWorking}
       swipeDirection={false}
       onConfirm={() => void cancel()}
-      onClose={reset}
+      onMakeWay={() => interrupted.set(subject + id, getValues())}
     >
       <CancelReasonForm control={control} />
     </ConfirmModal>

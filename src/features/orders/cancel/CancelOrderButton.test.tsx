@@ -17,12 +17,13 @@ const choose = async (reason: string) => {
 };
 
 let store = createStore();
+const show = () => showScreen(() => <CancelOrderButton orderId={1} />, { store });
 
 beforeEach(async () => {
   await backend.forgetRequests();
   store = createStore();
   await signIn(store, EMAILS.business);
-  showScreen(() => <CancelOrderButton orderId={1} />, { store });
+  show();
 });
 
 test('without a list of reasons nothing is cancelled', async () => {
@@ -64,6 +65,9 @@ test('what she has written outlasts a notification, but not her own closing', as
   act(() => void store.dispatch(setNotificationTransition(true)));
   await isClosed();
   act(() => void store.dispatch(setNotificationTransition(false)));
+  // The order's page has gone with it.
+  screen.unmount();
+  show();
 
   await press('button', 'Cancel order');
   expect(await screen.findByPlaceholderText('Comment')).toHaveDisplayValue(comment);
