@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { navigationRef, push } from '@/api/navigationService';
 import { network } from '@/platform/network';
 import { standIns } from '@/platform/standIns.web';
@@ -59,4 +59,21 @@ test('a page that a link has opened above leaves the one beneath its own orders'
   expect(reports).toMatchObject(
     ['delivered', 'processing', 'delivered'].map((tab) => ['Orders loaded', { tab, page: 1 }]),
   );
+});
+
+test('orders that come late for a page she has left don’t keep her waiting for her own', async () => {
+  const store = createStore();
+  await signIn(store, EMAILS.business);
+  showScreen(OrdersPage, { store, name: 'Orders', params: { tab: 'delivered' } });
+  await screen.findByText(`#${ORDER_NUMBERS.toRepeat}`);
+  await act(() => settle(store));
+
+  await backend.forgetRequests();
+  await backend.misbehave({ path: '/sales/order/list', isHeld: true });
+  act(() => push('Orders', { tab: 'processing' }));
+  await waitFor(async () => expect(await backend.requests('/sales/order/list')).toHaveLength(1));
+  act(() => navigationRef.goBack());
+  await backend.behave();
+  await act(() => settle(store));
+  expect(await screen.findByText(`#${ORDER_NUMBERS.toRepeat}`)).toBeVisible();
 });

@@ -68,7 +68,7 @@ export function useOrderPages({ tab, pictures, onRefresh }: Props) {
   });
   useEffect(() => {
     if (isFocused) begin();
-  }, [isFocused, orderListNeedRefresh, isOnline]);
+  }, [isFocused, mustBegin, orderListNeedRefresh, isOnline]);
   useLongAbsence(async () => {
     if (isLoading || mustBegin || orderListNeedRefresh) return false;
     if (hasFailed) {
