@@ -113,7 +113,7 @@ journey('a return whose answer is lost is made once', async ({ page, backend }) 
     { times: 1 },
   );
   await complete(page);
-  await expect(toast(page, /^1 out of 1 returns could not be created/)).toBeVisible();
+  await expect(page.getByText(/^Your return may have been created already/)).toBeVisible();
   await complete(page);
   await expect(page.getByText('1 ITEM • 1 QTY')).toBeVisible();
 

@@ -97,9 +97,9 @@ describe('after a lost answer', () => {
     await open(times);
     await findCards();
     await send();
-    const outcome = `${times} out of ${times} returns could not be created. Please try again`;
-    await waitFor(() => expect(getToast()).toBe(outcome));
     await screen.findByText(DOUBT);
+    // That it has failed nobody can say.
+    expect(getToast()).toBeUndefined();
   }
   const comeBack = async () => {
     screen.unmount();
@@ -182,6 +182,8 @@ describe('after a lost answer', () => {
 
   test('she is told to look at her returns until she has done so', async () => {
     await backend.misbehave({ path: CREATE, times: 1, isCutOff: true });
+    // The other tests have just returned some of the first ones.
+    returnable = returnable.slice(-1);
     await open(1);
     await findCards();
     await send();

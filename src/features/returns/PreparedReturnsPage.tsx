@@ -7,6 +7,7 @@ import { Messages } from '@/app/Messages';
 import { ReturnDeliveryMode } from '@/features/orders/ReturnDeliveryMode';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
+import { afterSheet } from '@/ui/afterSheet';
 import { AlertMessage } from '@/ui/AlertMessage';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
@@ -37,10 +38,13 @@ export function PreparedReturnsPage() {
   const sheets = useRef<PreparedReturnsSheetsHandle>(null);
   const prepared = usePreparedReturns();
   const completion = useCompletion(prepared, (unaddressed) => {
-    if (!navigation.isFocused()) return;
-    const message = 'Please choose an address for your package';
-    dispatch(showTimeoutAlert({ type: 'warning', message }));
-    sheets.current?.openAddressModal(unaddressed);
+    const askForAddress = () => {
+      const message = 'Please choose an address for your package';
+      dispatch(showTimeoutAlert({ type: 'warning', message }));
+      sheets.current?.openAddressModal(unaddressed);
+    };
+    // An iPhone shows no sheet while the notice of the sending is still leaving.
+    afterSheet(askForAddress, () => navigation.isFocused());
   });
   const [isSearching, setIsSearching] = useState(false);
   const { packages, stage, inDoubt } = prepared;

@@ -1,3 +1,4 @@
+import { isSameId } from '@/api/isSameId';
 import type { ReturnMediaFile } from '@/api/records/returns';
 import { createCustomerList } from './createCustomerList';
 import type { ReturnsPackage } from './ReturnsPackage';
@@ -16,13 +17,17 @@ export interface SentPackage extends ReturnsPackage {
 
 const inDoubt = createCustomerList<SentPackage>('returns-in-doubt');
 
-/** Returns that were made of packages that are known, while the app runs: of no other ones, then. */
-const settledReturns = new Set<string>();
+/** Returns of which it is known what package they were made of: of no other one, then. */
+const settled = createCustomerList<{ customerId: number; returnId: number }>('settled-returns');
 
-export const isSettled = (returnId: number): boolean => settledReturns.has(String(returnId));
+export const isSettled = (customerId: number, id: number): boolean =>
+  settled.get(customerId).some(({ returnId }) => isSameId(returnId, id));
 
 export const getReturnsInDoubt = inDoubt.get;
-export const forgetReturnsInDoubt = (customerId: number): void => inDoubt.save(customerId, []);
+export function forgetReturnsInDoubt(customerId: number): void {
+  inDoubt.save(customerId, []);
+  settled.save(customerId, []);
+}
 
 type Named = Pick<ReturnsPackage, 'id' | 'customerId'>;
 
@@ -50,8 +55,9 @@ export function beginDoubt(prepared: ReturnsPackage): void {
 
 /** It is known now, and so is the return that was made of it, if there is one. */
 export function endDoubt(sent: Named, returnId?: number): void {
-  if (returnId !== undefined) settledReturns.add(String(returnId));
-  inDoubt.save(sent.customerId, getOthers(sent));
+  const { customerId } = sent;
+  if (returnId) settled.save(customerId, [...settled.get(customerId), { customerId, returnId }]);
+  inDoubt.save(customerId, getOthers(sent));
 }
 
 /** She has looked at her returns: she needn't be told to. */

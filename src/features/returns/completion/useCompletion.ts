@@ -1,11 +1,5 @@
-import type { SerializedError } from '@reduxjs/toolkit';
 import { useState } from 'react';
-import {
-  failureOf,
-  isAnswerLost,
-  isRefusedForGood,
-  type RequestFailure,
-} from '@/api/RequestFailure';
+import { failureOf, isAnswerLost, isRefusedForGood, type RequestError } from '@/api/RequestFailure';
 import { returnsApi } from '@/features/orders/returnsApi';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
@@ -22,6 +16,8 @@ type Outcome =
   /** There is a result if the answer names the return. */
   | { kind: 'made'; result?: CreatedReturnSummary }
   | { kind: 'refused'; reason: string }
+  /** It may be a return: the page tells her so. */
+  | { kind: 'inDoubt' }
   /** It wasn't sent: nobody knows where to fetch it. */
   | { kind: 'unaddressed'; prepared: ReturnsPackage };
 
@@ -30,11 +26,9 @@ const addResult = (results: CreatedReturnSummary[], result: CreatedReturnSummary
     ? results.map((other) => (other.id === result.id ? result : other))
     : [...results, result];
 
-/** Whether a failure says that there is no return, not even of an earlier attempt. */
-function isNotMade(error: RequestFailure | SerializedError, earlier?: SentPackage): boolean {
-  if (!('data' in error) || isAnswerLost(error)) return false;
-  return !earlier || isRefusedForGood(error);
-}
+/** Whether a refusal says that there is no return, not even of an earlier attempt. */
+const isNotMade = (refusal: RequestError, earlier?: SentPackage): boolean =>
+  'data' in refusal && (!earlier || isRefusedForGood(refusal));
 
 const isUnchanged = (earlier: SentPackage, sent: ReturnsPackage) =>
   JSON.stringify(getCreateSalesReturnPayload(earlier)) ===
@@ -63,6 +57,7 @@ export function useCompletion(
     const { createSalesReturn } = returnsApi.endpoints;
     const { data, error } = await dispatch(createSalesReturn.initiate(request, { track: false }));
     if (error) {
+      if (isAnswerLost(error)) return { kind: 'inDoubt' };
       if (isNotMade(error, earlier)) tryToStore(() => endDoubt(sent));
       return { kind: 'refused', reason: failureOf(error).detail ?? '' };
     }
@@ -94,6 +89,8 @@ export function useCompletion(
         const counts = `${refused.length} out of ${outcomes.length}`;
         const message = `${counts} returns could not be created. Please try again`;
         dispatch(showTimeoutAlert({ type: 'error', message }));
+        prepared.reload();
+      } else if (outcomes.some(({ kind }) => kind === 'inDoubt')) {
         prepared.reload();
       } else if (unaddressed) {
         onNeedAddress(unaddressed.prepared);

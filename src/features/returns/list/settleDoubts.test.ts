@@ -42,16 +42,15 @@ test('an older return of the same is another one', () => {
   expect(isInDoubt(first)).toBe(true);
 });
 
-test('one return settles one package', () => {
+test('one return settles one package, and none of several equal ones alone', () => {
   const answered = makeReturn();
-  const made = makeReturn();
+  const [newer, older] = [makeReturn(), makeReturn()];
   beginDoubt(first);
   endDoubt(first, answered.returnId);
   beginDoubt(first);
   beginDoubt(second);
-  settleDoubts(HER, [answered]);
+  settleDoubts(HER, [newer, answered]);
   expect(getPreparedIds()).toEqual([first.id, 'second']);
-  settleDoubts(HER, [answered, made]);
-  settleDoubts(HER, [answered, made]);
-  expect(getPreparedIds()).toEqual(['second']);
+  settleDoubts(HER, [newer, older, answered]);
+  expect(getPreparedIds()).toEqual([]);
 });

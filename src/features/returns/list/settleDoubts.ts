@@ -1,37 +1,41 @@
 import type { SalesReturn } from '@/api/records/returns';
 import { changePreparedReturn } from '../preparedReturns';
 import { endDoubt, getReturnsInDoubt, isSettled, type SentPackage } from '../returnsInDoubt';
-import type { ReturnsPackageItem } from '../ReturnsPackage';
 
 /** By so much her phone's clock may be ahead of the marketplace's. */
 const CLOCK_DIFFERENCE_MS = 5_000;
 
 // As text: an id may come as one.
-const describeItem = (item: ReturnsPackageItem) =>
-  [item.partId, item.forwardShipment, item.reasonCode, item.qty].join();
-const describePart = (returned: SalesReturn) =>
-  [returned.partId, returned.forwardShipmentId, returned.reasonCode, returned.qty].join();
-
-const isMadeOf = (returned: SalesReturn[], { items, firstSentAt }: SentPackage) => {
-  const parts = returned
-    .filter(({ created }) => created * 1000 > firstSentAt - CLOCK_DIFFERENCE_MS)
-    .map(describePart);
-  return items.every((item) => parts.includes(describeItem(item)));
-};
+const toText = (items: unknown[][]) =>
+  items
+    .map((facts) => facts.join())
+    .sort()
+    .join(' ');
+const describePackage = ({ items }: SentPackage) =>
+  toText(items.map((item) => [item.partId, item.forwardShipment, item.reasonCode, item.qty]));
+const describeReturn = (items: SalesReturn[]) =>
+  toText(items.map((item) => [item.partId, item.forwardShipmentId, item.reasonCode, item.qty]));
 
 /**
- * She is shown some of her returns: a package in doubt that is among them is prepared no more. The
- * marketplace doesn't tell which package a return was made of. One that isn't recognised is only sent
- * again, under its own id.
+ * She is shown some of her returns, the newest first: a package in doubt that is among them is prepared no
+ * more. The marketplace doesn't tell which package a return was made of. So where there are fewer returns
+ * than equal packages, all of these stay: they are only sent again, under their own ids.
  */
 export function settleDoubts(customerId: number, returns: SalesReturn[]): void {
-  const partsOf = (id: number) => returns.filter(({ returnId }) => returnId === id);
   for (const sent of getReturnsInDoubt(customerId)) {
-    const made = returns.find(
-      ({ returnId }) => !isSettled(returnId) && isMadeOf(partsOf(returnId), sent),
+    const content = describePackage(sent);
+    const since = returns.filter(
+      ({ created, returnId }) =>
+        created * 1000 > sent.firstSentAt - CLOCK_DIFFERENCE_MS && !isSettled(customerId, returnId),
     );
-    if (!made) continue;
+    const made = [...new Set(since.map(({ returnId }) => returnId))].filter(
+      (id) => describeReturn(since.filter(({ returnId }) => returnId === id)) === content,
+    );
+    const equal = getReturnsInDoubt(customerId).filter(
+      (other) => describePackage(other) === content,
+    );
+    if (made.length < equal.length) continue;
     changePreparedReturn(sent, (stored) => ({ ...stored, items: [] }));
-    endDoubt(sent, made.returnId);
+    endDoubt(sent, made.at(-1));
   }
 }
