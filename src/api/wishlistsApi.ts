@@ -11,6 +11,7 @@ import { marketplaceApi } from './marketplaceApi';
 import type { Wishlist } from './records/cart';
 import type { PartListItem } from './records/parts';
 import { tellLoss } from './RequestFailure';
+import { toPartsByIds } from './toPartsByIds';
 
 export interface WishlistParts {
   /** "default" is the default list, "fromCart" the one for parts that the cart has lost. */
@@ -18,12 +19,15 @@ export interface WishlistParts {
   partIds: number[];
 }
 
-interface WishlistReply extends Omit<Wishlist, 'partIds'> {
+/** Ids may come as texts. */
+interface WishlistReply extends Omit<Wishlist, 'id' | 'partIds'> {
+  id: number | string;
   partIds?: (number | string)[] | null;
 }
 
-const toWishlist = ({ partIds, ...list }: WishlistReply): Wishlist => ({
+const toWishlist = ({ id, partIds, ...list }: WishlistReply): Wishlist => ({
   ...list,
+  id: Number(id),
   partIds: partIds?.map(Number) ?? [],
 });
 
@@ -114,6 +118,7 @@ export const wishlistsApi = marketplaceApi.injectEndpoints({
         params: { 'page[offset]': 1, ...filter },
       }),
       extraOptions: { lists: ['items'] },
+      transformResponse: toPartsByIds,
       onQueryStarted: reportAs('getWishlistParts'),
     }),
 

@@ -69,6 +69,15 @@ test('while nobody knows whose list it is, it is only shown and bought from', as
   expect(button(/^Move Front Brake Pad Set/)).toBeVisible();
 });
 
+test('her own list is hers, whether its id comes as a number or as a text', async () => {
+  const id = await makeList('Service', [ordinary]);
+  const body = { id: String(id), name: 'Service', partIds: [String(ordinary)] };
+  await backend.misbehave({ path: `/crm/wishlist/${id}`, body });
+  await open(id);
+  expect(button('Edit wishlist')).toBeVisible();
+  expect(button(/^Delete Front Brake Pad Set/)).toBeVisible();
+});
+
 test('a list that can’t be loaded when she is back stays as it was', async () => {
   await open(await makeList('Service', [ordinary]));
   store.dispatch(hideTimeoutAlert());

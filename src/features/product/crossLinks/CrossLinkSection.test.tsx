@@ -60,3 +60,13 @@ test('a page that fails leaves the one before, and can be asked for again', asyn
   expect(screen.getByRole('button', { name: 'Page 2' })).toBeSelected();
   expect(await pagesAsked()).toEqual(['1', '2', '2']);
 });
+
+test('a page without parts leads back to the others', async () => {
+  show(true);
+  await screen.findByRole('button', { name: 'Page 1' });
+  await backend.misbehave({ path: LIST, body: { items: null, list: { size: 6 } }, times: 1 });
+  await choosePage(2);
+  expect(screen.queryByText(/Filter/)).toBeNull();
+  await choosePage(1);
+  expect(screen.getAllByText(/Filter/)).not.toEqual([]);
+});

@@ -60,13 +60,15 @@ export function CrossLinkSection({
     setPage(next);
     onChangePage();
   };
+  // A later page may have lost its parts. The others are still there.
+  const hasPages = data && (data.items.length > 0 || data.list.page > 1);
   return (
     <View style={styles.section} onLayout={onLayout}>
       <PageTitle slim {...TITLES[type]} style={styles.title} />
       {isUninitialized || isFetching ? (
         <Placeholders count={count} height={minPrice > 0 ? 190 : 175} />
       ) : (
-        data && data.items.length > 0 && <ProductsCarousel {...data} onChangePage={changePage} />
+        hasPages && <ProductsCarousel {...data} onChangePage={changePage} />
       )}
     </View>
   );

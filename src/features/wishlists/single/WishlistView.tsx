@@ -50,7 +50,7 @@ export function WishlistView(props: ScreenProps<'WishlistSingle'>) {
 
   // The parts follow when she pauses: what she types is there at once.
   const term = useDeferredValue(searchText).toLowerCase();
-  const shown = parts.filter(({ name }) => name.toLowerCase().includes(term));
+  const shown = term ? parts.filter(({ name }) => name.toLowerCase().includes(term)) : parts;
   const selected = mode === 'table' ? shown.filter(isSelected) : [];
   // The last page may have lost its parts.
   const page = Math.min(chosenPage, Math.ceil(shown.length / PAGE_LIMITS[mode]) || 1);
