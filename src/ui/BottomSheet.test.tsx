@@ -39,3 +39,32 @@ test('on an iPhone a sheet opens once the one before it has gone', async () => {
   press('Open the first');
   expect(isUp('The first')).toBe(true);
 });
+
+function BusyPage() {
+  const [isAnswered, setIsAnswered] = useState(false);
+  const [isEditing, setIsEditing] = useState(true);
+  return (
+    <>
+      <Text onPress={() => setIsAnswered(true)}>Answer</Text>
+      <BottomSheet isVisible={isEditing}>
+        <Text onPress={() => setIsEditing(false)}>Save</Text>
+        <BottomSheet isVisible>
+          <Text>The list of a field</Text>
+        </BottomSheet>
+      </BottomSheet>
+      <BottomSheet isVisible={isAnswered}>
+        <Text>What was asked for</Text>
+      </BottomSheet>
+    </>
+  );
+}
+
+test('on an iPhone a sheet opens above the one that it stands in, but waits for any other', async () => {
+  showScreen(BusyPage);
+  expect(isUp('The list of a field')).toBe(true);
+  press('Answer');
+  expect(isUp('What was asked for')).toBe(false);
+  press('Save');
+  await waitFor(() => expect(isUp('What was asked for')).toBe(true));
+  expect(isUp('Save')).toBe(false);
+});

@@ -1,4 +1,12 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useState, type ReactNode } from 'react';
+import {
+  createContext,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useState,
+  type ReactNode,
+} from 'react';
 import {
   Modal,
   StyleSheet,
@@ -19,7 +27,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useKeyboardAnimation } from '@/platform/useKeyboardAnimation';
 import { AlertMessageModal } from './AlertMessageModal';
-import { noteLeavingSheet, whenSheetsAreGone } from './leavingSheets';
+import { noteSheet, whenSheetsAreGone } from './leavingSheets';
 import { useIsSettled } from './useIsSettled';
 import { useMakeWay } from './useMakeWay';
 import { useSwipeDown } from './useSwipeDown';
@@ -27,6 +35,9 @@ import { useSwipeDown } from './useSwipeDown';
 const BACKDROP_PAUSE_MS = 500;
 /** However fast a sheet leaves, its window keeps the rest of a double tap from what lies beneath. */
 export const LEAST_WINDOW_MS = 400;
+
+/** A sheet may open above the one that it stands in, but on an iPhone beside no other. */
+const IsInSheet = createContext(false);
 
 export interface BottomSheetProps {
   isVisible: boolean;
@@ -64,17 +75,17 @@ export function BottomSheet({
   children,
   ...props
 }: BottomSheetProps) {
+  const isInSheet = useContext(IsInSheet);
   const [isMounted, setIsMounted] = useState(false);
   const [hasLeft, setHasLeft] = useState(false);
   if (isVisible && hasLeft) setHasLeft(false);
 
   const isOpening = isVisible && !isMounted;
-  const isLeaving = isMounted && !isVisible;
   // Noted before effects run: one change may close a sheet and open the next.
-  useLayoutEffect(() => (isLeaving ? noteLeavingSheet() : undefined), [isLeaving]);
+  useLayoutEffect(() => (isMounted ? noteSheet(!isVisible) : undefined), [isMounted, isVisible]);
   useEffect(
-    () => (isOpening ? whenSheetsAreGone(() => setIsMounted(true)) : undefined),
-    [isOpening],
+    () => (isOpening ? whenSheetsAreGone(() => setIsMounted(true), !isInSheet) : undefined),
+    [isOpening, isInSheet],
   );
   useEffect(() => {
     if (!hasLeft) return;
@@ -93,7 +104,7 @@ export function BottomSheet({
         onHide?.();
       }}
     >
-      {!hasLeft && children}
+      <IsInSheet value>{!hasLeft && children}</IsInSheet>
     </SheetWindow>
   );
 }

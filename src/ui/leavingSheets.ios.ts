@@ -3,36 +3,43 @@ const LONGEST_MS = 3000;
 /** The system takes a window away a moment after the app has. */
 const WINDOW_MS = 50;
 
-const leaving = new Set<symbol>();
+/** Those whose windows are there. */
+const sheets = new Set<{ isLeaving: boolean }>();
 const waiting = new Set<() => void>();
 
-/** Notes a sheet that is on its way out. Gives how to say that it is gone, or up again. */
-export function noteLeavingSheet(): () => void {
-  const sheet = Symbol('sheet');
+/** Notes a sheet that is up or on its way out. Gives how to say that it no longer is. */
+export function noteSheet(isLeaving: boolean): () => void {
+  const sheet = { isLeaving };
   const forget = () => {
     clearTimeout(timer);
-    leaving.delete(sheet);
-    if (leaving.size === 0) waiting.forEach((goOn) => goOn());
+    sheets.delete(sheet);
+    waiting.forEach((lookAgain) => lookAgain());
   };
-  const timer = setTimeout(forget, LONGEST_MS);
-  leaving.add(sheet);
+  const timer = isLeaving ? setTimeout(forget, LONGEST_MS) : undefined;
+  sheets.add(sheet);
   return forget;
 }
 
 /**
  * Opens something at once, or when the last sheet that is leaving has gone: what an iPhone is told to
- * show on such a sheet never appears. Gives how to call it off.
+ * show on such a sheet never appears. Nor does another sheet `beside` one that is up, so that waits for
+ * all of them. Gives how to call it off.
  */
-export function whenSheetsAreGone(open: () => void): () => void {
+export function whenSheetsAreGone(open: () => void, beside = false): () => void {
+  const isFree = () => ![...sheets].some(({ isLeaving }) => isLeaving || beside);
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const goOn = () => {
-    waiting.delete(goOn);
-    timer = setTimeout(open, WINDOW_MS);
+  const lookAgain = () => {
+    clearTimeout(timer);
+    timer = setTimeout(() => {
+      if (!isFree()) return;
+      waiting.delete(lookAgain);
+      open();
+    }, WINDOW_MS);
   };
-  if (leaving.size === 0) open();
-  else waiting.add(goOn);
+  if (isFree()) open();
+  else waiting.add(lookAgain);
   return () => {
-    waiting.delete(goOn);
+    waiting.delete(lookAgain);
     clearTimeout(timer);
   };
 }

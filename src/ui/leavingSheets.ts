@@ -1,7 +1,7 @@
-/** Only an iPhone opens nothing on a sheet that is leaving. Elsewhere nobody has to wait for it. */
-export const noteLeavingSheet = () => () => undefined;
+/** Only an iPhone opens nothing on a sheet that is leaving, or beside one. Elsewhere nobody has to wait. */
+export const noteSheet = (_isLeaving: boolean) => () => undefined;
 
-export function whenSheetsAreGone(open: () => void): () => void {
+export function whenSheetsAreGone(open: () => void, _beside?: boolean): () => void {
   open();
   return () => undefined;
 }
