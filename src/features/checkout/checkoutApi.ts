@@ -96,7 +96,7 @@ export const checkoutApi = paymentApi.injectEndpoints({
         method: 'POST',
         body: toPlaceOrderRequest(checkoutOrder),
       }),
-      extraOptions: { needs: ['id', 'number'] },
+      extraOptions: { needs: ['id'] },
       onQueryStarted: ({ checkoutOrder, paymentId, sentAt }, request) =>
         followRequest(request, {
           name: 'createOrder',
@@ -108,7 +108,7 @@ export const checkoutApi = paymentApi.injectEndpoints({
             receiveCreateOrder({
               ...checkoutOrder,
               id,
-              number: String(number),
+              number: String(number ?? id),
               paymentMethod: paymentId,
             }),
           reload: refreshOrdersList,

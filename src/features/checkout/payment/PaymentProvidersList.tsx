@@ -76,9 +76,9 @@ export function PaymentProvidersList({
           );
         })}
       </View>
-      {wallet?.id !== undefined && (
+      {wallet?.id ? (
         <WalletBalanceView wallet={wallet} orderTotal={orderTotal} onPressHint={closeModal} />
-      )}
+      ) : null}
     </View>
   );
 }

@@ -33,6 +33,12 @@ const PENDING_RESULT: PaymentResult = {
   message: PAYMENT_MESSAGES.pending,
 };
 
+/** A status that the app doesn't know says no more than a missing answer. */
+const readResult = (result?: PaymentResult) =>
+  result && result.status in PAYMENT_MESSAGES
+    ? { ...result, message: result.message || PAYMENT_MESSAGES[result.status] }
+    : undefined;
+
 /** Lets the customer pay at the provider's, and tells the backend how it went. */
 export const handOverPayment =
   (handover: Handover): AppThunk<Promise<void>> =>
@@ -69,7 +75,7 @@ export const handOverPayment =
       const request = { started, report, paymentData };
       const { processPayment } = paymentApi.endpoints;
       const { data } = await dispatch(processPayment.initiate(request, { track: false }));
-      const result = data ?? (report.paymentCanceled ? undefined : PENDING_RESULT);
+      const result = readResult(data) ?? (report.paymentCanceled ? undefined : PENDING_RESULT);
       if (!result || !isStillHers()) return;
       dispatch(recordResult(started, result));
       settle(result.status);

@@ -186,7 +186,8 @@ test.each([
   ['the bank', { path: PAY, isCarriedOut: true, status: 504 as const }, 'bank_transfer'],
   ['the shop, told of a payment,', { path: PROCESS, status: 500 as const }, 'razorpay'],
   ['the shop, told of one by Paytm,', { path: PROCESS, body: 'nothing' }, 'paytm'],
-])('when %s gives no answer, she isn’t asked to pay again', async (_who, fault, providerId) => {
+  ['the shop, with a word of its own,', { path: PROCESS, body: { status: 'authorised' } }, 'paytm'],
+])('when %s leaves it open, she isn’t asked to pay again', async (_who, fault, providerId) => {
   standIns.setPayment('Pay');
   const order = await reviewOrder();
   await backend.misbehave(fault);
