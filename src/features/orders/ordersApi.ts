@@ -227,7 +227,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
 
     cancelOrder: build.mutation<
       unknown,
-      { order_id: number; cancel_reason: { reason: string; note: string } }
+      { order_id: number; cancel_reason: { reason?: string; note: string } }
     >({
       query: (body) => ({ url: '/sales/order/cancel', method: 'POST', body }),
       onQueryStarted: ({ order_id }, request) =>
@@ -242,7 +242,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
 
     cancelOrderItem: build.mutation<
       unknown,
-      { orderId: number; body: { order_item_id: number; cancel_reason: string } }
+      { orderId: number; body: { order_item_id: number; cancel_reason?: string } }
     >({
       query: ({ body }) => ({ url: '/sales/order-item/cancel', method: 'POST', body }),
       onQueryStarted: ({ orderId }, request) =>

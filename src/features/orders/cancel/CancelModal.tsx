@@ -5,6 +5,7 @@ import { FirebaseService } from '@/analytics/FirebaseService';
 import { isOutcomeOpen, type RequestError } from '@/api/RequestFailure';
 import { ConfirmModal } from '@/ui/ConfirmModal';
 import { useSheet } from '@/ui/useSheet';
+import { ordersApi } from '../ordersApi';
 import { CancelReasonForm, type CancelReasonValues } from './CancelReasonForm';
 
 export interface CancelModalHandle {
@@ -16,7 +17,12 @@ interface Props {
   ref?: Ref<CancelModalHandle>;
   /** What is cancelled. */
   subject: 'Order' | 'Item';
-  onCancel: (id: number, reason: string, comment: string) => Promise<{ error?: RequestError }>;
+  /** There is no reason where the shop has none to choose from. */
+  onCancel: (
+    id: number,
+    reason: string | undefined,
+    comment: string,
+  ) => Promise<{ error?: RequestError }>;
 }
 
 const NOTHING: CancelReasonValues = { reason: null, comment: '' };
@@ -28,6 +34,7 @@ const interrupted = new Map<string, CancelReasonValues>();
 export function CancelModal({ ref, subject, onCancel }: Props) {
   const sheet = useSheet<number>();
   const id = sheet.content;
+  const { data: known } = ordersApi.endpoints.getCancelReasons.useQueryState();
   const [isWorking, setIsWorking] = useState(false);
   const { control, handleSubmit, reset, getValues } = useForm({ defaultValues: NOTHING });
   useImperativeHandle(ref, () => ({
@@ -40,9 +47,9 @@ export function CancelModal({ ref, subject, onCancel }: Props) {
   }));
 
   const cancel = handleSubmit(async ({ reason, comment }) => {
-    if (id === undefined || !reason) return;
+    if (id === undefined || !(reason || known?.result.length === 0)) return;
     setIsWorking(true);
-    const { error } = await onCancel(id, reason.value, comment);
+    const { error } = await onCancel(id, reason?.value, comment);
     setIsWorking(false);
     // It may have worked all the same: she is to look at it before she tries again.
     if (!error || isOutcomeOpen(error)) sheet.close();

@@ -38,6 +38,15 @@ test('without a list of reasons nothing is cancelled', async () => {
   expect(await backend.requests(CANCEL)).toEqual([]);
 });
 
+test('where there are no reasons to choose from none is needed', async () => {
+  await backend.misbehave({ path: '/cancel-reason/list', nulls: ['result'] });
+  await press('button', 'Cancel order');
+  await waitFor(async () => {
+    fireEvent.press(screen.getByRole('button', { name: 'CANCEL ORDER' }));
+    expect(await backend.requests(CANCEL)).toHaveLength(1);
+  });
+});
+
 test('a comment is only asked for where the reasons say nothing', async () => {
   await press('button', 'Cancel order');
   await choose('Another reason');

@@ -33,6 +33,7 @@ export function CancelReasonForm({ control }: { control: Control<CancelReasonVal
 
   if (isFetching) return <LoadingSpinner size="small" />;
   if (isError) return <UnavailableNotice onRetry={refetch} />;
+  if (cancelReasons.length === 0) return null;
   return (
     <View style={styles.form}>
       <Text style={styles.text}>
