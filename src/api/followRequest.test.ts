@@ -64,10 +64,18 @@ const reload = jest.fn(() => ({ type: 'reloaded' }));
 
 const { changeThings } = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
-    changeThings: build.mutation<unknown, void>({
+    changeThings: build.mutation<{ name?: string }, void>({
       query: () => ({ url: '/things', method: 'POST', body: {} }),
       onQueryStarted: (_none, request) =>
-        followRequest(request, { name: 'changeThings', showAlert: true, reload }),
+        followRequest(request, {
+          name: 'changeThings',
+          success:
+            ({ name }) =>
+            () =>
+              void name?.trim(),
+          showAlert: true,
+          reload,
+        }),
     }),
   }),
 }).endpoints;
@@ -79,6 +87,11 @@ test.each<[string, Partial<Fault>, { asks: boolean[]; tells: string | null }]>([
   ['a success', { body: {} }, { asks: [true], tells: null }],
   ['a lost connection', { isCutOff: true }, { asks: [false], tells: answerLost }],
   ['a gateway’s time-out', { status: 504 }, { asks: [false], tells: answerLost }],
+  [
+    'an answer that the app stumbles over',
+    { body: { name: 7 } },
+    { asks: [false], tells: answerLost },
+  ],
   ['an answer that is no JSON', { body: '<html>' }, { asks: [false], tells: answerLost }],
   [
     'a change of what is gone',

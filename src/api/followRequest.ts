@@ -130,13 +130,12 @@ export function followRequest<Reply>(
       privateRequests.delete(requestId);
       if (isOutdated()) return;
       if (subject) held[subject] = reload ? ++newest : turn;
-      let reaction: Reaction | undefined;
       try {
-        reaction = success?.(data);
+        const reaction = success?.(data);
+        if (reaction) dispatch(reaction);
       } catch {
         return fail(UNREADABLE);
       }
-      if (reaction) dispatch(reaction);
       loadAgain(true);
     },
     (reason) => {
