@@ -13,6 +13,7 @@ import { showNavigator } from '../../test/showNavigator';
 import { signInNewCustomer } from '../../test/signInNewCustomer';
 import { cartApi } from './cartApi';
 import { push } from './navigationService';
+import type { ServerCart } from './records/cart';
 
 const { ordinary: A, withTwoInStock: B } = landmarks.offers;
 const CART = '/checkout/cart';
@@ -52,6 +53,15 @@ test('a guest’s lines are priced for the delivery address, or else for the pro
   expect(cart()).toMatchObject({ offers: [{ id: A, quantity: 3 }], total: 3, isFetching: false });
   expect(cart().offers[0]?.price).toBeGreaterThan(1);
   expect(cart().cart?.payments).not.toHaveLength(0);
+});
+
+test('a shop that names her lines by texts, as it was asked for them, has the same cart', async () => {
+  hold({ id: A, quantity: 1 });
+  const { offers, ...others } = (await priceCart()) as ServerCart;
+  const named = offers.map((line) => ({ ...line, id: String(line.id), price: 1 }));
+  await backend.misbehave({ path: CART, body: { ...others, offers: named } });
+  await priceCart(undefined, { forceRefetch: true });
+  expect(cart()).toMatchObject({ offers: [{ id: A }], priceChangedOffers: [{ id: A }] });
 });
 
 test('a line added while an older pricing is under way survives', async () => {

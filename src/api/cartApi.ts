@@ -74,8 +74,10 @@ const receivePrices =
   (priced: PricedCart, { updateReference, skipChangesCheck }: CartQuestion): AppThunk<ServerCart> =>
   (dispatch, getState) => {
     const { cart, user } = getState();
+    // The shop may name its offers by texts, as it was asked for them.
+    const lines = (priced.offers ?? []).map((line) => ({ ...line, id: Number(line.id) }));
     // The account may not know yet that they were removed.
-    const left = (priced.offers ?? []).filter(({ id }) => !(id in cart.removed));
+    const left = lines.filter(({ id }) => !(id in cart.removed));
     const { offers, changes } = reconcileReferences(left, cart.offers, {
       isSignedIn: Boolean(user.access_token),
       updateReference,

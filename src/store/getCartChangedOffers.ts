@@ -27,7 +27,7 @@ export function getCartChangedOffers(
   if (heldOffers.length < pricedOffers.length) {
     changes.newOffers = pricedOffers.filter(({ id }) => !heldById.has(id));
   } else if (heldOffers.length > pricedOffers.length) {
-    const disabledIds = new Set(disabledOfferIds);
+    const disabledIds = new Set(disabledOfferIds.map(Number));
     const pricedIds = new Set(pricedOffers.map(({ id }) => id));
     changes.disabledOffers = heldOffers.filter(({ id }) => disabledIds.has(id));
     changes.unavailableOffers = heldOffers.filter(({ id }) => !pricedIds.has(id));

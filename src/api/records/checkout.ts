@@ -90,7 +90,7 @@ export interface PlaceOrderRequest {
 
 export interface PlaceOrderReply {
   id: number;
-  number: number | string;
+  number?: number | string | null;
 }
 
 /** The order just placed. */

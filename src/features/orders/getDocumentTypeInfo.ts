@@ -8,7 +8,7 @@ import {
 
 /** What every row of documents carries as its type. */
 export const getDocumentTypeInfo = (kind: DocumentKindKey): DocumentTypeInfo => ({
-  label: CustomerDocumentTypeLabel[kind],
+  label: CustomerDocumentTypeLabel[kind] ?? 'Document',
   apiKey: CustomerDocumentTypeApi[kind],
   documentTemplateKey: CustomerDocumentTemplateTypeApi[kind],
 });

@@ -40,6 +40,12 @@ test('a change is kept whatever the answer says of it', async () => {
   expect(await store.dispatch(updateProfileNotification(choice))).toEqual(choice);
 });
 
+test('who has never chosen hasn’t agreed to anything', async () => {
+  await backend.misbehave({ path: PATH, body: 'null' });
+  const nothing = { email: false, sms: false, whatsApp: false };
+  expect(await store.dispatch(getProfileNotification())).toEqual(nothing);
+});
+
 test('a token that is about to expire is renewed first', async () => {
   await backend.setIdTokenLifetime(60);
   await signIn(store);

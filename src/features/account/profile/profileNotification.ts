@@ -21,6 +21,13 @@ const describe = (reason: unknown): ApiFailure =>
     ? reason
     : { name: 'FetchError', detail: Messages.requestError };
 
+/** What she has never chosen may be missing. */
+const toPreferences = (known: Partial<ProfileNotification> | null): ProfileNotification => ({
+  email: Boolean(known?.email),
+  sms: Boolean(known?.sms),
+  whatsApp: Boolean(known?.whatsApp),
+});
+
 /** Asks for her preferences, or has these kept. */
 const send =
   (name: string, kept?: ProfileNotification): AppThunk<Promise<ApiFailure | ProfileNotification>> =>
@@ -36,7 +43,7 @@ const send =
       const answer = await fetch(ADDRESS, request);
       // The answer to a change needn't repeat it.
       const preferences =
-        kept && answer.ok ? kept : await legacyFetchClient.checkStatus<ProfileNotification>(answer);
+        kept && answer.ok ? kept : toPreferences(await legacyFetchClient.checkStatus(answer));
       CrashlyticsService.log(`${name}: success`);
       return preferences;
     } catch (reason) {

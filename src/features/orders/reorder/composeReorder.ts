@@ -1,3 +1,4 @@
+import { isSameId } from '@/api/isSameId';
 import type { CartOffer } from '@/api/records/cart';
 import type { OrderItem } from '@/api/records/orders';
 import type { PartInStock, PartListItem, PartSummary } from '@/api/records/parts';
@@ -37,13 +38,13 @@ export const composeReorder = (
   getOrderedPartIds(orderItems).flatMap((partId) => {
     const item = orderItems.find(({ part_id }) => part_id === partId);
     if (!item) return [];
-    const part = found.find(({ id }) => id === partId);
+    const part = found.find(({ id }) => isSameId(id, partId));
     return {
       partId,
       partNumber: item.number,
       partName: item.part_name,
       brandName: item.brand_name,
-      partImage: partsSimpleList.find(({ id }) => id === partId)?.mainImagePath,
+      partImage: partsSimpleList.find(({ id }) => isSameId(id, partId))?.mainImagePath,
       offer: part && isInStock(part) ? toOffer(part) : undefined,
       isNotAvailable: part === undefined,
     };

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isSameId } from '@/api/isSameId';
 import type { Shipment, ShipmentBox } from '@/api/records/orders';
 import { settings } from '@/app/settings';
 import { links } from '@/platform/links';
@@ -49,7 +50,7 @@ export function ShipmentsItem({
   const invoiceId = shipment.invoiceInfo?.id;
   const { steps, status } = getTrack(shipment, box);
   const trackingUrl = getTrackingUrl(shipment, box);
-  const isOfOtherOrder = (item: PackedItem) => item.orderNumber !== orderNumber;
+  const isOfOtherOrder = (item: PackedItem) => !isSameId(item.orderNumber, orderNumber);
   return (
     <ShadowContainer contentContainerStyle={styles.card}>
       <Text role="heading" style={styles.title}>
