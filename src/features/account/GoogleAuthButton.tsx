@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { getErrorCode } from '@/platform/AuthError';
 import { googleSignIn } from '@/platform/googleSignIn';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectAccessToken } from '@/store/selectors';
 import { FirebaseAuthProvider } from './accountConstants';
@@ -50,7 +50,7 @@ export function GoogleAuthButton(props: SocialButtonProps) {
       configureGoogleSignIn();
       await (connected ? dispatch(unlinkSocialMediaProvider(provider)) : logIn());
     } catch (error) {
-      dispatch(showTimeoutAlert({ type: 'error', message: describeFailure(error) }));
+      dispatch(showErrorText(describeFailure(error)));
     }
     setIsBusy(false);
     setDisabled?.(false);

@@ -1,6 +1,6 @@
 import { metricsAuthLoginClick } from '@/analytics/dataLayer';
 import { appleSignIn } from '@/platform/appleSignIn';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { FirebaseAuthProvider } from './accountConstants';
 import { createNonce } from './social/createNonce';
@@ -26,7 +26,7 @@ export function SignInWithAppleButton(props: SocialButtonProps) {
       }
     } catch {
       const message = 'Please log in your Apple ID account first';
-      dispatch(showTimeoutAlert({ type: 'error', message }));
+      dispatch(showErrorText(message));
     }
     setDisabled?.(false);
   };

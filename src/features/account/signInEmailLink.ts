@@ -2,7 +2,7 @@ import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { auth } from '@/platform/auth';
 import { getErrorCode } from '@/platform/AuthError';
 import { clearErrors, requestAuth } from '@/store/accountActions';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { FirebaseAuthProvider } from './accountConstants';
 import { goOnAfterLink } from './password/awaitSignInLink';
@@ -19,9 +19,7 @@ const fail =
   (dispatch) => {
     CrashlyticsService.log('[signInEmailLink] error');
     dispatch(clearErrors());
-    dispatch(
-      showTimeoutAlert({ type: 'error', message: getAuthErrorMessage(getErrorCode(error)) }),
-    );
+    dispatch(showErrorText(getAuthErrorMessage(getErrorCode(error))));
   };
 
 /** Signs in with a link from an e-mail. `onDone` runs once the customer is signed in. */

@@ -1,5 +1,5 @@
 import { push } from '@/api/navigationService';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { selectServiceState, type ServiceState } from '@/store/serviceReducer';
 import type { AddressesRoutes } from './routes';
@@ -18,5 +18,5 @@ export const openLocationPicker =
   (params: AddressesRoutes['LocationPicker']): AppThunk =>
   (dispatch, getState) => {
     if (selectHasPlaces(getState())) push('LocationPicker', params);
-    else dispatch(showTimeoutAlert({ type: 'error', message: GOOGLE_PLACES_ERROR_MESSAGE }));
+    else dispatch(showErrorText(GOOGLE_PLACES_ERROR_MESSAGE));
   };

@@ -6,7 +6,7 @@ import { settings } from '@/app/settings';
 import type { ScreenProps } from '@/navigation/routes';
 import { auth } from '@/platform/auth';
 import { links } from '@/platform/links';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { isShopAddress, readHelpDeskLink, type HelpDeskLink } from './browser/helpDeskLinks';
 import { SiteView } from './browser/SiteView';
@@ -56,7 +56,7 @@ export function SupportBrowser({ route: { params }, navigation }: ScreenProps<'S
     if (hasTried.current) {
       // The help desk would ask for it again and again.
       hasTried.current = false;
-      dispatch(showTimeoutAlert({ type: 'error', message: Messages.requestError }));
+      dispatch(showErrorText(Messages.requestError));
       if (!site.hasPage()) leave();
       return;
     }

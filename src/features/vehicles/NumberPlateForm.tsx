@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { CleverTapService } from '@/analytics/CleverTapService';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
 import { keepCode } from '@/ui/keepCode';
@@ -74,7 +74,7 @@ export function NumberPlateForm({
     }
     Keyboard.dismiss();
     if (!isValid(text)) {
-      dispatch(showTimeoutAlert({ type: 'error', message: 'Number plate is invalid' }));
+      dispatch(showErrorText('Number plate is invalid'));
       return;
     }
     detector.clearSelectedPhoto();

@@ -1,6 +1,6 @@
 import { FRESH_REQUEST } from '@/api/freshRequest';
 import { devConsoleLog } from '@/app/devConsoleLog';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import {
   getSmartSearchAttempt,
@@ -56,6 +56,6 @@ export const getSmartSearch =
     dispatch(getSmartSearchError());
     if (error && 'originalStatus' in error && Number(error.originalStatus) >= 500) {
       const message = 'Service temporarily unavailable. Try again later';
-      dispatch(showTimeoutAlert({ type: 'error', message }));
+      dispatch(showErrorText(message));
     }
   };

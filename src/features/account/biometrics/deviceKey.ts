@@ -3,7 +3,7 @@ import { Messages } from '@/app/Messages';
 import { biometrics } from '@/platform/biometrics';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { completePromoteBiometricsPopup, updateProfileSuccess } from '@/store/accountActions';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText, showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { selectPromoteBiometricsPopup } from '@/store/selectors';
 import { biometricsApi } from './biometricsApi';
@@ -33,7 +33,7 @@ export const connectDevice = (): AppThunk<Promise<void>> => async (dispatch) => 
     dispatch(showTimeoutAlert({ type: 'warning', message: 'Sign in method connected' }));
   } catch (error) {
     const message = (error instanceof Error && error.message) || Messages.biometricsError;
-    dispatch(showTimeoutAlert({ type: 'error', message }));
+    dispatch(showErrorText(message));
   }
 };
 
@@ -45,7 +45,7 @@ export const disconnectDevice = (): AppThunk<Promise<void>> => async (dispatch) 
     if (error) return;
     dispatch(showTimeoutAlert({ type: 'warning', message: 'Sign in method disconnected' }));
   } catch {
-    dispatch(showTimeoutAlert({ type: 'error', message: Messages.biometricsError }));
+    dispatch(showErrorText(Messages.biometricsError));
   }
 };
 

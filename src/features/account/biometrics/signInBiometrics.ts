@@ -3,7 +3,7 @@ import { settings } from '@/app/settings';
 import { auth } from '@/platform/auth';
 import { biometrics } from '@/platform/biometrics';
 import { clearErrors, signInCustomToken, signInCustomTokenSuccess } from '@/store/accountActions';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { FirebaseAuthProvider } from '../accountConstants';
 import { endIncompleteSignIn } from '../signIn/endIncompleteSignIn';
@@ -38,7 +38,7 @@ export const signInBiometrics = (): AppThunk<Promise<boolean>> => async (dispatc
     return true;
   } catch {
     dispatch(clearErrors());
-    dispatch(showTimeoutAlert({ type: 'error', message: Messages.biometricsError }));
+    dispatch(showErrorText(Messages.biometricsError));
     await dispatch(endIncompleteSignIn());
     return false;
   }

@@ -1,6 +1,6 @@
 import { Messages } from '@/app/Messages';
 import { getErrorCode } from '@/platform/AuthError';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText } from '@/store/alertSlice';
 import { RESET_LINK_FAILURES } from '../resetLinkFailures';
 
 const FAILURES = new Map([
@@ -10,7 +10,4 @@ const FAILURES = new Map([
 ]);
 
 export const failPasswordChange = (error: unknown) =>
-  showTimeoutAlert({
-    type: 'error',
-    message: FAILURES.get(getErrorCode(error)) ?? Messages.requestError,
-  });
+  showErrorText(FAILURES.get(getErrorCode(error)) ?? Messages.requestError);

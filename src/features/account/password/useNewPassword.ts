@@ -5,7 +5,7 @@ import { clearRoutesFromHistory } from '@/api/navigationService';
 import { auth } from '@/platform/auth';
 import { getErrorCode } from '@/platform/AuthError';
 import type { AuthCredential } from '@/platform/AuthService';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText, showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserProfile } from '@/store/selectors';
@@ -127,7 +127,7 @@ export function useNewPassword(oobCode?: string) {
         void save();
         return;
       }
-      dispatch(showTimeoutAlert({ type: 'error', message: 'Incorrect user' }));
+      dispatch(showErrorText('Incorrect user'));
       clearRoutesFromHistory(['ChangePassword']);
     },
     sendLink: () => void sendLink(),

@@ -1,6 +1,6 @@
 import type { BundlePaymentOrder, RechargeBundle } from '@/api/records/points';
 import { razorpay, type RazorpayOptions } from '@/platform/payments';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText, showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { razorpayLook } from '@/ui/razorpayLook';
 
@@ -22,8 +22,7 @@ const toOptions = (order: BundlePaymentOrder, bundle: RechargeBundle): RazorpayO
   },
 });
 
-export const tellNotPaid = () =>
-  showTimeoutAlert({ type: 'error', message: 'Payment was not complete' });
+export const tellNotPaid = () => showErrorText('Payment was not complete');
 
 /** Shows the payment sheet for a bundle that was ordered. Answers whether she has paid. */
 export const payForBundle =

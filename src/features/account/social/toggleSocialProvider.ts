@@ -1,6 +1,6 @@
 import { auth } from '@/platform/auth';
 import { getErrorCode } from '@/platform/AuthError';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText, showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { hasProvider } from '../hasProvider';
 import { getAuthErrorMessage } from '../signIn/authErrorTexts';
@@ -14,7 +14,7 @@ const changeAccount =
       dispatch(showTimeoutAlert({ type: 'warning', message }));
     } catch (error) {
       const reason = getAuthErrorMessage(getErrorCode(error));
-      dispatch(showTimeoutAlert({ type: 'error', message: reason }));
+      dispatch(showErrorText(reason));
     }
     // Only the answer may have been lost.
     await auth.reload().catch(() => undefined);

@@ -3,7 +3,7 @@ import type { GeoPoint } from '@/api/records/customer';
 import type { GeolocationResult } from '@/api/records/places';
 import type { MapRegion } from '@/platform/MapView';
 import { setGeolocationResult } from '@/store/accountActions';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
 import { setGooglePlacesError, setGooglePlacesUnavailable } from '@/store/serviceActions';
@@ -63,7 +63,7 @@ export function usePlaceChoice({ params, config, onConfirm }: Options) {
     } else {
       dispatch(setGooglePlacesUnavailable(true));
     }
-    dispatch(showTimeoutAlert({ type: 'error', message: GOOGLE_PLACES_ERROR_MESSAGE }));
+    dispatch(showErrorText(GOOGLE_PLACES_ERROR_MESSAGE));
   };
 
   const lookUp = (centre: GeoPoint, delayMs = 0): Lookup =>
@@ -154,7 +154,7 @@ export function usePlaceChoice({ params, config, onConfirm }: Options) {
       if (moves.current !== before) return;
       if (found && !isDeliveryCountry(found)) {
         const message = 'Only Indian addresses are supported.';
-        dispatch(showTimeoutAlert({ type: 'error', message }));
+        dispatch(showErrorText(message));
         return;
       }
       const { latitude, longitude } = region;

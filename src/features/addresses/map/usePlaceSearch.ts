@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { PlaceSuggestion } from '@/api/records/places';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { setGooglePlacesError, setGooglePlacesUnavailable } from '@/store/serviceActions';
 import { GOOGLE_PLACES_ERROR_MESSAGE } from '../openLocationPicker';
@@ -41,7 +41,7 @@ export function usePlaceSearch(onFailure: () => void) {
       if (data.error_message) {
         onFailure();
         dispatch(setGooglePlacesError(true));
-        dispatch(showTimeoutAlert({ type: 'error', message: GOOGLE_PLACES_ERROR_MESSAGE }));
+        dispatch(showErrorText(GOOGLE_PLACES_ERROR_MESSAGE));
       }
     } catch {
       if (!isNewest()) return;

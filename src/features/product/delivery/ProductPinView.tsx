@@ -8,7 +8,7 @@ import type { SellerOffer } from '@/api/records/parts';
 import { Messages } from '@/app/Messages';
 import { getPinError } from '@/features/addresses/getPinError';
 import { InputPin, PIN_LENGTH } from '@/features/addresses/InputPin';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserProfile } from '@/store/selectors';
 import { AlertMessage } from '@/ui/AlertMessage';
@@ -113,7 +113,7 @@ function PinEntry({ hasAddress, initialPin, onAccept, onRefuse }: PinEntryProps)
   const [checkPin, { isFetching }] = useLazyCheckPinQuery();
   const { control, getValues } = useForm({ defaultValues: { pin: `${initialPin ?? ''}` } });
 
-  const warn = (message: string) => dispatch(showTimeoutAlert({ type: 'error', message }));
+  const warn = (message: string) => dispatch(showErrorText(message));
   const submit = async (pin: string) => {
     Keyboard.dismiss();
     const { data: place, error } = await checkPin(Number(pin));

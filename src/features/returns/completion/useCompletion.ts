@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { failureOf, isAnswerLost, isRefusedForGood, type RequestError } from '@/api/RequestFailure';
 import { returnsApi } from '@/features/orders/returnsApi';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { getCreateSalesReturnPayload } from '../prepared/returnRequests';
 import { tryToStore } from '../prepared/tryToStore';
@@ -88,7 +88,7 @@ export function useCompletion(
       } else if (refused.length > 0) {
         const counts = `${refused.length} out of ${outcomes.length}`;
         const message = `${counts} returns could not be created. Please try again`;
-        dispatch(showTimeoutAlert({ type: 'error', message }));
+        dispatch(showErrorText(message));
         prepared.reload();
       } else if (outcomes.some(({ kind }) => kind === 'inDoubt')) {
         prepared.reload();

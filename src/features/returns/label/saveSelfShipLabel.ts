@@ -2,7 +2,7 @@ import { failureOf, isGivenUp } from '@/api/RequestFailure';
 import { Messages } from '@/app/Messages';
 import { returnsApi } from '@/features/orders/returnsApi';
 import { downloads } from '@/platform/downloads';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText, showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 
 /** Saves what the customer prints and puts into a parcel that she sends herself. Never fails. */
@@ -24,7 +24,7 @@ export const saveSelfShipLabel =
     } catch (error) {
       if (isGivenUp(error)) return;
       const reason = error instanceof Error ? error.message : failureOf(error).detail;
-      dispatch(showTimeoutAlert({ type: 'error', message: reason || Messages.requestError }));
+      dispatch(showErrorText(reason || Messages.requestError));
       return;
     }
     dispatch(showTimeoutAlert({ type: 'success', message: `File ${name} saved to Downloads` }));

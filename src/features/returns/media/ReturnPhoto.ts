@@ -1,6 +1,6 @@
 import type { ReturnMediaFile } from '@/api/records/returns';
 import type { MediaFile } from '@/platform/mediaPicker';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText } from '@/store/alertSlice';
 import type { PhotoType } from './returnsConfig';
 
 /** A photo in the return request sheet. */
@@ -22,10 +22,7 @@ export const getStored = (photos: ReturnPhoto[]): ReturnMediaFile[] =>
 export const getPhotosOf = ({ type }: PhotoType, photos: ReturnPhoto[]) =>
   photos.filter((photo) => photo.type === type);
 
-export const PHOTOS_MISSING = showTimeoutAlert({
-  type: 'error',
-  message: 'Please upload all required photos',
-});
+export const PHOTOS_MISSING = showErrorText('Please upload all required photos');
 
 export const lacksPhotos = (types: PhotoType[], photos: ReturnPhoto[]): boolean =>
   types.some((type) => getPhotosOf(type, photos).length === 0);

@@ -1,12 +1,12 @@
 import { Messages } from '@/app/Messages';
 import { mediaPicker, type MediaFile } from '@/platform/mediaPicker';
 import { videoStill } from '@/platform/videoStill';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText, showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 
 const MAX_MEGABYTES = 200;
 
-const FAILURE = showTimeoutAlert({ type: 'error', message: Messages.requestError });
+const FAILURE = showErrorText(Messages.requestError);
 
 /** Lets her choose a video. Null when she doesn't, or when it can't be sent. */
 export const openVideoLibrary = (): AppThunk<Promise<MediaFile | null>> => async (dispatch) => {

@@ -4,7 +4,7 @@ import { useLazyGetStateListQuery } from '@/api/coreApi';
 import { navigate } from '@/api/navigationService';
 import { Messages } from '@/app/Messages';
 import { useLazyGetAddressListQuery } from '@/features/account/userApi';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText, showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { afterSheet } from '@/ui/afterSheet';
 import { ConfirmModal } from '@/ui/ConfirmModal';
@@ -64,7 +64,7 @@ export function ChangePickupAddressModal({ ref, packages, successUpdate }: Props
     const { stateName: _name, ...facts } = address;
     if (!facts.state) {
       // The courier is ordered by the state's abbreviation, which nobody knows now.
-      dispatch(showTimeoutAlert({ type: 'error', message: Messages.requestError }));
+      dispatch(showErrorText(Messages.requestError));
       return;
     }
     const change = (before: ReturnsPackage) => ({ ...before, address: facts });

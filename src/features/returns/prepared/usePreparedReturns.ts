@@ -4,7 +4,7 @@ import type { ReturnDeliveryMode, ReturnDeliveryOptions } from '@/api/records/re
 import { isGivenUp } from '@/api/RequestFailure';
 import { Messages } from '@/app/Messages';
 import { userApi } from '@/features/account/userApi';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserProfile } from '@/store/selectors';
 import { changePreparedReturn, getPreparedReturns } from '../preparedReturns';
@@ -80,7 +80,7 @@ export function usePreparedReturns() {
       if (!isNewest() || isGivenUp(error)) return;
       if (!isSuccess) {
         setStage(stageOnFailure);
-        dispatch(showTimeoutAlert({ type: 'error', message: Messages.requestError }));
+        dispatch(showErrorText(Messages.requestError));
         return;
       }
       updateDoubts(profile.id);

@@ -6,7 +6,7 @@ import { getMainRoute, navigationRef } from '@/api/navigationService';
 import { Messages } from '@/app/Messages';
 import { markCustomer } from '@/features/account/lastCustomer';
 import { getSmartSearch } from '@/features/vehicles/getSmartSearch';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectSmartSearchState } from '@/store/selectors';
@@ -29,7 +29,7 @@ const giveUpSearch = () => giveUpRequests('getLookwell');
 const tellOfFailure = (): AppThunk => (dispatch, getState) => {
   const { alert, smartSearch } = getState();
   if (!smartSearch.error || alert.timeoutAlertParams) return;
-  dispatch(showTimeoutAlert({ type: 'error', message: Messages.requestError }));
+  dispatch(showErrorText(Messages.requestError));
 };
 
 /** Offers other parts for the same car, or for words that can mean several. */

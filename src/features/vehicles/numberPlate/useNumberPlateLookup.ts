@@ -8,7 +8,7 @@ import { failureOf, type RequestError } from '@/api/RequestFailure';
 import { showError } from '@/api/showFailure';
 import { useGetVehicleByNumberPlateMutation } from '@/api/vehiclesApi';
 import { remoteConfig } from '@/platform/remoteConfig';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { showRechargeModal } from '@/store/searchPointsSlice';
 import { saveLastNumberPlate } from '../lastNumberPlate';
@@ -48,7 +48,7 @@ export function useNumberPlateLookup({ categoryId, onFound, onLoading }: Options
       onFound({ lookwell, numberPlate, numberPlateCar });
     } else if (lookwell) {
       const message = 'The vehicle with your number was not found';
-      dispatch(showTimeoutAlert({ type: 'error', message }));
+      dispatch(showErrorText(message));
     } else {
       const { needSubscription }: LookupFailure = failureOf(error);
       if (needSubscription) await offerPoints();

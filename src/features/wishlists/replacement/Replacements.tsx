@@ -5,7 +5,7 @@ import { partApi } from '@/api/partApi';
 import type { Wishlist } from '@/api/records/cart';
 import { showError } from '@/api/showFailure';
 import { selectDeliveryPin } from '@/features/addresses/selectDeliveryPin';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText, showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { afterSheet } from '@/ui/afterSheet';
 import { PaginationView } from '@/ui/PaginationView';
@@ -50,7 +50,7 @@ export function Replacements({ wishlistSingle, partId, canReplace, onClose, onCh
   const select = async (id: number) => {
     if (wishlistSingle.partIds.includes(id)) {
       const message = 'This part was already added to this wishlist';
-      dispatch(showTimeoutAlert({ type: 'error', message }));
+      dispatch(showErrorText(message));
       return;
     }
     setAppliedId(id);

@@ -7,7 +7,7 @@ import { showError } from '@/api/showFailure';
 import { wishlistsApi } from '@/api/wishlistsApi';
 import { WEBSITE_HOST } from '@/app/constants';
 import type { ScreenProps } from '@/navigation/routes';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { loadParts } from '../parts/loadParts';
 import { reportOpening } from './reportOpening';
@@ -61,7 +61,7 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
     } else if (isRefusedForGood({ data: failureOf(error) })) {
       navigation.popTo('Wishlists');
       const message = 'Wishlist with such ID was not found';
-      dispatch(showTimeoutAlert({ type: 'error', message }));
+      dispatch(showErrorText(message));
     } else {
       tellOf(error, isQuiet);
     }
