@@ -145,7 +145,7 @@ journey('nothing is ordered that she hasn’t seen', async ({ page, backend }) =
   await expect(button(page, 'CONTINUE')).toBeAttached();
   await page.touchscreen.tap(x + width / 2, y + height / 2);
   await page.clock.resume();
-  await button(page, 'CONTINUE').tap();
+  await expect(button(page, 'CONTINUE')).toBeDisabled();
   await backend.behave();
   await expect(page.getByText('Grand Total')).toBeVisible();
   await page.waitForTimeout(PRESS_GUARD_MS);

@@ -95,15 +95,15 @@ test('her choices outlive a lost connection, but not another cart', async () => 
   await act(() => settle(store));
 });
 
-test('whoever continues too early waits for the proposal', async () => {
+test('she can’t continue before there is a proposal, but as soon as it is there', async () => {
   await backend.misbehave({ path: REVIEW, isHeld: true });
   await open();
   await waitFor(async () => expect(await countReviews()).toBe(1));
-  press('CONTINUE');
-  expect(onComplete).not.toHaveBeenCalled();
+  expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeDisabled();
   await backend.behave();
-  await waitFor(() => expect(onComplete).toHaveBeenCalledTimes(1));
-  expect(onComplete.mock.lastCall).toMatchObject([{ grandTotal: 483_000 }]);
+  await waitFor(() => expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeEnabled());
+  press('CONTINUE');
+  expect(onComplete.mock.calls).toMatchObject([[{ grandTotal: 483_000 }]]);
 });
 
 test('an order that can’t be proposed can be asked for again', async () => {
@@ -117,7 +117,7 @@ test('an order that can’t be proposed can be asked for again', async () => {
   await waitFor(async () => expect(await countReviews()).toBe(2));
   await act(() => settle(store));
   press('CONTINUE');
-  await waitFor(() => expect(onComplete).toHaveBeenCalledTimes(1));
+  expect(await screen.findByText('Grand Total')).toBeOnTheScreen();
 });
 
 test('nothing is proposed before what can’t be delivered has left the cart', async () => {

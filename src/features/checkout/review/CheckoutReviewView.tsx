@@ -62,7 +62,7 @@ function Review({ address, onComplete }: ReviewProps) {
       footer={
         <ButtonSolid
           title="CONTINUE"
-          loading={review.isBusy}
+          loading={review.isLoading}
           disabled={review.undeliverable.length > 0}
           onPress={review.proceed}
         />

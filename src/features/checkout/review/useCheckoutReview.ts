@@ -6,7 +6,7 @@ import type { CartOffer } from '@/api/records/cart';
 import type { CheckoutOrder, ReviewPackage } from '@/api/records/checkout';
 import { isGivenUp } from '@/api/RequestFailure';
 import { Messages } from '@/app/Messages';
-import { showTimeoutAlert } from '@/store/alertSlice';
+import { showErrorText } from '@/store/alertSlice';
 import { clearLocation } from '@/store/clearLocation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectNetworkState } from '@/store/networkReducer';
@@ -44,10 +44,8 @@ export function useCheckoutReview({ address, onComplete }: Options) {
   const isFocused = useIsFocused();
   const isOffline =
     useAppSelector(selectNetworkState).connectionInfo?.isInternetReachable === false;
-  const { cart, offers, isFetching } = useAppSelector(selectCartState);
-  // With one way to pay, the next step places the order at once.
-  const isLastLook = (cart?.payments ?? []).length === 1;
-  const [getCheckoutReview, { isLoading: isReviewing }] = useGetCheckoutReviewMutation();
+  const { offers, isFetching } = useAppSelector(selectCartState);
+  const [getCheckoutReview] = useGetCheckoutReviewMutation();
 
   const [order, setOrder] = useState<ReviewedOrder>();
   /** The cart that the order was proposed for. */
@@ -55,10 +53,9 @@ export function useCheckoutReview({ address, onComplete }: Options) {
   /** What keeps the order from being proposed: it can't be delivered to her address. */
   const [undeliverable, setUndeliverable] = useState<CartOffer[]>([]);
   const [isPriced, setIsPriced] = useState(false);
-  const [hasFailed, setHasFailed] = useState(false);
+  /** Whether there is a proposal for the cart as it is now; unknown until the backend has answered. */
+  const [isProposed, setIsProposed] = useState<boolean>();
   const [attempts, setAttempts] = useState(0);
-  /** She has pressed CONTINUE before there was anything to continue with. */
-  const [isContinuing, setIsContinuing] = useState(false);
 
   const price = useEffectEvent(() => {
     dispatch(clearLocation());
@@ -85,16 +82,12 @@ export function useCheckoutReview({ address, onComplete }: Options) {
     const withoutWay = getUndeliverable(packages, lines);
     const isPossible = composed.packages.length > 0 && withoutWay.length === 0;
     setUndeliverable(withoutWay);
-    setHasFailed(!isPossible);
-    setIsContinuing(false);
+    setIsProposed(isPossible);
     if (isPossible) {
-      const proposed =
-        order && isSameCart(lines, reviewed) ? keepChoices(composed, order) : composed;
-      setOrder(proposed);
+      setOrder(order && isSameCart(lines, reviewed) ? keepChoices(composed, order) : composed);
       setReviewed(lines);
-      if (isContinuing && !isLastLook) onComplete(proposed);
     } else if (withoutWay.length === 0) {
-      dispatch(showTimeoutAlert({ type: 'error', message: Messages.requestError }));
+      dispatch(showErrorText(Messages.requestError));
     }
   });
   useEffect(() => {
@@ -105,29 +98,21 @@ export function useCheckoutReview({ address, onComplete }: Options) {
     void request.then(({ data, error }) => {
       if (!isGivenUp(error)) receive(lines, data?.packages ?? undefined);
     });
-    return () => request.abort();
+    return () => {
+      request.abort();
+      setIsProposed(undefined);
+    };
   }, [isPriced, isFetching, offers]);
 
-  const isPricing = !isOffline && (!isPriced || isFetching);
-  const isLoading = isPricing || isReviewing;
+  const hasFailed = isProposed === false;
   const retry = () => setAttempts(attempts + 1);
   return {
     order,
     setOrder,
     undeliverable,
-    isLoading,
-    /** Nothing leads on for the moment. */
-    isBusy: isPricing || isContinuing,
-    /** There is no proposal for the cart as it is now. */
+    isLoading: !isOffline && (isFetching || isProposed === undefined),
     hasFailed: hasFailed || isOffline,
     retry,
-    proceed() {
-      if (order && !isLoading && !hasFailed) {
-        onComplete(order);
-      } else {
-        setIsContinuing(true);
-        if (!isLoading) retry();
-      }
-    },
+    proceed: () => (order && !hasFailed ? onComplete(order) : retry()),
   };
 }
