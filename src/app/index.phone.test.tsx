@@ -1,7 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { AppRegistry, DeviceEventEmitter } from 'react-native';
 import { auth } from '@/platform/auth';
-import { nativeFunction } from '../../test/nativeModules';
 import { Root } from './Root';
 
 jest.mock('expo-application', () => ({
@@ -10,14 +9,15 @@ jest.mock('expo-application', () => ({
 }));
 
 test('the phone finds the app under its name, and draws the splash screen', async () => {
-  nativeFunction('NativeRNFBTurboAuth', 'addAuthStateListener').mockImplementation(() => {
-    setTimeout(() => DeviceEventEmitter.emit('rnfb_auth_state_changed', { appName: '[DEFAULT]' }));
-  });
   const registerComponent = jest.spyOn(AppRegistry, 'registerComponent');
   jest.requireActual('./index');
   expect(registerComponent).toHaveBeenCalledWith('tarvel', expect.any(Function));
 
   render(<Root />);
-  await act(() => auth.authStateReady());
+  await act(() => {
+    const isReady = auth.authStateReady();
+    DeviceEventEmitter.emit('rnfb_auth_state_changed', { appName: '[DEFAULT]' });
+    return isReady;
+  });
   expect(await screen.findByText(/Checking/)).toBeVisible();
 });

@@ -29,15 +29,15 @@ export interface CheckoutState {
   isFetching: boolean;
   /** The order that has no answer yet. Saved, so that the next start knows of it. */
   sentOrder: SentOrder | null;
-  /** The order whose answer was lost, until it is found or another one is answered. */
-  lostOrder: SentOrder | null;
+  /** The orders whose answers were lost, until one is found or another one is answered. */
+  lostOrders: SentOrder[];
 }
 
 export const initialState: CheckoutState = {
   createdOrder: null,
   isFetching: false,
   sentOrder: null,
-  lostOrder: null,
+  lostOrders: [],
 };
 
 export const busyFields = ['isFetching'] satisfies (keyof CheckoutState)[];
@@ -48,20 +48,20 @@ export function checkoutReducer(
     | ActionOf<typeof checkoutActions>
     | ReturnType<typeof requestCartProducts | typeof clearUserInfo>,
 ): CheckoutState {
-  const { lostOrder } = state;
+  const { sentOrder, lostOrders } = state;
   switch (action.type) {
     case REQUEST_CART_PRODUCTS:
       return { ...state, createdOrder: null };
     case 'checkout/startPlacement':
-      return { ...initialState, lostOrder, isFetching: true };
+      return { ...initialState, lostOrders, isFetching: true };
     case REQUEST_CREATE_ORDER:
-      return { ...initialState, lostOrder, isFetching: true, sentOrder: action.sentOrder };
+      return { ...initialState, lostOrders, isFetching: true, sentOrder: action.sentOrder };
     case RECEIVE_ORDER:
       return { ...initialState, createdOrder: action.createdOrder };
     case RECEIVE_ERROR_CREATE_ORDER:
-      return { ...initialState, lostOrder };
+      return { ...initialState, lostOrders };
     case 'checkout/loseOrder':
-      return { ...state, sentOrder: null, lostOrder: state.sentOrder ?? lostOrder };
+      return { ...state, sentOrder: null, lostOrders: lostOrders.concat(sentOrder ?? []) };
     case 'checkout/findOrder':
     case LOG_OUT:
       return initialState;

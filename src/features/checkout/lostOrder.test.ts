@@ -103,6 +103,7 @@ const another = requestCreateOrder({ lines: [hers], sentAt: SENT_AT + 60 });
 test.each<[isSought: boolean, string, Action[]]>([
   [false, 'it is refused', [receiveErrorCreateOrder()]],
   [true, 'another one is refused', [loseOrder(), another, receiveErrorCreateOrder()]],
+  [true, 'another one is lost as well', [loseOrder(), another, loseOrder()]],
   [false, 'another one is answered', [loseOrder(), another, receiveOrder(sampleOrder([hers]))]],
   [false, 'she signs out', [loseOrder(), clearUserInfo()]],
 ])('that an order is looked for is %s once %s', async (isSought, _case, actions) => {

@@ -66,15 +66,20 @@ const receiveLostOrder =
     void dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
   };
 
-/** Looks for the lost order, if there is one. Answers whether it is there: then she has been told. */
+/** Looks for a lost order, if there is one. Answers whether it is there: then she has been told. */
 export const findLostOrder = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const { lostOrder } = getState().checkout;
-  if (!lostOrder) return false;
+  const { lostOrders } = getState().checkout;
+  if (lostOrders.length === 0) return false;
   const { getNewestOrders } = checkoutApi.endpoints;
   const { data } = await dispatch(getNewestOrders.initiate(undefined, { track: false }));
-  const order = data?.data.find(isLostOne(lostOrder));
-  if (order) dispatch(receiveLostOrder(lostOrder, order));
-  return Boolean(order);
+  for (const lostOrder of lostOrders) {
+    const order = data?.data.find(isLostOne(lostOrder));
+    if (order) {
+      dispatch(receiveLostOrder(lostOrder, order));
+      return true;
+    }
+  }
+  return false;
 };
 
 /** Tells her what has become of an order without an answer. The shop may have said what went wrong there. */
@@ -94,12 +99,11 @@ export function followLostOrder(): void {
   startAppListening({
     type: REHYDRATE,
     effect: async (_action, { dispatch, getState }) => {
-      const { createdOrder, sentOrder, lostOrder } = getState().checkout;
+      const { createdOrder, sentOrder } = getState().checkout;
       if (createdOrder) {
         dispatch(receiveErrorCreateOrder());
         dispatch(tellOfOrder(createdOrder));
       }
-      if (!sentOrder && !lostOrder) return;
       await auth.authStateReady();
       if (sentOrder) await dispatch(settleLostOrder());
       else await dispatch(findLostOrder());
