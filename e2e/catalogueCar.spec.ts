@@ -13,12 +13,8 @@ const NO_FACETS = { category: null, car_maker: null, model_line: null, modificat
 journey('her car is looked for, whichever way she names it', async ({ page, backend }) => {
   // The pages before this one stay below it.
   const notice = page.getByText(NO_PARTS).last();
-  await openCatalogue(page, backend, '/catalog/3455-steering-shaft/');
-  await button(page, /^Select car Maruti Suzuki Alto/).tap();
-  await expect(notice).toContainText('continue search in the Original Catalogue');
-
   await backend.misbehave({ path: '/catalog/aggregation/', body: NO_FACETS });
-  await follow(page, backend, '/catalog/3455-steering-shaft/20005-maruti_suzuki_alto-08/');
+  await openCatalogue(page, backend, '/catalog/3455-steering-shaft/20005-maruti_suzuki_alto-08/');
   await expect(notice).toContainText('continue search in the Original Catalogue');
 
   const sheet = page.getByRole('dialog', { name: 'Search', exact: true });
@@ -31,6 +27,11 @@ journey('her car is looked for, whichever way she names it', async ({ page, back
   await button(page, 'FILTERS').tap();
   await button(page, 'APPLY').tap();
   await expect(notice).toContainText('update the search conditions');
+
+  await backend.behave();
+  await follow(page, backend, '/catalog/3455-steering-shaft/');
+  await button(page, /^Select car Maruti Suzuki Alto/).tap();
+  await expect(notice).toContainText('continue search in the Original Catalogue');
 });
 
 journey('parts for others of its model line are told as such', async ({ page, backend }) => {
