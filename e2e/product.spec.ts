@@ -224,11 +224,12 @@ journey('with a mouse the page stays where it was scrolled to', async ({ page, b
   await link(page, 'Replacements').first().click();
   await expect(page.getByText('Aftermarket Replacement Parts')).toBeInViewport();
   await page.mouse.move(200, 400);
+  const placeOf = async () => Math.round((await car.boundingBox())?.y ?? Infinity);
+  // A wheel turns in notches.
   await expect(async () => {
-    await page.mouse.wheel(0, 300);
-    await expect(car).toBeInViewport({ ratio: 1, timeout: 500 });
-  }).toPass();
-  const placeOf = async () => Math.round((await car.boundingBox())?.y ?? 0);
+    await page.mouse.wheel(0, 60);
+    expect(await placeOf()).toBeLessThan(700);
+  }).toPass({ intervals: [100] });
   const place = await placeOf();
   await car.click();
   await expect(page.getByText('Fuel type')).toBeVisible();
