@@ -4,6 +4,7 @@ import { EMAILS } from '../backend/seeds/customers';
 import { landmarks } from '../backend/seeds/landmarks';
 import { ORDER_NUMBERS, orderNumberOf } from '../backend/seeds/orders';
 import type { OrderDetails } from '../src/api/records/orders';
+import { PRESS_GUARD_MS } from '../src/app/waits';
 import { askAs } from './checkoutSteps';
 import { button, tapUntil, toast } from './controls';
 import { expect, journey } from './journey';
@@ -33,10 +34,9 @@ journey('a whole order is cancelled, once', async ({ page, backend }) => {
   await tapUntil(cancel, sheet.getByText('The test asked for it'));
   await expect(sheet.getByPlaceholder('Comment')).toHaveValue('The car was sold');
 
-  await expect(async () => {
-    await cancel.dblclick({ timeout: 1000 });
-    await expect(toast(page, 'Order was cancelled')).toBeVisible({ timeout: 1000 });
-  }).toPass();
+  await page.waitForTimeout(PRESS_GUARD_MS);
+  await cancel.dblclick();
+  await expect(toast(page, 'Order was cancelled')).toBeVisible();
   await expect(sheet).toBeHidden();
   await expect(page.getByText('(Cancelled)')).toBeVisible();
   await expect(button(page, 'Cancel order')).toBeHidden();
@@ -115,7 +115,7 @@ journey('looking for changes by itself takes nothing away', async ({ page, backe
   // It has failed, so she needn't be away for long until the next try.
   await expect(async () => {
     await comeBack(page, backend, 1000);
-    await expect.poll(() => backend.requests(list), { timeout: 1000 }).toHaveLength(1);
+    await expect.poll(() => backend.requests(list), { timeout: 5000 }).toHaveLength(1);
   }).toPass();
   await expect(tab(page, /^In-Progress/)).toHaveText('In-Progress (14)');
 

@@ -3,7 +3,7 @@ import type { BackendControl } from '../backend/BackendControl';
 import { EMAILS } from '../backend/seeds/customers';
 import { landmarks } from '../backend/seeds/landmarks';
 import { follow, parts as rows } from './catalogueSteps';
-import { button, buyButton, toast } from './controls';
+import { button, buyButton, tapUntil, toast } from './controls';
 import { swipe } from './drag';
 import { expect, journey } from './journey';
 import { BOLERO, pickCar } from './pickCar';
@@ -65,10 +65,8 @@ journey('a guest finds a part, says where she lives, and buys it', async ({ page
   await expect(page.getByText('This product is already present in your cart.')).toBeVisible();
   await button(page, 'CANCEL').tap();
   await expect(button(page, 'CANCEL')).toBeHidden();
-  await expect(async () => {
-    await buyButton(page, 'BUY NOW').tap();
-    await button(page, 'CONFIRM').tap({ timeout: 2000 });
-  }).toPass();
+  await tapUntil(buyButton(page, 'BUY NOW'), button(page, 'CONFIRM'));
+  await button(page, 'CONFIRM').tap();
   await expect.poll(() => screensSeen(page)).toContain('Checkout');
 });
 
@@ -157,11 +155,10 @@ journey('what is special about a part is told', async ({ page, backend }) => {
   ).toBeVisible();
   await page.reload();
   // The page is there at once, and drawn again when its offers have come anew.
-  await expect(async () => {
-    await button(page, 'Notify When Available').tap({ timeout: 2000 });
-    const answer = page.getByText('Notification already requested');
-    await expect(answer).toBeVisible({ timeout: 2000 });
-  }).toPass();
+  await tapUntil(
+    button(page, 'Notify When Available'),
+    page.getByText('Notification already requested'),
+  );
 
   await follow(page, backend, pathOf(parts.soldInFours));
   await expect(page.getByText('Sold in packs of 4')).toBeVisible();
@@ -187,10 +184,7 @@ journey('offers that fail come when they are asked for again', async ({ page, ba
   await expect(page.getByText('₹1,499.00')).toHaveCount(0);
 
   await backend.behave();
-  await expect(async () => {
-    await button(page, 'Try again').tap({ timeout: 2000 });
-    await expect(page.getByText('₹1,499.00').first()).toBeVisible({ timeout: 2000 });
-  }).toPass();
+  await tapUntil(button(page, 'Try again'), page.getByText('₹1,499.00').first());
 });
 
 journey('the pictures are swiped, and looked at closely', async ({ page, backend }) => {
@@ -259,10 +253,7 @@ journey('a part is put on two wishlists', async ({ page, backend }) => {
   await expect(chooser.getByText(/\(added\)$/)).toHaveCount(1);
   await chooser.getByText('For the workshop').tap();
   await expect(chooser).toBeHidden();
-  await expect(async () => {
-    await button(page, 'ADDED TO WISHLIST').tap();
-    await expect(chooser.getByText('For the workshop (added)')).toBeVisible({ timeout: 2000 });
-  }).toPass();
+  await tapUntil(button(page, 'ADDED TO WISHLIST'), chooser.getByText('For the workshop (added)'));
 });
 
 journey('a part is compared with the customer’s cars', async ({ page, backend }) => {

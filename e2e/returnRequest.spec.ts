@@ -6,7 +6,8 @@ import type { SalesReturnRequest } from '../src/api/records/returns';
 import { button, tapUntil } from './controls';
 import { expect, journey } from './journey';
 import { openOrders, tab } from './orderSteps';
-import { CREATE_RETURN, pickFile, recordVideo, type PickedFile } from './returnSteps';
+import { pickFile, type PickedFile } from './pickFile';
+import { CREATE_RETURN, recordVideo } from './returnSteps';
 
 const VIN = 'MA3EYD32S00123456';
 const PART = 'Photo of the part';

@@ -5,6 +5,7 @@ import type { CustomerProfile } from '../src/api/records/customer';
 import type { ReturnableSalesItem } from '../src/api/records/returns';
 import { samplePackage } from '../test/samplePackage';
 import { expect } from './journey';
+import type { PickedFile } from './pickFile';
 import { startSignedIn } from './startSignedIn';
 
 export const CREATE_RETURN = '/v3/customer/api/sales/sales-return';
@@ -44,24 +45,6 @@ export async function startWithPrepared(page: Page, backend: BackendControl, nam
   await page.goto(`/?link=${encodeURIComponent(orders)}`);
   await openPreparedReturns(page);
   return ask;
-}
-
-export interface PickedFile {
-  name: string;
-  mimeType: string;
-  buffer: Buffer;
-}
-
-/** Picks a file for one of the sheet's buttons. */
-export async function pickFile(page: Page, name: string, file: PickedFile) {
-  // For a second after a press a button takes no other one.
-  await expect(async () => {
-    const [chooser] = await Promise.all([
-      page.waitForEvent('filechooser', { timeout: 1000 }),
-      page.getByRole('button', { name, exact: true }).tap(),
-    ]);
-    await chooser.setFiles(file);
-  }).toPass();
 }
 
 /** A film of a moment, such as no file of the repository has. */

@@ -1,19 +1,11 @@
-import type { FileChooser, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { button, toast } from './controls';
 import { expect, journey } from './journey';
+import { pickFile } from './pickFile';
 import { startSearch } from './searchSteps';
 
-async function upload(page: Page, name: string, size = 100) {
-  const choosers: FileChooser[] = [];
-  page.once('filechooser', (chooser) => choosers.push(chooser));
-  // The button takes no press that comes within a second of the last one.
-  await expect(async () => {
-    await button(page, 'UPLOAD PHOTO').tap();
-    expect(choosers).toHaveLength(1);
-  }).toPass();
-  const photo = { name, mimeType: 'image/jpeg', buffer: Buffer.alloc(size) };
-  await choosers[0]?.setFiles(photo);
-}
+const upload = (page: Page, name: string, size = 100) =>
+  pickFile(page, 'UPLOAD PHOTO', { name, mimeType: 'image/jpeg', buffer: Buffer.alloc(size) });
 
 journey.beforeEach(({ page }) => startSearch(page, 'Photo'));
 

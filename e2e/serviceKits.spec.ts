@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BackendControl } from '../backend/BackendControl';
 import { landmarks } from '../backend/seeds/landmarks';
-import { button } from './controls';
+import { button, tapUntil } from './controls';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
 
@@ -48,12 +48,10 @@ journey(
     // One part comes in a pack of four, and the one out of stock stays behind.
     await expect(button(page, 'Cart, 9')).toBeVisible();
 
-    // A button takes no second press within a second.
-    await expect(async () => {
-      await button(page, 'ADD ALL ITEMS TO CART').tap();
-      const answer = page.getByText('All items were already added to cart');
-      await expect(answer).toBeVisible({ timeout: 500 });
-    }).toPass();
+    await tapUntil(
+      button(page, 'ADD ALL ITEMS TO CART'),
+      page.getByText('All items were already added to cart'),
+    );
     await expect(button(page, 'Cart, 9')).toBeVisible();
   },
 );
