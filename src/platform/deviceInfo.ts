@@ -1,7 +1,7 @@
 import { applicationId, getAndroidId, nativeApplicationVersion } from 'expo-application';
 import { randomUUID } from 'expo-crypto';
 import { brand, isDevice, modelName, osName, osVersion, platformApiLevel } from 'expo-device';
-import { getItem, setItem } from 'expo-secure-store';
+import { AFTER_FIRST_UNLOCK, getItem, setItem } from 'expo-secure-store';
 import { Platform } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
@@ -14,7 +14,8 @@ function readUniqueId(): string {
   const kept = getItem(UNIQUE_ID_KEY);
   if (kept) return kept;
   const made = randomUUID();
-  setItem(UNIQUE_ID_KEY, made);
+  // A push message may start the app while the iPhone is locked.
+  setItem(UNIQUE_ID_KEY, made, { keychainAccessible: AFTER_FIRST_UNLOCK });
   return made;
 }
 

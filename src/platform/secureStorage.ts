@@ -1,4 +1,4 @@
-import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
+import { AFTER_FIRST_UNLOCK, deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
 
 /** Texts that must not lie in the clear on the device. Keys hold letters, digits, ".", "-" and "_". */
 export interface SecureStorage {
@@ -9,6 +9,7 @@ export interface SecureStorage {
 
 export const secureStorage: SecureStorage = {
   read: (key) => getItemAsync(key),
-  write: (key, value) => setItemAsync(key, value),
+  // An iPhone may run the app while it is locked.
+  write: (key, value) => setItemAsync(key, value, { keychainAccessible: AFTER_FIRST_UNLOCK }),
   remove: (key) => deleteItemAsync(key),
 };
