@@ -68,3 +68,26 @@ test('on an iPhone a sheet opens above the one that it stands in, but waits for 
   await waitFor(() => expect(isUp('What was asked for')).toBe(true));
   expect(isUp('Save')).toBe(false);
 });
+
+function AskingPage() {
+  const [answers, setAnswers] = useState(0);
+  return (
+    <>
+      <BottomSheet isVisible={answers === 0}>
+        <Text onPress={() => setAnswers(1)}>Where to?</Text>
+      </BottomSheet>
+      <BottomSheet isVisible={answers < 2}>
+        <Text>You are led on</Text>
+      </BottomSheet>
+    </>
+  );
+}
+
+test('on an iPhone two sheets that come at once open one after the other', async () => {
+  showScreen(AskingPage);
+  expect(isUp('Where to?')).toBe(true);
+  expect(isUp('You are led on')).toBe(false);
+  press('Where to?');
+  await waitFor(() => expect(isUp('You are led on')).toBe(true));
+  expect(isUp('Where to?')).toBe(false);
+});

@@ -28,18 +28,25 @@ export function noteSheet(isLeaving: boolean): () => void {
 export function whenSheetsAreGone(open: () => void, beside = false): () => void {
   const isFree = () => ![...sheets].some(({ isLeaving }) => isLeaving || beside);
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let leavePlace = () => {};
+  const takePlace = () => {
+    // Another may come before this one's window is there. As for one that leaves, nobody waits forever.
+    if (beside) leavePlace = noteSheet(true);
+    open();
+  };
   const lookAgain = () => {
     clearTimeout(timer);
     timer = setTimeout(() => {
       if (!isFree()) return;
       waiting.delete(lookAgain);
-      open();
+      takePlace();
     }, WINDOW_MS);
   };
-  if (isFree()) open();
+  if (isFree()) takePlace();
   else waiting.add(lookAgain);
   return () => {
     waiting.delete(lookAgain);
     clearTimeout(timer);
+    leavePlace();
   };
 }
