@@ -11,7 +11,7 @@ const failure = { name: 'NotFound', detail: '', status: 410 };
 const category = { 'filter[category]': 3 };
 const maker = { ...category, 'filter[carMaker]': 1 };
 const line = { ...maker, 'filter[modelLine]': 5 };
-const exact = { ...line, 'filter[modification]': 9 };
+const exact = { ...line, 'filter[year]': 1987, 'filter[modification]': 9 };
 
 interface Case {
   query: SearchParameters;

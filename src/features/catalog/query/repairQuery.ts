@@ -45,5 +45,8 @@ function giveUpCar(parts: PartsState, car: ModificationInfo | null): Repair {
   const lines = aggregationError ? [] : aggregation?.model_line;
   return car.vostrina_categories?.length || !lines?.some(({ id }) => id === line.id)
     ? { query }
-    : { query: omitFilters(ofLine, ['filter[modification]']), insteadFor: 'other cars' };
+    : {
+        query: omitFilters(ofLine, ['filter[year]', 'filter[modification]']),
+        insteadFor: 'other cars',
+      };
 }
