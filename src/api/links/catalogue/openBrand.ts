@@ -23,11 +23,12 @@ export const openBrand: FollowLink = async ({ segments, query }, { dispatch, get
   const { catalog, parts } = getState();
   const isKnown =
     catalog.brands.some(({ id }) => id === brandId) && parts.brandInfo?.id === brandId;
-  if (brandId !== undefined && !isKnown) {
-    dispatch(catalogApi.endpoints.getBrandInfo.initiate(brandId, FRESH_REQUEST));
-  }
 
   dispatch(setShouldShowSelectCarModal(true));
   dispatch(prepareCatalogue(searchParams, { pageType: AGGREGATION_PAGE_TYPE.BRAND }));
+  // Asked for before, it would be forgotten: the catalogue begins anew.
+  if (brandId !== undefined && !isKnown) {
+    dispatch(catalogApi.endpoints.getBrandInfo.initiate(brandId, FRESH_REQUEST));
+  }
   return { route: 'Catalog', params: { pageType: AGGREGATION_PAGE_TYPE.BRAND } };
 };
