@@ -20,13 +20,16 @@ export const refreshQueryInfo =
     }
     const category = query['filter[category]'];
     if (category && !isInfoFor(parts.categoryInfo, query)) {
-      const cars = {
+      const question = {
+        id: category,
         'vehicle[carMaker]': query['filter[carMaker]'],
         'vehicle[modelLine]': query['filter[modelLine]'],
         'vehicle[modification]': modification,
       };
-      const { getCategoryInfo } = categoryInfoApi.endpoints;
-      void dispatch(getCategoryInfo.initiate({ id: category, ...cars }, FRESH_REQUEST));
+      const { endpoints, util } = categoryInfoApi;
+      // A running request is joined, but not one that the catalogue has forgotten as it was reset.
+      if (!parts.categoryInfoFetching) dispatch(util.removeQueryData('getCategoryInfo', question));
+      void dispatch(endpoints.getCategoryInfo.initiate(question, FRESH_REQUEST));
     }
   };
 

@@ -46,6 +46,7 @@ test('parts that nobody has asked for yet are loaded', async () => {
   showScreen(CatalogPage, { name: 'Catalog', store });
   await shows(12);
   expect(await countLists()).toBe(1);
+  expect(await backend.requests('/catalog/aggregation/')).toHaveLength(1);
 });
 
 test('the back key leads to the catalogue below, as it was', async () => {
@@ -159,6 +160,22 @@ test('a brand’s parts are listed without a category that there is no more', as
   );
   showScreen(CatalogPage, { name: 'Catalog', store });
   await shows(14);
+});
+
+test('parts for others of her line are found, also when she opens the list twice', async () => {
+  await backend.misbehave({ path: '/catalog/aggregation/', isHeld: true });
+  const radiatorsFor800: SearchParameters = {
+    'filter[category]': 3525,
+    'filter[carMaker]': landmarks.carMakers.popular,
+    'filter[year]': 1987,
+    'filter[modification]': landmarks.modifications.withoutOemCatalogue,
+  };
+  store.dispatch(prepareCatalogue(radiatorsFor800));
+  open(radiatorsFor800);
+  await waitFor(() => expect(store.getState().parts.fetched).toBe(true));
+  await backend.behave();
+  await shows(1);
+  expect(screen.getByText(/These are for other cars/)).toBeOnTheScreen();
 });
 
 test('a car that can’t be looked up stays the one that parts are listed for', async () => {

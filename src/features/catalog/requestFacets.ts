@@ -9,7 +9,11 @@ import { getAggregationParams } from './getAggregationParams';
  */
 export const requestFacets =
   (options: Parameters<typeof getAggregationParams>[0], merge = false): AppThunk =>
-  (dispatch) => {
-    const params = getAggregationParams(options);
-    dispatch(catalogApi.endpoints.getAggregationParts.initiate({ params, merge }, FRESH_REQUEST));
+  (dispatch, getState) => {
+    const question = { params: getAggregationParams(options), merge };
+    // A running request is joined, but not one that the catalogue has forgotten as it was reset.
+    if (!getState().parts.aggregationFetching) {
+      dispatch(catalogApi.util.removeQueryData('getAggregationParts', question));
+    }
+    dispatch(catalogApi.endpoints.getAggregationParts.initiate(question, FRESH_REQUEST));
   };
