@@ -28,7 +28,7 @@ export function toListItem(part: Part, offer?: CatalogueOffer): PartListItem {
     family: classOf(part),
     brand: part.brand,
     offer: {
-      id: mainOfferId(part.id),
+      id: offer?.id ?? mainOfferId(part.id),
       quantity: description.packQty,
       ...(offer && { price: offer.price, seller: offer.seller }),
       mrp: offer?.mrpPrice ?? 0,
