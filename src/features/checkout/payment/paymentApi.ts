@@ -1,3 +1,4 @@
+import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { followRequest } from '@/api/followRequest';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import type {
@@ -88,7 +89,10 @@ export const paymentApi = marketplaceApi.injectEndpoints({
         followRequest(request, {
           name: 'processPayment',
           attempt: recordFor(started, processPaymentAttempt()),
-          success: (result) => recordFor(started, processPaymentSuccess(result)),
+          success: (result) => {
+            void CrashlyticsService.log('process_payment_success');
+            return recordFor(started, processPaymentSuccess(result));
+          },
           error: ({ data }) => recordFor(started, processPaymentError(data)),
           private: true,
           // What she has paid the backend hears from the provider as well.
