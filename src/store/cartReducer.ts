@@ -20,7 +20,7 @@ import {
   UPDATE_LOCAL_OFFERS,
 } from './actionTypes';
 import type * as cartActions from './cartActions';
-import type { findOrder, receiveOrder, requestCreateOrder } from './checkoutActions';
+import type { findOrders, receiveOrder, requestCreateOrder } from './checkoutActions';
 import type { OrderedLine } from './checkoutReducer';
 import { getCartChangedOffers } from './getCartChangedOffers';
 import { getTotals } from './getTotals';
@@ -125,7 +125,7 @@ export function cartReducer(
   action:
     | ActionOf<typeof cartActions>
     | ReturnType<typeof clearUserInfo>
-    | ReturnType<typeof requestCreateOrder | typeof receiveOrder | typeof findOrder>,
+    | ReturnType<typeof requestCreateOrder | typeof receiveOrder | typeof findOrders>,
 ): CartState {
   switch (action.type) {
     case REQUEST_CART_PRODUCTS:
@@ -200,7 +200,7 @@ export function cartReducer(
         action.createdOrder.packages.flatMap(({ items }) => items),
         state.revision !== state.orderedRevision,
       );
-    case 'checkout/findOrder':
+    case 'checkout/findOrders':
       return takeOrdered(state, action.lines, true);
     case CLEAR_CART: {
       const revision = state.revision + 1;

@@ -12,5 +12,9 @@ export const receiveOrder = (createdOrder: CreatedOrder) => ({ type: RECEIVE_ORD
 export const receiveErrorCreateOrder = () => ({ type: RECEIVE_ERROR_CREATE_ORDER });
 /** Nobody knows whether the order that was sent exists. */
 export const loseOrder = () => ({ type: 'checkout/loseOrder' as const });
-/** The lost order is there after all. It takes these lines out of the cart. */
-export const findOrder = (lines: OrderedLine[]) => ({ type: 'checkout/findOrder' as const, lines });
+/** These lost orders are there after all. They take the lines out of the cart. */
+export const findOrders = (found: SentOrder[], lines: OrderedLine[]) => ({
+  type: 'checkout/findOrders' as const,
+  found,
+  lines,
+});

@@ -29,7 +29,7 @@ export interface CheckoutState {
   isFetching: boolean;
   /** The order that has no answer yet. Saved, so that the next start knows of it. */
   sentOrder: SentOrder | null;
-  /** The orders whose answers were lost, until one is found or another one is answered. */
+  /** The orders whose answers were lost, until they are found or another one is answered. */
   lostOrders: SentOrder[];
 }
 
@@ -62,7 +62,11 @@ export function checkoutReducer(
       return { ...initialState, lostOrders };
     case 'checkout/loseOrder':
       return { ...state, sentOrder: null, lostOrders: lostOrders.concat(sentOrder ?? []) };
-    case 'checkout/findOrder':
+    case 'checkout/findOrders':
+      return {
+        ...initialState,
+        lostOrders: lostOrders.filter((order) => !action.found.includes(order)),
+      };
     case LOG_OUT:
       return initialState;
     default:

@@ -113,6 +113,26 @@ test.each<[isSought: boolean, string, Action[]]>([
   expect(await backend.requests(LIST)).toHaveLength(isSought ? 1 : 0);
 });
 
+const second = { ...listed, id: 9002, order_number: '2027/9002', createdat: SENT_AT + 80 };
+
+test.each([
+  ['at once', [[second, listed]]],
+  ['one after the other', [[listed], [second, listed]]],
+])('whoever has sent an order twice hears of both, listed %s', async (_when, lists) => {
+  store.dispatch(loseOrder());
+  store.dispatch(requestCreateOrder({ lines: [a, b], sentAt: SENT_AT + 60 }));
+  store.dispatch(loseOrder());
+  const told = [];
+  for (const orders of lists) {
+    await backend.behave();
+    await list(...orders);
+    expect(await store.dispatch(findLostOrder())).toBe(true);
+    told.push(getMessage());
+  }
+  expect(told.join().match(/#\S+/g)?.sort()).toEqual(['#2027/9001', '#2027/9002']);
+  expect(await store.dispatch(findLostOrder())).toBe(false);
+});
+
 test('an order is looked for when she looks at her orders, but not before its answer', async () => {
   await list(listed);
   store.dispatch(receiveOrdersList([listed], 1));

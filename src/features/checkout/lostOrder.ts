@@ -6,7 +6,7 @@ import { auth } from '@/platform/auth';
 import { RECEIVE_ORDERS_LIST } from '@/store/actionTypes';
 import { showAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
-import { findOrder, loseOrder, receiveErrorCreateOrder } from '@/store/checkoutActions';
+import { findOrders, loseOrder, receiveErrorCreateOrder } from '@/store/checkoutActions';
 import type { SentOrder } from '@/store/checkoutReducer';
 import { startAppListening } from '@/store/listeners';
 import { refreshOrdersList } from '@/store/ordersActions';
@@ -46,40 +46,44 @@ const isLostOne =
   };
 
 /** Takes out of the cart what she has ordered. A line that she has changed since is hers. */
-const receiveLostOrder =
-  ({ lines }: SentOrder, { order_number, paid }: OrderListEntry): AppThunk =>
+const receiveLostOrders =
+  (found: SentOrder[], orders: OrderListEntry[]): AppThunk =>
   (dispatch, getState) => {
     const { offers } = getState().cart;
     const quantities = new Map(offers.map(({ id, quantity }) => [id, quantity]));
-    dispatch(findOrder(lines.filter(({ id, quantity }) => quantities.get(id) === quantity)));
+    const lines = found.flatMap((order) => order.lines);
+    const taken = lines.filter(({ id, quantity }) => quantities.get(id) === quantity);
+    dispatch(findOrders(found, taken));
 
     const partIds = new Set(lines.map(({ part }) => part.id));
     const isLeft = getState().cart.offers.some(
       ({ quantity, part }) => quantity > 0 && partIds.has(part.id),
     );
     const cart = isLeft
-      ? 'Some of its parts are still in your cart: please look at it before you order again.'
-      : 'Its parts have left your cart.';
-    const alertMessage = `Your order #${order_number} was placed after all. You can ${paid ? 'find' : 'pay'} it in ${MY_ORDERS}. ${cart}`;
-    dispatch(showAlert({ alertHeader: THANKS, alertMessage }));
+      ? 'Some of the ordered parts are still in your cart: please look at it before you order again.'
+      : 'The ordered parts have left your cart.';
+    const news = orders.map(
+      ({ order_number, paid }) =>
+        `Your order #${order_number} was placed after all. You can ${paid ? 'find' : 'pay'} it in ${MY_ORDERS}.`,
+    );
+    dispatch(showAlert({ alertHeader: THANKS, alertMessage: [...news, cart].join(' ') }));
     // Her account may have the lines again, and learns that they are gone.
     void dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
   };
 
-/** Looks for a lost order, if there is one. Answers whether it is there: then she has been told. */
+/** Looks for the lost orders, if there are any. Answers whether one is there: then she has been told. */
 export const findLostOrder = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { lostOrders } = getState().checkout;
   if (lostOrders.length === 0) return false;
   const { getNewestOrders } = checkoutApi.endpoints;
   const { data } = await dispatch(getNewestOrders.initiate(undefined, { track: false }));
-  for (const lostOrder of lostOrders) {
-    const order = data?.data.find(isLostOne(lostOrder));
-    if (order) {
-      dispatch(receiveLostOrder(lostOrder, order));
-      return true;
-    }
-  }
-  return false;
+  const listed = data?.data ?? [];
+  const found = lostOrders.filter((lostOrder) => listed.some(isLostOne(lostOrder)));
+  if (found.length === 0) return false;
+  // She may have sent the same order twice.
+  const orders = listed.filter((order) => found.some((lostOrder) => isLostOne(lostOrder)(order)));
+  dispatch(receiveLostOrders(found, orders));
+  return true;
 };
 
 /** Tells her what has become of an order without an answer. The shop may have said what went wrong there. */

@@ -417,7 +417,7 @@ describe('an order whose answer was lost', () => {
     // One piece is left, so the cart has to change.
     const rest = await reviewOrder({ ...ordinary, quantity: 1 });
     expect(await place(rest, 'bank_transfer')).toBeUndefined();
-    expect(getMessage()).toContain('Some of its parts are still in your cart');
+    expect(getMessage()).toContain('Some of the ordered parts are still in your cart');
     expect(await backend.requests(PLACE)).toHaveLength(1);
     expect(await place(rest, 'bank_transfer')).toBe('success');
   });
