@@ -6,7 +6,7 @@ import { toCartBrand } from './toCartBrand';
 export function buildPartOfferFromSeller(offer: SellerOffer): CartOffer {
   const { part, seller, brand, class: family } = offer;
   return {
-    id: offer.id,
+    id: Number(offer.id),
     quantity: part.packQty > 1 ? part.packQty : offer.quantity,
     price: offer.price ?? 0,
     mrpPrice: offer.mrpPrice,

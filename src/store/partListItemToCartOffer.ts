@@ -7,7 +7,7 @@ export function partListItemToCartOffer(item: PartInStock): CartOffer {
   const { offer, labels, family, brand } = item;
   const packQty = item.packQty > 1 ? item.packQty : 1;
   return {
-    id: offer.id,
+    id: Number(offer.id),
     quantity: packQty,
     price: offer.price ?? 0,
     mrpPrice: offer.mrp,

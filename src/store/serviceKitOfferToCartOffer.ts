@@ -13,6 +13,7 @@ export function serviceKitOfferToCartOffer(offer: ServiceKitOffer): CartOffer {
     reference: '',
     selfPickup: [],
     ...offer,
+    id: Number(offer.id),
     price: offer.price || 0,
     quantity: part.packQty > 1 ? part.packQty : 1,
     part: {

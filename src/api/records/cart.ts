@@ -30,6 +30,7 @@ export interface CartOfferPart {
 
 /** One line of the cart. */
 export interface CartOffer {
+  /** Lines are told apart by it, so it is a number also where an answer writes it as a text. */
   id: number;
   /** 0 marks a removed line that is still to be synchronised. */
   quantity: number;

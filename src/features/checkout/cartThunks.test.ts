@@ -1,14 +1,16 @@
 import { cartApi } from '@/api/cartApi';
 import { loadAnew } from '@/api/loadAnew';
+import type { SellerOffer } from '@/api/records/parts';
 import { userApi } from '@/features/account/userApi';
 import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';
+import { buildPartOfferFromSeller } from '@/store/buildPartOfferFromSeller';
 import { updateLocalOffers } from '@/store/cartActions';
 import { selectCartTotal } from '@/store/selectors';
 import { createStore } from '@/store/store';
 import { landmarks } from '../../../backend/seeds/landmarks';
 import { backend } from '../../../test/backend';
-import { sampleCartLine } from '../../../test/samples';
+import { sampleCartLine, sampleOffer } from '../../../test/samples';
 import { settle } from '../../../test/settle';
 import { signInNewCustomer } from '../../../test/signInNewCustomer';
 import { addProductToCart } from './addProductToCart';
@@ -59,6 +61,14 @@ describe('a guest', () => {
     ]);
     expect(toast()?.message).toBe('Products were added to the cart');
     expect(selectCartTotal(store.getState())).toBe(7);
+  });
+
+  test('gets more of what she has also where the shop names the offer by a text', () => {
+    hold([A, 1]);
+    const named = JSON.stringify({ ...sampleOffer, id: String(A) });
+    const offer = buildPartOfferFromSeller(JSON.parse(named) as SellerOffer);
+    store.dispatch(addProductToCart([offer]));
+    expect(lines()).toEqual([[A, 2]]);
   });
 
   test.each([

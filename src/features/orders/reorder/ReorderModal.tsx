@@ -54,7 +54,9 @@ export function ReorderModal({ orderItems, partsSimpleList, onLeave }: Props) {
   const offers = entries.flatMap(({ offer }) => offer ?? []);
 
   const addAllOffersToCart = () => {
-    const missing = offers.filter(({ part }) => !addedIds.includes(part.id));
+    const missing = entries
+      .filter(({ partId }) => !addedIds.includes(partId))
+      .flatMap(({ offer }) => offer ?? []);
     if (missing.length > 0) dispatch(addAndReportOffers(missing, pin));
     setIsAddingAll(true);
     // The cart comes up even if she closes the sheet meanwhile, or goes elsewhere.

@@ -1,5 +1,6 @@
 import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
+import { isSameId } from '@/api/isSameId';
 import type { CartOffer } from '@/api/records/cart';
 import type { SellerOffer } from '@/api/records/parts';
 import { useAppSelector } from '@/store/hooks';
@@ -50,7 +51,7 @@ export function CartConfirmModal({ ref }: { ref?: Ref<CartConfirmModalHandle> })
 
 function QuestionText({ offer, lines }: Question) {
   const [line] = lines;
-  if (!line || lines.some(({ id }) => id === offer.id)) {
+  if (!line || lines.some(({ id }) => isSameId(id, offer.id))) {
     return (
       <Text style={styles.text}>
         This product is already present in your cart. Would you like to add one more item anyway?

@@ -1,5 +1,6 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
 import { cartApi, SYNC_CART_MODE } from '@/api/cartApi';
+import { isSameId } from '@/api/isSameId';
 import { loadAnew } from '@/api/loadAnew';
 import type { PartInStock } from '@/api/records/parts';
 import { isAnswerLost } from '@/api/RequestFailure';
@@ -42,7 +43,7 @@ const tellResult =
 export const addWishlistProductToCart = createAppAsyncThunk(
   'wishlists/addWishlistProductToCart',
   async (parts: PartInStock[], { dispatch, getState }): Promise<PartInStock[]> => {
-    const offerIds = parts.map(({ offer }) => offer.id);
+    const offerIds = parts.map(({ offer }) => Number(offer.id));
     const heldPacks = getState()
       .cart.offers.filter(({ id, part }) => offerIds.includes(id) && part.packQty > 1)
       .map(({ id }) => id);
@@ -65,7 +66,7 @@ export const addWishlistProductToCart = createAppAsyncThunk(
       return [];
     }
     const lines = cart.offers.filter(({ quantity }) => quantity > 0);
-    const added = parts.filter(({ id }) => lines.some(({ part }) => part.id === id));
+    const added = parts.filter(({ id }) => lines.some(({ part }) => isSameId(part.id, id)));
     const pin = user.profile?.addresses?.shipping?.pin;
     added
       .map(partListItemToCartOffer)
