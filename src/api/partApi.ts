@@ -59,6 +59,12 @@ const toPage = ({ items, list }: CrossLinkReply, page = 1): CrossLinkPage => ({
   list: { size: list?.size ?? 0, page },
 });
 
+/** Names parts by the ids that they were asked for with: of two services one may write them as texts. */
+function nameAsAsked(parts: PartSummary[], ids: number[]): PartSummary[] {
+  const asked = new Map(ids.map((id) => [String(id), id]));
+  return parts.map((part) => ({ ...part, id: asked.get(String(part.id)) ?? part.id }));
+}
+
 /** The product page shows it itself, as it does that there is no such part. */
 const BROKEN = 500;
 const NOT_COUNTABLE = 422;
@@ -105,6 +111,8 @@ export const partApi = partOffersApi.injectEndpoints({
         body: { filters },
       }),
       extraOptions: { needs: 'list', onlyReads: true },
+      transformResponse: (parts: PartSummary[], _meta, { filters }) =>
+        nameAsAsked(parts, filters.ids),
       onQueryStarted: ({ isQuiet }, request) =>
         followRequest(request, {
           name: 'getPartsSimpleList',
@@ -125,6 +133,7 @@ export const partApi = partOffersApi.injectEndpoints({
         body: { filters: { ids } },
       }),
       extraOptions: { needs: 'list', onlyReads: true },
+      transformResponse: (parts: PartSummary[], _meta, ids) => nameAsAsked(parts, ids),
       onQueryStarted: (_ids, request) =>
         followRequest(request, { name: 'getPartSummaries', private: true }),
     }),
