@@ -50,12 +50,18 @@ test('the list and its total are asked for the same days', async () => {
   });
 });
 
-test('a total that says nothing is no failure', async () => {
+test('a total that says nothing is no failure, and no end of the list', async () => {
   await backend.misbehave({ path: '/documents/total', nulls: ['total'] });
   open();
-  expect(await screen.findAllByText('Invoice #')).not.toHaveLength(0);
+  fireEvent.press(await screen.findByText('Credit Notes'));
+  const countRows = () => store.getState().orders.documentsGrid?.length ?? 0;
+  await waitFor(() => expect(countRows()).toBeGreaterThan(10));
   await settled();
   expect(store.getState().alert.alertState).toBe(false);
+  // Nothing is asked for after a page that isn't full.
+  const requests = await backend.requests('/documents/grid');
+  const ofNotes = requests.filter(({ body }) => body.includes('creditNote'));
+  expect(ofNotes).toHaveLength(Math.floor(countRows() / 10) + 1);
 });
 
 test('a list that fails can be loaded again', async () => {

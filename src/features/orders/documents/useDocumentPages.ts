@@ -1,6 +1,4 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useAppSelector } from '@/store/hooks';
-import { selectOrdersState } from '@/store/ordersReducer';
 import {
   DOCUMENTS_PER_PAGE,
   documentsApi,
@@ -10,9 +8,8 @@ import {
 
 /** Loads the documents that the filters let through, page after page. The orders state keeps them. */
 export function useDocumentPages(filters: DocumentFilters) {
-  const { documentsTotal } = useAppSelector(selectOrdersState);
   const total = documentsApi.useGetDocumentsGridTotalQuery(filters);
-  const [getPage, { originalArgs, isUninitialized, isFetching, isError }] =
+  const [getPage, { data: rows, originalArgs, isUninitialized, isFetching, isError }] =
     useLazyGetDocumentsGridQuery();
   const { page = 1, reload = true } = originalArgs ?? {};
   const isFirst = page === 1;
@@ -35,7 +32,12 @@ export function useDocumentPages(filters: DocumentFilters) {
     refresh: () => load(1, { reload: false }),
     loadAgain: () => load(page),
     loadNext() {
-      if (!isFetching && page * DOCUMENTS_PER_PAGE < documentsTotal) load(page + 1);
+      const count = total.data?.total;
+      // She may reach the end before the total comes, if it does: then a full page promises another.
+      const hasMore = count
+        ? page * DOCUMENTS_PER_PAGE < count
+        : rows?.length === DOCUMENTS_PER_PAGE;
+      if (!isFetching && hasMore) void getPage({ filters, page: page + 1 });
     },
   };
 }
