@@ -1,6 +1,6 @@
 import { landmarks } from '../backend/seeds/landmarks';
 import { follow, openCatalogue, parts, results } from './catalogueSteps';
-import { button } from './controls';
+import { button, goBackAgain } from './controls';
 import { expect, journey } from './journey';
 
 const { categories } = landmarks;
@@ -101,8 +101,7 @@ journey('a catalogue under another comes back as it was', async ({ page, backend
 
   await button(page, 'Back').tap();
   await expect(results(page, 41)).toBeVisible();
-  await page.waitForTimeout(400);
-  await button(page, 'Back').tap();
+  await goBackAgain(page);
   await expect(page.getByText(count ?? '')).toBeVisible();
   await expect(page.getByRole('switch', { name: 'Only free delivery' })).toBeChecked();
   await expect(button(page, 'CITY AUTO PARTS')).toBeVisible();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { landmarks } from '../backend/seeds/landmarks';
 import { openCatalogue, parts } from './catalogueSteps';
-import { button } from './controls';
+import { button, goBackAgain } from './controls';
 import { expect, journey } from './journey';
 
 const { categories } = landmarks;
@@ -19,8 +19,7 @@ journey('the way down through the categories, and up again', async ({ page, back
 
   await button(page, 'Back').tap();
   await expect(button(page, 'FRONT BRAKE PAD SET')).toBeVisible();
-  await page.waitForTimeout(400);
-  await button(page, 'Back').tap();
+  await goBackAgain(page);
   await expect(tile(page, 'Front Brake Pad Set')).toBeVisible();
 
   await button(page, 'FILTERS').tap();

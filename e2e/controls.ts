@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { ARROW_GUARD_MS } from '../src/app/waits';
 import { expect } from './journey';
 
 export const button = (page: Page, name: string | RegExp) =>
@@ -18,6 +19,12 @@ export const tapUntil = (control: Locator, effect: Locator) =>
     if (!(await effect.isVisible())) await control.tap({ timeout: 1000 });
     await expect(effect).toBeVisible({ timeout: 1000 });
   }).toPass();
+
+/** Leads back once more, after the pause without which two taps are one. */
+export async function goBackAgain(page: Page) {
+  await page.waitForTimeout(ARROW_GUARD_MS);
+  await button(page, 'Back').tap();
+}
 
 /** Picks from a field's list. */
 export async function choose(page: Page, field: string, option: string) {

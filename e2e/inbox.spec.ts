@@ -1,6 +1,6 @@
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { landmarks } from '../backend/seeds/landmarks';
-import { button } from './controls';
+import { button, goBackAgain } from './controls';
 import { expect, journey } from './journey';
 import { expectSignedIn, passwordField, sayWho } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
@@ -50,7 +50,7 @@ journey('the next customer finds nothing of the one before', async ({ page, back
   await expect(message).toBeVisible();
   await button(page, 'Back').tap();
   await expectSignedIn(page);
-  await button(page, 'Back').tap();
+  await goBackAgain(page);
   await expect(heading(page, 'Brakes')).toBeHidden();
   await expect(button(page, 'Home')).toBeVisible();
 });

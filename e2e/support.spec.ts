@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import { EMAILS } from '../backend/seeds/customers';
 import type { OrderListEntry } from '../src/api/records/orders';
 import { follow } from './catalogueSteps';
-import { button, choose } from './controls';
+import { button, choose, goBackAgain } from './controls';
 import { expect, journey } from './journey';
 import { searchBy } from './searchSteps';
 import { startAsGuest } from './signInSteps';
@@ -110,9 +110,7 @@ journey('a customer follows what she has written of an order', async ({ page, ba
   await expect(site(page).getByText('3 attached files')).toBeVisible();
   await button(page, 'Back').tap();
   await expect(site(page).getByText('3 attached files')).toBeHidden();
-  // Two taps at once would count as one.
-  await page.waitForTimeout(300);
-  await button(page, 'Back').tap();
+  await goBackAgain(page);
   await page.getByRole('link', { name: 'Help centre' }).tap();
   await expect(site(page).getByRole('link', { name: 'My tickets' })).toBeVisible();
 });

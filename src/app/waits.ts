@@ -9,6 +9,9 @@ export const SHEET_CLOSING_MS = 500;
 /** A control that was pressed takes no second press for so long. */
 export const PRESS_GUARD_MS = 1000;
 
+/** The header's arrow takes quicker taps than others, as each leads back one page. */
+export const ARROW_GUARD_MS = 300;
+
 /** A lost connection that comes back sooner isn't told. */
 export const OFFLINE_CHECK_MS = 1000;
 

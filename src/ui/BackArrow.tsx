@@ -1,8 +1,8 @@
+import { ARROW_GUARD_MS } from '@/app/waits';
 import { Icons } from './Icons';
 import { Pressable } from './Pressable';
 
 const TOUCH_AREA = { left: 0, top: 20, bottom: 20, right: 20 };
-const PAUSE_MS = 300;
 
 /** The arrow of the next screen appears under the finger: a double tap must not press that too. */
 let isGoingBack = false;
@@ -10,7 +10,7 @@ let isGoingBack = false;
 function pressOnce(goBack: () => void) {
   if (isGoingBack) return;
   isGoingBack = true;
-  setTimeout(() => (isGoingBack = false), PAUSE_MS);
+  setTimeout(() => (isGoingBack = false), ARROW_GUARD_MS);
   goBack();
 }
 
