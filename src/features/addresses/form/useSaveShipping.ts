@@ -9,10 +9,11 @@ import type { AddressValues } from '../AddressValues';
 /** Saves a shipping address: the given one with its changes, or a new one. */
 export function useSaveShipping(shipping?: CustomerAddress) {
   // An empty list in the user state may be one that isn't loaded.
-  const { data: addresses } = userApi.useGetAddressListQuery({
-    addressType: 'shipping',
-    skipFilter: true,
-  });
+  const { data: addresses } = userApi.useGetAddressListQuery(
+    { addressType: 'shipping', skipFilter: true },
+    // The page with her addresses has just loaded them. A failure would come up over her form.
+    { refetchOnMountOrArgChange: false },
+  );
   const [addAddress, { isLoading: isAdding }] = useAddAddressMutation();
   const [updateAddress, { isLoading: isUpdating }] = useUpdateAddressMutation();
   const hasOthers = addresses !== undefined && addresses.length > 0;
