@@ -107,7 +107,7 @@ test.each<[string, Partial<Fault>, { asks: boolean[]; tells: string | null }]>([
     await backend.misbehave({ path: '/things', ...fault });
     const store = createStore();
     await store.dispatch(changeThings.initiate());
-    expect(reload.mock.calls).toEqual(asks.map((hasSucceeded) => [hasSucceeded]));
+    expect(reload.mock.calls).toEqual(asks.map((hasSucceeded) => [hasSucceeded, true]));
     expect(store.getState().alert.alertMessage).toBe(tells);
   },
 );

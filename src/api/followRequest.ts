@@ -41,8 +41,10 @@ export interface Reactions<Reply> {
    * Asks anew for what the request changes: when it has succeeded, and when nobody knows what the
    * customer has now, because the answer was lost or the refusal says that her screen is outdated.
    * After any other failure nothing has changed, and what she has typed stays.
+   * `isNewest` says that nobody has asked about the same subject meanwhile: what was asked may have
+   * followed another change, of which the answer to this one is silent.
    */
-  reload?: (hasSucceeded: boolean) => Reaction | undefined;
+  reload?: (hasSucceeded: boolean, isNewest: boolean) => Reaction | undefined;
   /**
    * Nobody has asked for it: the app looks by itself whether something is new. Only its success shows.
    * A failure leaves everything as it is, but for a refusal that ends the sign-in. What the cache asks
@@ -69,6 +71,8 @@ export interface Reactions<Reply> {
 
 /** Numbers the requests, and once more the changes when they are answered. */
 let newest = 0;
+/** The number of the last request about each subject. */
+const asked: Partial<Record<Subject, number>> = {};
 /** The number of what she has of each subject. */
 const held: Partial<Record<Subject, number>> = {};
 
@@ -99,10 +103,11 @@ export function followRequest<Reply>(
   // A guest's refusal says nothing about a sign-in that came meanwhile.
   const isCustomers = isPrivate && dispatch(isSignedIn());
   const loadAgain = (hasSucceeded: boolean) => {
-    const reaction = reload?.(hasSucceeded);
+    const reaction = reload?.(hasSucceeded, !subject || asked[subject] === turn);
     if (reaction) dispatch(reaction);
   };
   const turn = ++newest;
+  if (subject) asked[subject] = turn;
   // What was asked while a change was under way may not know of it.
   const isOutdated = () => Boolean(subject && !reload && turn < (held[subject] ?? 0));
   const fail = (failure: RequestFailure) => {

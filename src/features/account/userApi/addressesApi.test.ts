@@ -19,6 +19,7 @@ const {
   getShippingAddressList,
   updateAddress,
   updateAddressCheckout,
+  updateProfile,
 } = userApi.endpoints;
 
 const home = {
@@ -146,20 +147,28 @@ test('a billing address becomes the default, with word of it', async () => {
   expect(user().profile?.addresses?.billing).toMatchObject({ id });
 });
 
-test('a new default address stays that when an older profile comes last', async () => {
+test.each([
+  ['an older profile', 'GET', () => store.dispatch(getProfile.initiate())],
+  [
+    'the answer to an earlier change',
+    'PUT',
+    () => store.dispatch(updateProfile.initiate({ first_name: 'Meera' })),
+  ],
+])('a new default address stays that when %s comes last', async (_what, method, askBefore) => {
   await add(home);
   await add(office);
   const [, { id } = { id: 0 }] = user().shippingAddress;
   const path = '/customer/profile';
   await backend.forgetRequests();
-  await backend.misbehave({ method: 'GET', path, times: 1, isCarriedOut: true, isHeld: true });
-  const older = store.dispatch(getProfile.initiate());
+  await backend.misbehave({ method, path, times: 1, isCarriedOut: true, isHeld: true });
+  const older = askBefore();
   await waitFor(async () => expect(await backend.requests(path)).toHaveLength(1));
   await store.dispatch(updateAddress.initiate({ id, is_default: true, type: 'shipping' }));
   const defaultId = () => user().profile?.addresses?.shipping?.id;
   await waitFor(() => expect(defaultId()).toBe(id));
   await backend.behave();
   await older;
+  await settle(store);
   expect(defaultId()).toBe(id);
   expect(user().isFetching).toBe(false);
 });

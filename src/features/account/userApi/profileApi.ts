@@ -134,7 +134,8 @@ export const profileApi = marketplaceApi.injectEndpoints({
             if (change.password) auth.updatePassword(change.password).catch(() => undefined);
           },
           error: showFailureAnd(updateProfileError),
-          reload: (hasSucceeded) => (hasSucceeded ? undefined : loadProfile()),
+          reload: (hasSucceeded, isNewest) =>
+            hasSucceeded && isNewest ? undefined : loadProfile(),
           private: true,
         }),
     }),
