@@ -10,7 +10,7 @@ import type {
   PlaceOrderReply,
   ReviewPackage,
 } from '@/api/records/checkout';
-import type { OrdersListReply, OrdersListRequest, UnixTime } from '@/api/records/orders';
+import type { UnixTime } from '@/api/records/orders';
 import type { AppThunk } from '@/store/AppThunk';
 import { receiveOrder, requestCreateOrder } from '@/store/checkoutActions';
 import { refreshOrdersList, setCreatedOrder } from '@/store/ordersActions';
@@ -31,16 +31,6 @@ interface OrderPlacement {
   /** By the shop's clock. */
   sentAt: UnixTime;
 }
-
-/** An order may be waiting for them. */
-const NEWEST_ORDERS_TIMEOUT_MS = 5000;
-
-const NEWEST: OrdersListRequest = {
-  page: 1,
-  limit: 10,
-  filters: {},
-  sorting: { orderNumber: 'DESC' },
-};
 
 const receiveCreateOrder =
   (order: CreatedOrder): AppThunk =>
@@ -74,19 +64,6 @@ export const checkoutApi = paymentApi.injectEndpoints({
             },
           private: true,
         }),
-    }),
-
-    /** The customer's newest orders of every status. A mutation, so that none is older than it. */
-    getNewestOrders: build.mutation<OrdersListReply, void>({
-      query: () => ({ url: '/sales/order/list', method: 'POST', body: NEWEST }),
-      extraOptions: {
-        apiVersion: 'v2',
-        lists: ['data'],
-        onlyReads: true,
-        timeout: NEWEST_ORDERS_TIMEOUT_MS,
-      },
-      onQueryStarted: (_none, request) =>
-        followRequest(request, { name: 'getNewestOrders', isQuiet: true, private: true }),
     }),
 
     /** Never repeated by itself: its answer may have been lost. */

@@ -10,7 +10,7 @@ import { findOrders, loseOrder, receiveErrorCreateOrder } from '@/store/checkout
 import type { SentOrder } from '@/store/checkoutReducer';
 import { startAppListening } from '@/store/listeners';
 import { refreshOrdersList } from '@/store/ordersActions';
-import { checkoutApi } from './checkoutApi';
+import { newestOrdersApi } from './newestOrdersApi';
 import { tellOfOrder } from './payment/tellOfOrder';
 import { MY_ORDERS, THANKS } from './paymentMessages';
 
@@ -28,22 +28,20 @@ const LONGEST_PLACEMENT = 5 * 60;
 const listParts = (partIds: number[]) => [...new Set(partIds)].sort().join();
 
 /** Parts and time tell enough: of the sum the shop may have its own idea. */
-const isLostOne =
-  ({ lines, sentAt }: SentOrder) =>
-  (order: OrderListEntry): boolean => {
-    try {
-      return (
-        order.status !== 'Cancelled' &&
-        order.createdat > sentAt - CLOCK_DIFFERENCE &&
-        order.createdat < sentAt + LONGEST_PLACEMENT &&
-        listParts((order.items ?? []).map(({ partId }) => partId)) ===
-          listParts(lines.map(({ part }) => part.id))
-      );
-    } catch {
-      // An odd record must not keep her from ordering.
-      return false;
-    }
-  };
+function isSame({ lines, sentAt }: SentOrder, order: OrderListEntry): boolean {
+  try {
+    return (
+      order.status !== 'Cancelled' &&
+      order.createdat > sentAt - CLOCK_DIFFERENCE &&
+      order.createdat < sentAt + LONGEST_PLACEMENT &&
+      listParts((order.items ?? []).map(({ partId }) => partId)) ===
+        listParts(lines.map(({ part }) => part.id))
+    );
+  } catch {
+    // An odd record must not keep her from ordering.
+    return false;
+  }
+}
 
 /** Takes out of the cart what she has ordered. A line that she has changed since is hers. */
 const receiveLostOrders =
@@ -75,13 +73,13 @@ const receiveLostOrders =
 export const findLostOrder = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { lostOrders } = getState().checkout;
   if (lostOrders.length === 0) return false;
-  const { getNewestOrders } = checkoutApi.endpoints;
+  const { getNewestOrders } = newestOrdersApi.endpoints;
   const { data } = await dispatch(getNewestOrders.initiate(undefined, { track: false }));
   const listed = data?.data ?? [];
-  const found = lostOrders.filter((lostOrder) => listed.some(isLostOne(lostOrder)));
+  const found = lostOrders.filter((lost) => listed.some((order) => isSame(lost, order)));
   if (found.length === 0) return false;
   // She may have sent the same order twice.
-  const orders = listed.filter((order) => found.some((lostOrder) => isLostOne(lostOrder)(order)));
+  const orders = listed.filter((order) => found.some((lost) => isSame(lost, order)));
   dispatch(receiveLostOrders(found, orders));
   return true;
 };
