@@ -48,7 +48,8 @@ export const UNREADABLE: RequestFailure = { data: bodyOf(undefined, 'ParsingErro
 const GATEWAY_STATUSES = [408, 502, 504];
 
 /** A body may lack the status, and a time-out of the app's own has it there alone. */
-const statusOf = ({ status, data }: RequestFailure) => Number(data.status) || Number(status);
+const statusOf = (error: RequestError): number =>
+  'data' in error ? Number(error.data.status) || Number(error.status) : NaN;
 
 /**
  * Whether the backend may have carried a request out all the same: no answer has come, or none that
@@ -73,20 +74,20 @@ export const tellLoss = (failure: RequestFailure): RequestFailure =>
     : failure;
 
 /** Whether a refusal says that the customer has been shown something that is over. */
-const isOutdated = (failure: RequestFailure): boolean => [404, 409].includes(statusOf(failure));
+const isOutdated = (error: RequestError): boolean => [404, 409].includes(statusOf(error));
 
 /** Refusals that the same request may not meet later: after a new sign-in, or when less is going on. */
 const PASSING_STATUSES = [401, 403, 408, 429];
 
 /** Whether the backend will never carry out the same request, and has not done so before. */
-export function isRefusedForGood(failure: RequestFailure): boolean {
-  const status = statusOf(failure);
+export function isRefusedForGood(error: RequestError): boolean {
+  const status = statusOf(error);
   return status >= 400 && status < 500 && !PASSING_STATUSES.includes(status);
 }
 
 /** Whether a change that has failed may have been made all the same, or was about something that is over. */
 export const isOutcomeOpen = (error: RequestError): boolean =>
-  isAnswerLost(error) || ('data' in error && isOutdated(error));
+  isAnswerLost(error) || isOutdated(error);
 
 /** Whether a request ended because nobody wants its answer any more: there is nothing to tell then. */
 export const isGivenUp = (error: unknown): boolean =>

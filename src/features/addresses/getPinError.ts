@@ -1,5 +1,4 @@
-import type { SerializedError } from '@reduxjs/toolkit';
-import { failureOf, isRefusedForGood, type RequestFailure } from '@/api/RequestFailure';
+import { failureOf, isRefusedForGood, type RequestError } from '@/api/RequestFailure';
 import { Messages } from '@/app/Messages';
 
 interface PinError {
@@ -8,9 +7,8 @@ interface PinError {
 }
 
 /** Why a PIN isn't taken: it is wrong, unless it couldn't be checked, which says nothing about it. */
-export function getPinError(error?: RequestFailure | SerializedError): PinError {
-  const isWrong = !error || ('data' in error && isRefusedForGood(error));
-  return isWrong
+export function getPinError(error?: RequestError): PinError {
+  return !error || isRefusedForGood(error)
     ? { type: 'api', message: 'Wrong PIN' }
     : { type: 'manual', message: failureOf(error).detail || Messages.requestError };
 }

@@ -8,7 +8,7 @@ export function useQueryCar({ 'filter[modification]': id }: SearchParameters) {
   const { currentData, isFetching, error, refetch } = vehiclesApi.useGetModificationInfoQuery(
     id ?? skipToken,
   );
-  const isCarUnknown = error !== undefined && 'data' in error && isRefusedForGood(error);
+  const isCarUnknown = error !== undefined && isRefusedForGood(error);
   return {
     car: currentData ?? null,
     isCarLoading: isFetching,

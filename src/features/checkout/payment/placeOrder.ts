@@ -1,10 +1,9 @@
-import type { SerializedError } from '@reduxjs/toolkit';
 import { FirebaseService } from '@/analytics/FirebaseService';
 import { toRupees } from '@/analytics/toRupees';
 import { markSignIn } from '@/api/markSignIn';
 import type { CreatedOrder } from '@/api/records/checkout';
 import type { PaymentStatus } from '@/api/records/payments';
-import { isAnswerLost, isServerFault, type RequestFailure } from '@/api/RequestFailure';
+import { isAnswerLost, isServerFault, type RequestError } from '@/api/RequestFailure';
 import { Messages } from '@/app/Messages';
 import { showAlert, showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
@@ -43,7 +42,7 @@ const tellOfObstacle =
 
 /** What a missing or bad answer says of an order. */
 const explainFailure =
-  (error: RequestFailure | SerializedError): AppThunk<unknown> =>
+  (error: RequestError): AppThunk<unknown> =>
   (dispatch) => {
     // Without data she has signed out, and the request was given up.
     if (!('data' in error) || isAnswerLost(error)) return dispatch(settleLostOrder());

@@ -1,13 +1,10 @@
-import type { SerializedError } from '@reduxjs/toolkit';
 import { readSearchLimitText } from '@/api/catalog/readSearchLimitText';
-import type { RequestFailure } from '@/api/RequestFailure';
+import type { RequestError } from '@/api/RequestFailure';
 import { showError } from '@/api/showFailure';
 import { setSearchParameters } from '@/features/catalog/setSearchParameters';
 import type { AppThunk } from '@/store/AppThunk';
 import { resetPartsState } from '@/store/partsActions';
 import { receiveModificationInfo } from '@/store/vehiclesSlice';
-
-type SearchError = RequestFailure | SerializedError;
 
 /** What a part's number may consist of: "EK-45/08" is searched for as "EK4508". */
 export const toPartNumber = (text: string) =>
@@ -18,7 +15,7 @@ export const toPartNumber = (text: string) =>
 
 /** Fills the catalogue with the parts that a text finds. Gives the error when that fails. */
 export const searchPartNumber =
-  (searchQuery: string): AppThunk<Promise<SearchError | undefined>> =>
+  (searchQuery: string): AppThunk<Promise<RequestError | undefined>> =>
   async (dispatch) => {
     dispatch(resetPartsState());
     dispatch(receiveModificationInfo(null));
@@ -28,7 +25,7 @@ export const searchPartNumber =
 
 /** Tells the customer why a text has found no parts, unless she is led on. */
 export const tellOfFailedSearch =
-  (error: SearchError): AppThunk =>
+  (error: RequestError): AppThunk =>
   (dispatch) => {
     const status = 'status' in error ? error.status : undefined;
     // A text that can't be searched for leads to an empty catalogue, and a limit to a prompt.

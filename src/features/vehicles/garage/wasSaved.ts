@@ -1,7 +1,6 @@
-import type { SerializedError } from '@reduxjs/toolkit';
 import { loadAnew } from '@/api/loadAnew';
 import type { CarInput, GarageCar } from '@/api/records/vehicles';
-import { isAnswerLost, type RequestFailure } from '@/api/RequestFailure';
+import { isAnswerLost, type RequestError } from '@/api/RequestFailure';
 import { userApi } from '@/features/account/userApi';
 import type { AppThunk } from '@/store/AppThunk';
 
@@ -15,11 +14,7 @@ const countCars = (cars: GarageCar[], { vehicle_id, year, vin = '' }: CarInput) 
  * lost answer, it would be there twice. `before` are the cars from before the request.
  */
 export const wasSaved =
-  (
-    input: CarInput,
-    before: GarageCar[],
-    error: RequestFailure | SerializedError,
-  ): AppThunk<Promise<boolean>> =>
+  (input: CarInput, before: GarageCar[], error: RequestError): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     if (!isAnswerLost(error)) return false;
     const { data: cars = before } = await dispatch(

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { loadAnew } from '@/api/loadAnew';
 import type { Wishlist } from '@/api/records/cart';
 import type { PartListItem } from '@/api/records/parts';
-import { failureOf, isRefusedForGood, type RequestError } from '@/api/RequestFailure';
+import { isRefusedForGood, type RequestError } from '@/api/RequestFailure';
 import { showError } from '@/api/showFailure';
 import { wishlistsApi } from '@/api/wishlistsApi';
 import { WEBSITE_HOST } from '@/app/constants';
@@ -58,10 +58,9 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
       setWishlistSingle(list);
       navigation.setParams({ shareUrl: `${WEBSITE_HOST}/wishlist/shared/${list.id}/` });
       void findOwner(list);
-    } else if (isRefusedForGood({ data: failureOf(error) })) {
+    } else if (error && isRefusedForGood(error)) {
       navigation.popTo('Wishlists');
-      const message = 'Wishlist with such ID was not found';
-      dispatch(showErrorText(message));
+      dispatch(showErrorText('Wishlist with such ID was not found'));
     } else {
       tellOf(error, isQuiet);
     }
