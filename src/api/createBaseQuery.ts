@@ -32,7 +32,7 @@ function isWhole(answer: unknown, { needs = [], lists = [] }: Demands): boolean 
   if (typeof answer !== 'object' || !answer) return false;
   const fields = new Map<string, unknown>(Object.entries(answer));
   return (
-    needs.every((field) => (fields.get(field) ?? null) !== null) &&
+    needs.every((field) => fields.get(field) != null) &&
     lists.every((field) => Array.isArray(fields.get(field)))
   );
 }

@@ -25,8 +25,7 @@ export function SignInWithAppleButton(props: SocialButtonProps) {
         handOn({ ...login, email: email ?? undefined, guestPhone });
       }
     } catch {
-      const message = 'Please log in your Apple ID account first';
-      dispatch(showErrorText(message));
+      dispatch(showErrorText('Please log in your Apple ID account first'));
     }
     setDisabled?.(false);
   };

@@ -55,7 +55,6 @@ export const getSmartSearch =
     devConsoleLog('[smartSearch/getSmartSearch] Error', error);
     dispatch(getSmartSearchError());
     if (error && 'originalStatus' in error && Number(error.originalStatus) >= 500) {
-      const message = 'Service temporarily unavailable. Try again later';
-      dispatch(showErrorText(message));
+      dispatch(showErrorText('Service temporarily unavailable. Try again later'));
     }
   };

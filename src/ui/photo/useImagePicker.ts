@@ -83,8 +83,9 @@ export function useImagePicker({
 
   const openCamera = async () => {
     const status = await permissions.check('camera');
-    if (status === 'denied' || status === 'blocked')
+    if (status === 'denied' || status === 'blocked') {
       dispatch(showErrorText(Messages.cameraPermissionDenied));
+    }
     setIsCameraVisible(true);
   };
 

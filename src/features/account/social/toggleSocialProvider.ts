@@ -13,8 +13,7 @@ const changeAccount =
       await change();
       dispatch(showTimeoutAlert({ type: 'warning', message }));
     } catch (error) {
-      const reason = getAuthErrorMessage(getErrorCode(error));
-      dispatch(showErrorText(reason));
+      dispatch(showErrorText(getAuthErrorMessage(getErrorCode(error))));
     }
     // Only the answer may have been lost.
     await auth.reload().catch(() => undefined);

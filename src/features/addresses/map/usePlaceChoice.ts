@@ -153,8 +153,7 @@ export function usePlaceChoice({ params, config, onConfirm }: Options) {
       // She has gone on choosing.
       if (moves.current !== before) return;
       if (found && !isDeliveryCountry(found)) {
-        const message = 'Only Indian addresses are supported.';
-        dispatch(showErrorText(message));
+        dispatch(showErrorText('Only Indian addresses are supported.'));
         return;
       }
       const { latitude, longitude } = region;

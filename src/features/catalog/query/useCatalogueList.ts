@@ -76,7 +76,7 @@ export function useCatalogueList(routePageType?: PageType) {
   const isOfBrand = pageType === AGGREGATION_PAGE_TYPE.BRAND;
   const infoFailure = isOfBrand ? parts.brandInfoError : categoryFailure;
   const isOutdated = isCarUnknown || [infoFailure, categoryFailure].some(isUnknown);
-  const hasInfoFailed = hasCarFailed || (categoryFailure !== null && !isUnknown(categoryFailure));
+  const hasInfoFailed = hasCarFailed || categoryFailure !== null;
   const hasFailed =
     !isListLoading && !isOutdated && (parts.error || (hasInfoFailed && parts.items.length === 0));
 

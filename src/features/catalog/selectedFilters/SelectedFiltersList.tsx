@@ -46,8 +46,7 @@ export function SelectedFiltersList({
   const canChooseCar = !texts.vehicle && !isAskedForCar && routeName === 'Catalog';
   const onPressFilterItem = (tab: FilterKind) => {
     // A double tap would open two screens.
-    if (navigation.isFocused())
-      push('CatalogFilters', { tab, ownCar, ...(pageType && { pageType }) });
+    if (navigation.isFocused()) push('CatalogFilters', { tab, ownCar, pageType });
   };
 
   const shownKinds = FILTER_KINDS.filter((kind) => texts[kind]);

@@ -96,7 +96,7 @@ export function useCheckoutReview({ address, onComplete }: Options) {
     if (!isPriced || isFetching || lines.length === 0) return;
     const request = review(lines);
     void request.then(({ data, error }) => {
-      if (!isGivenUp(error)) receive(lines, data?.packages ?? undefined);
+      if (!isGivenUp(error)) receive(lines, data?.packages);
     });
     return () => {
       request.abort();

@@ -2,11 +2,9 @@ import type { Ref } from 'react';
 import { useCancelOrderItemMutation } from '../ordersApi';
 import { CancelModal, type CancelModalHandle } from './CancelModal';
 
-/** It is opened with the id of the item. */
-export type CancelOrderItemModalHandle = CancelModalHandle;
-
 interface Props {
-  ref: Ref<CancelOrderItemModalHandle>;
+  /** Is opened with the id of the item. */
+  ref: Ref<CancelModalHandle>;
   orderId: number;
 }
 

@@ -15,10 +15,8 @@ import { selectOrdersState } from '@/store/ordersReducer';
 import { selectProductState } from '@/store/productReducer';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { UnavailableNotice } from '@/ui/UnavailableNotice';
-import {
-  CancelOrderItemModal,
-  type CancelOrderItemModalHandle,
-} from '../cancel/CancelOrderItemModal';
+import type { CancelModalHandle } from '../cancel/CancelModal';
+import { CancelOrderItemModal } from '../cancel/CancelOrderItemModal';
 import { ordersApi } from '../ordersApi';
 import { Renewal } from '../Renewal';
 import { ReorderItems } from '../reorder/ReorderItems';
@@ -53,7 +51,7 @@ export function ItemsList({
   // A long order is there at once with its first items: the others are drawn while she reads them.
   const drawn = useDeferredValue(orderItems.length);
   const numbersSheet = useRef<AlternativePartNumberModalHandle>(null);
-  const cancelSheet = useRef<CancelOrderItemModalHandle>(null);
+  const cancelSheet = useRef<CancelModalHandle>(null);
   const returnSheet = useRef<ReturnRequestModalHandle>(null);
 
   const findPart = (partId: number) => partsSimpleList.find(({ id }) => id === partId);

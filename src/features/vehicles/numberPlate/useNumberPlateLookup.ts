@@ -47,8 +47,7 @@ export function useNumberPlateLookup({ categoryId, onFound, onLoading }: Options
       saveLastNumberPlate(numberPlate);
       onFound({ lookwell, numberPlate, numberPlateCar });
     } else if (lookwell) {
-      const message = 'The vehicle with your number was not found';
-      dispatch(showErrorText(message));
+      dispatch(showErrorText('The vehicle with your number was not found'));
     } else {
       const { needSubscription }: LookupFailure = failureOf(error);
       if (needSubscription) await offerPoints();

@@ -49,8 +49,7 @@ export function Replacements({ wishlistSingle, partId, canReplace, onClose, onCh
   };
   const select = async (id: number) => {
     if (wishlistSingle.partIds.includes(id)) {
-      const message = 'This part was already added to this wishlist';
-      dispatch(showErrorText(message));
+      dispatch(showErrorText('This part was already added to this wishlist'));
       return;
     }
     setAppliedId(id);
