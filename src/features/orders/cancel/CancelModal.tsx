@@ -27,7 +27,10 @@ interface Props {
 
 const NOTHING: CancelReasonValues = { reason: null, comment: '' };
 
-/** What she was writing when a notification led her elsewhere, by what it is about. Its page goes, too. */
+/**
+ * What she was writing when a notification led her elsewhere, or when no answer came, by what it is about.
+ * Its page may go, too.
+ */
 const interrupted = new Map<string, CancelReasonValues>();
 
 /** The sheet that asks for a reason before something is cancelled. */
@@ -51,8 +54,10 @@ export function CancelModal({ ref, subject, onCancel }: Props) {
     setIsWorking(true);
     const { error } = await onCancel(id, reason?.value, comment);
     setIsWorking(false);
+    if (error && !isOutcomeOpen(error)) return;
     // It may have worked all the same: she is to look at it before she tries again.
-    if (!error || isOutcomeOpen(error)) sheet.close();
+    if (error) interrupted.set(subject + id, { reason, comment });
+    sheet.close();
   });
   return (
     <ConfirmModal

@@ -65,7 +65,7 @@ test('a comment is only asked for where the reasons say nothing', async () => {
   });
 });
 
-test('what she has written outlasts a notification, but not her own closing', async () => {
+test('what she has written outlasts a notification and a lost answer, but not her own closing', async () => {
   const comment = 'Sold the car.\n\nSorry!';
   const isClosed = () => waitFor(() => expect(screen.queryByText('CANCEL ORDER')).toBeNull());
   await press('button', 'Cancel order');
@@ -77,6 +77,12 @@ test('what she has written outlasts a notification, but not her own closing', as
   // The order's page has gone with it.
   screen.unmount();
   show();
+
+  await press('button', 'Cancel order');
+  expect(await screen.findByPlaceholderText('Comment')).toHaveDisplayValue(comment);
+  await backend.misbehave({ path: CANCEL, isCutOff: true, times: 1 });
+  await press('button', 'CANCEL ORDER');
+  await isClosed();
 
   await press('button', 'Cancel order');
   expect(await screen.findByPlaceholderText('Comment')).toHaveDisplayValue(comment);
