@@ -1,3 +1,4 @@
+import { Messages } from '@/app/Messages';
 import { standIns } from '@/platform/standIns.web';
 import { setSmartSearchVisibility } from '@/store/smartSearchActions';
 import { createStore } from '@/store/store';
@@ -71,7 +72,7 @@ test.each([
   ['an unreadable refusal', { status: 404, body: '<html>Not found</html>' }, false],
   ['a readable failure', { status: 500 }, false],
   ['an answer without anything', { body: {} }, false],
-] as const)('%s ends the search', async (_case, answer, isTold) => {
+] as const)('%s ends the search, and she is told', async (_case, answer, isUnavailable) => {
   store.dispatch(setSmartSearchVisibility(true));
   await backend.misbehave({ path: '/lookwell', ...answer });
   const report = jest.spyOn(console, 'error');
@@ -79,7 +80,7 @@ test.each([
   expect(report).not.toHaveBeenCalled();
   expect(getSearch()).toMatchObject({ error: true, fetching: false, visible: false });
   expect(store.getState().alert.timeoutAlertParams?.message).toBe(
-    isTold ? 'Service temporarily unavailable. Try again later' : undefined,
+    isUnavailable ? 'Service temporarily unavailable. Try again later' : Messages.requestError,
   );
 });
 
@@ -89,11 +90,11 @@ test('what the search has not understood may be null or a list without entries',
   expect(getSearch()).toMatchObject({ fetched: true, query: {}, result: {} });
 });
 
-test('offline the search ends without a message', async () => {
+test('offline the search ends, and she is told', async () => {
   standIns.setConnection('offline');
   await search({ term: 'oil filter' });
   expect(getSearch()).toMatchObject({ error: true, visible: false });
-  expect(store.getState().alert.timeoutAlertParams).toBeNull();
+  expect(store.getState().alert.timeoutAlertParams?.message).toBe(Messages.requestError);
 });
 
 test('the customer’s token goes to the service, and to no host that an answer may name', async () => {

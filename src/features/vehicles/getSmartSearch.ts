@@ -1,5 +1,6 @@
 import { FRESH_REQUEST } from '@/api/freshRequest';
 import { devConsoleLog } from '@/app/devConsoleLog';
+import { Messages } from '@/app/Messages';
 import { showErrorText } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import {
@@ -54,7 +55,9 @@ export const getSmartSearch =
     }
     devConsoleLog('[smartSearch/getSmartSearch] Error', error);
     dispatch(getSmartSearchError());
-    if (error && 'originalStatus' in error && Number(error.originalStatus) >= 500) {
-      dispatch(showErrorText('Service temporarily unavailable. Try again later'));
-    }
+    // She has closed the sheet, and with it given up the search.
+    if (!getState().smartSearch.error) return;
+    const isUnavailable = error && 'originalStatus' in error && Number(error.originalStatus) >= 500;
+    const message = 'Service temporarily unavailable. Try again later';
+    dispatch(showErrorText(isUnavailable ? message : Messages.requestError));
   };

@@ -3,10 +3,8 @@ import { Keyboard, useWindowDimensions } from 'react-native';
 import { metricsMainSectionsSelect } from '@/analytics/dataLayer';
 import { giveUpRequests } from '@/api/giveUpRequests';
 import { getMainRoute, navigationRef } from '@/api/navigationService';
-import { Messages } from '@/app/Messages';
 import { markCustomer } from '@/features/account/lastCustomer';
 import { getSmartSearch } from '@/features/vehicles/getSmartSearch';
-import { showErrorText } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectSmartSearchState } from '@/store/selectors';
@@ -24,13 +22,6 @@ const FREE_HEIGHT = 35;
 
 /** Nobody waits for its reply any more, and no other search can begin before it has ended. */
 const giveUpSearch = () => giveUpRequests('getLookwell');
-
-/** The sheet closes when a search fails. The customer is told why, unless she has been already. */
-const tellOfFailure = (): AppThunk => (dispatch, getState) => {
-  const { alert, smartSearch } = getState();
-  if (!smartSearch.error || alert.timeoutAlertParams) return;
-  dispatch(showErrorText(Messages.requestError));
-};
 
 /** Offers other parts for the same car, or for words that can mean several. */
 const resumeSearch =
@@ -87,10 +78,7 @@ export function SearchSheet() {
         void metricsMainSectionsSelect('Search');
         if (!term && !result && !fetching) field.current?.focus();
       }}
-      onWillHide={() => {
-        dispatch(giveUpSearch());
-        dispatch(tellOfFailure());
-      }}
+      onWillHide={() => void dispatch(giveUpSearch())}
       onHide={() => {
         setResumed(undefined);
         // What she was looking for when the search failed waits for her next try.
