@@ -141,6 +141,12 @@ test('an edited reference reaches the account, even when that fails at first', a
   expect(body).toMatchObject({ offers: [{ reference: 'Blue Swift' }] });
 });
 
+test('an empty cart may have no list', async () => {
+  await backend.misbehave({ path: CART, body: { minimumOrderAmount: 10_000 } });
+  await priceCart();
+  expect(cart()).toMatchObject({ cart: { offers: [] }, hasFailed: false });
+});
+
 test.each([
   ['a refusal', { status: 500, body: { status: 500, detail: 'Closed' } } as const],
   ['nonsense', { body: { parts: 'none' } }],

@@ -42,10 +42,13 @@ interface CartQuestion {
 }
 
 /** An empty cart may have no list. */
-type PricedCart = Omit<ServerCart, 'offers'> & { offers: ServerCart['offers'] | null };
+type PricedCart = Omit<ServerCart, 'offers'> & { offers?: ServerCart['offers'] | null };
 
+/** Anything else would take her lines away. */
 const isPricedCart = (body: unknown): body is PricedCart =>
-  isRecord(body) && (body.offers === null || Array.isArray(body.offers));
+  isRecord(body) &&
+  ('offers' in body || 'minimumOrderAmount' in body) &&
+  Array.isArray(body.offers ?? []);
 
 function toCartBody({ cart, user }: RootState, deliveryInfo: CartQuestion['deliveryInfo']) {
   const before = deliveryInfo === undefined ? cart.cart?.pin?.pin : undefined;

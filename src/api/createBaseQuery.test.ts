@@ -25,7 +25,7 @@ it.each([
   [readPage, { items: [], total: 0 }, { items: [], total: 0 }],
   [readPage, { items: null, total: 0 }, { items: [], total: 0 }],
   [readPage, { items: [], total: null }, undefined],
-  [readPage, { total: 0 }, undefined],
+  [readPage, { total: 0 }, { items: [], total: 0 }],
   [readPage, null, undefined],
   [readPage, '"nonsense"', undefined],
 ])('takes only what it needs for an answer: %#', async (endpoint, body, taken) => {

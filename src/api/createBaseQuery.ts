@@ -19,12 +19,11 @@ export interface ExtraOptions extends Partial<
 
 type Demands = Pick<ExtraOptions, 'needs' | 'lists'>;
 
-/** A list without entries may come as null. */
+/** A list without entries may come as null, or not at all. */
 function fillLists(answer: unknown, { needs, lists = [] }: Demands): unknown {
   if (needs === 'list') return answer ?? [];
   if (!isRecord(answer)) return answer;
-  const empty = lists.filter((field) => answer[field] === null);
-  return { ...answer, ...Object.fromEntries(empty.map((field) => [field, []])) };
+  return { ...answer, ...Object.fromEntries(lists.map((field) => [field, answer[field] ?? []])) };
 }
 
 function isWhole(answer: unknown, { needs = [], lists = [] }: Demands): boolean {

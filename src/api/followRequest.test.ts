@@ -51,7 +51,7 @@ test.each<Load>([
 ])('an answer without its $what ends the wait for them', async (load) => {
   // The library tells the developer of an answer that it couldn't read.
   jest.spyOn(console, 'error').mockImplementation();
-  await backend.misbehave({ path: '/customer/api/', body: {} });
+  await backend.misbehave({ path: '/customer/api/', body: 'null' });
   const store = createStore();
   load.ask(store.dispatch);
   expect(load.isWaiting(store.getState())).toBe(true);
