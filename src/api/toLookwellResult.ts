@@ -7,6 +7,10 @@ function readNumber(value: unknown): number | undefined {
   return number > 0 ? number : undefined;
 }
 
+/** Whatever else a result holds, without these there is nothing in it for her. */
+const isOfUse = ({ question, filters, answer }: LookwellResult['result']) =>
+  Boolean(question?.queryName || filters?.length || answer);
+
 /** What the smart search has understood. Where that is nothing, a part may be null or an empty list. */
 export function toLookwellResult(reply: Partial<LookwellResult> | null): LookwellResult {
   const { query, result } = reply ?? {};
@@ -20,6 +24,6 @@ export function toLookwellResult(reply: Partial<LookwellResult> | null): Lookwel
       year: readNumber(facts.year),
       category: readNumber(facts.category),
     },
-    result: isRecord(result) ? result : {},
+    result: isRecord(result) && isOfUse(result) ? result : {},
   };
 }

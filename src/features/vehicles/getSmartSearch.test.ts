@@ -84,8 +84,11 @@ test.each([
   );
 });
 
-test('what the search has not understood may be null or a list without entries', async () => {
-  await backend.misbehave({ path: '/lookwell', body: { query: null, result: [] } });
+test.each([
+  ['null or a list without entries', { query: null, result: [] }],
+  ['a result without anything of use', { query: {}, result: { question: {}, took: 12 } }],
+])('what the search has not understood may be %s', async (_case, body) => {
+  await backend.misbehave({ path: '/lookwell', body });
   await search({ term: 'EK4508' });
   expect(getSearch()).toMatchObject({ fetched: true, query: {}, result: {} });
 });

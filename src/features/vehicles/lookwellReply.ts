@@ -26,7 +26,7 @@ export function getQuestion({ result }: LookwellResult): OpenQuestion | undefine
 
 const isFilled = (
   question: LookwellQuestion | Record<string, never>,
-): question is LookwellQuestion => Object.keys(question).length > 0;
+): question is LookwellQuestion => Boolean(question.queryName);
 
 /** A question with the number of its options. */
 export const getQuestionTitle = ({ content, options }: OpenQuestion): string =>
