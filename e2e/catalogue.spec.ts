@@ -28,6 +28,7 @@ journey(
     await page.mouse.wheel(0, -3000);
     await readToTheEnd();
     await expect.poll(pagesAsked).toEqual(['1', '2', '3', '3']);
+    await expect(page.getByRole('progressbar')).toHaveCount(0);
 
     // Nobody taps on a list that still moves.
     const comeToRest = () => page.waitForTimeout(500);
