@@ -1,5 +1,7 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { PRESS_GUARD_MS } from '@/app/waits';
 import { auth } from '@/platform/auth';
+import { razorpay } from '@/platform/payments';
 import { createStore } from '@/store/store';
 import { backend } from '../../../../test/backend';
 import { showScreen } from '../../../../test/showScreen';
@@ -15,4 +17,17 @@ test.each([null, undefined])('points are counted where none are on sale: %s', as
   await backend.misbehave({ path: '/billing/balance', body });
   showScreen(ProfilePoints, { store });
   expect(await screen.findByText('27 Points')).toBeVisible();
+});
+
+test('no other purchase begins before the payment sheet is up, which may never answer', async () => {
+  const store = createStore();
+  await signIn(store);
+  const open = jest.spyOn(razorpay, 'open').mockReturnValueOnce(new Promise(() => {}));
+  showScreen(ProfilePoints, { store });
+  await screen.findByText(/^20 points/);
+  const purchase = () => screen.getByRole('button', { name: 'PURCHASE' });
+  fireEvent.press(purchase());
+  await waitFor(() => expect(open).toHaveBeenCalled());
+  expect(purchase()).toBeDisabled();
+  await waitFor(() => expect(purchase()).toBeEnabled(), { timeout: 2 * PRESS_GUARD_MS });
 });

@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { CleverTapService } from '@/analytics/CleverTapService';
 import { markPlace, navigate } from '@/api/navigationService';
 import type { RechargeBundle } from '@/api/records/points';
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
+import { PRESS_GUARD_MS } from '@/app/waits';
 import { remoteConfig } from '@/platform/remoteConfig';
 import { useRemoteConfig } from '@/platform/useRemoteConfig';
 import { useAppDispatch } from '@/store/hooks';
@@ -41,7 +42,8 @@ export function ProfilePoints() {
     remoteConfig.getString(REMOTE_CONFIG_KEYS.TEXT_TARVEL_POINTS_HINT),
   );
   const [getBalance, { data: balance, isFetching, isError }] = useLazyGetPointsBalanceQuery();
-  const [purchaseBundle, { isLoading }] = usePurchaseBundleMutation();
+  const [purchaseBundle] = usePurchaseBundleMutation();
+  const [isBuying, setIsBuying] = useState(false);
   const { control, setValue } = useForm<{ option: Option | null }>({
     defaultValues: { option: null },
   });
@@ -61,7 +63,10 @@ export function ProfilePoints() {
     if (!bundle) return;
     CleverTapService.recordEvent('subscribe', { source: 'my_profile' });
     const isStillHere = markPlace();
+    setIsBuying(true);
     const { data: order } = await purchaseBundle(bundle.id);
+    // The payment's sheet takes a moment to come up, and may never answer.
+    setTimeout(() => setIsBuying(false), PRESS_GUARD_MS);
     // Where she has gone meanwhile, no payment sheet may come up.
     if (!order || !isStillHere()) dispatch(tellNotPaid());
     else if (await dispatch(payForBundle(order, bundle))) whenCredited(() => void load());
@@ -92,7 +97,7 @@ export function ProfilePoints() {
               <Text style={styles.optionText}>{option?.name}</Text>
             </View>
           )}
-          <ButtonSolid fullWidth title="PURCHASE" loading={isLoading} onPress={() => void buy()} />
+          <ButtonSolid fullWidth title="PURCHASE" loading={isBuying} onPress={() => void buy()} />
           <View style={styles.link}>
             <TextLink title="Check usage history" onPress={() => navigate('BalanceHistoryPage')} />
           </View>
