@@ -37,7 +37,7 @@ const interrupted = new Map<string, CancelReasonValues>();
 export function CancelModal({ ref, subject, onCancel }: Props) {
   const sheet = useSheet<number>();
   const id = sheet.content;
-  const { data: known } = ordersApi.endpoints.getCancelReasons.useQueryState();
+  const { data: known, isLoading } = ordersApi.endpoints.getCancelReasons.useQueryState();
   const [isWorking, setIsWorking] = useState(false);
   const { control, handleSubmit, reset, getValues } = useForm({ defaultValues: NOTHING });
   useImperativeHandle(ref, () => ({
@@ -65,6 +65,7 @@ export function CancelModal({ ref, subject, onCancel }: Props) {
       title="Cancel"
       titleEnd={subject}
       buttonTitle={`CANCEL ${subject.toUpperCase()}`}
+      disabled={isLoading}
       loading={isWorking}
       swipeDirection={false}
       onConfirm={() => void cancel()}
