@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { EMAILS } from '../backend/seeds/customers';
 import { landmarks } from '../backend/seeds/landmarks';
 import { FIRST_PART_ID } from '../backend/seeds/parts';
+import { PRESS_GUARD_MS } from '../src/app/waits';
 import { button, tapUntil } from './controls';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
@@ -81,7 +82,9 @@ journey(
     await button(page, /^Add Clutch Kit/).tap();
     await expect(toast(page, 'Product was added to the cart')).toBeVisible();
     await expect(added).toHaveCount(1);
-    await tapUntil(addAll, toast(page, 'Products were added to the cart'));
+    await page.waitForTimeout(PRESS_GUARD_MS);
+    await addAll.tap();
+    await expect(toast(page, 'Products were added to the cart')).toBeVisible();
     await expect(added).toHaveCount(3);
     await expect(button(page, 'Cart, 6')).toBeVisible();
     await tapUntil(addAll, toast(page, 'All items were already added to cart'));
