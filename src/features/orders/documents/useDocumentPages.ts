@@ -1,4 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
+import { useAppSelector } from '@/store/hooks';
+import { selectOrdersState } from '@/store/ordersReducer';
 import {
   DOCUMENTS_PER_PAGE,
   documentsApi,
@@ -8,6 +10,7 @@ import {
 
 /** Loads the documents that the filters let through, page after page. The orders state keeps them. */
 export function useDocumentPages(filters: DocumentFilters) {
+  const { documentsTotal } = useAppSelector(selectOrdersState);
   const total = documentsApi.useGetDocumentsGridTotalQuery(filters);
   const [getPage, { data: rows, originalArgs, isUninitialized, isFetching, isError }] =
     useLazyGetDocumentsGridQuery();
@@ -32,10 +35,9 @@ export function useDocumentPages(filters: DocumentFilters) {
     refresh: () => load(1, { reload: false }),
     loadAgain: () => load(page),
     loadNext() {
-      const count = total.data?.total;
       // She may reach the end before the total comes, if it does: then a full page promises another.
-      const hasMore = count
-        ? page * DOCUMENTS_PER_PAGE < count
+      const hasMore = documentsTotal
+        ? page * DOCUMENTS_PER_PAGE < documentsTotal
         : rows?.length === DOCUMENTS_PER_PAGE;
       if (!isFetching && hasMore) void getPage({ filters, page: page + 1 });
     },
