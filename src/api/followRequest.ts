@@ -1,5 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { QueryStartReason, TypedQueryOnQueryStarted } from '@reduxjs/toolkit/query';
+import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import type { AppThunk } from '@/store/AppThunk';
 import type { RootState } from '@/store/rootReducer';
 import type { AppDispatch } from '@/store/store';
@@ -138,7 +139,9 @@ export function followRequest<Reply>(
       try {
         const reaction = success?.(data);
         if (reaction) dispatch(reaction);
-      } catch {
+      } catch (mistake) {
+        // She only reads that it has failed: the cause is for the app's developers.
+        if (mistake instanceof Error) void CrashlyticsService.recordError(mistake, name);
         return fail(UNREADABLE);
       }
       loadAgain(true);
