@@ -4,7 +4,7 @@ import { cors } from 'hono/cors';
 import { asSearch, asShop } from './asShop';
 import { Control } from './control';
 import { signedInOrGuest } from './customers/signedIn';
-import { Refusal } from './refusal';
+import { HttpError } from './HttpError';
 import { addressRoutes } from './routes/addresses';
 import { billingRoutes } from './routes/billing';
 import { cartRoutes, offerControl } from './routes/cart';
@@ -140,7 +140,7 @@ export function createApp({ webRoot, isUnderTest = true, ...options }: AppOption
     ),
   );
   app.onError((error, c) => {
-    if (error instanceof Refusal) return c.json(error.body, error.status);
+    if (error instanceof HttpError) return c.json(error.body, error.status);
     console.error(error);
     return c.json({ name: 'ServerError', detail: 'Internal server error', status: 500 }, 500);
   });

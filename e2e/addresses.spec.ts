@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { EMAILS } from '../backend/seeds/customers';
-import { landmarks } from '../backend/seeds/landmarks';
+import { seedIds } from '../backend/seeds/seedIds';
 import { ASHA, fillIn, openFromMenu } from './addressSteps';
 import { follow } from './catalogueSteps';
 import { button, tapUntil, toast } from './controls';
@@ -55,7 +55,7 @@ journey(
     await tapUntil(button(page, 'SAVE'), saved);
     await expect(page.getByText('DEFAULT', { exact: true })).toBeVisible();
 
-    await follow(page, backend, `/catalog/part-any-${landmarks.parts.ordinary}/`);
+    await follow(page, backend, `/catalog/part-any-${seedIds.parts.ordinary}/`);
     await expect(button(page, 'Deliver to Kerala - Kochi 682031')).toBeVisible();
   },
 );
@@ -168,7 +168,7 @@ journey(
     const home = button(page, /^Delete 14 Marine Drive/);
     await expect(home).toBeVisible();
 
-    const { parts, modifications } = landmarks;
+    const { parts, modifications } = seedIds;
     await follow(page, backend, `/catalog/part-any-${parts.ordinary}/`);
     await expect(button(page, 'Deliver to Karnataka - Bengaluru 560025')).toBeVisible();
     await follow(page, backend, `/vehicles/maker-1/line-1/car-${modifications.swift}/oem_kit/`);

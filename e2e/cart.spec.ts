@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { BackendControl } from '../backend/BackendControl';
 import { EMAILS } from '../backend/seeds/customers';
-import { landmarks } from '../backend/seeds/landmarks';
 import { FIRST_PART_ID } from '../backend/seeds/parts';
+import { seedIds } from '../backend/seeds/seedIds';
 import type { ServerCart } from '../src/api/records/cart';
 import { Messages } from '../src/app/Messages';
 import { getTotals } from '../src/store/getTotals';
@@ -11,7 +11,7 @@ import { button } from './controls';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
 
-const { offers, parts } = landmarks;
+const { offers, parts } = seedIds;
 const inFours = 10 * parts.soldInFours;
 const oilFilter = 10 * parts.withMaskedNumber;
 

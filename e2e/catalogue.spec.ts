@@ -1,9 +1,9 @@
-import { landmarks } from '../backend/seeds/landmarks';
+import { seedIds } from '../backend/seeds/seedIds';
 import { follow, openCatalogue, parts, results } from './catalogueSteps';
 import { button, goBackAgain } from './controls';
 import { expect, journey } from './journey';
 
-const { categories } = landmarks;
+const { categories } = seedIds;
 const LIST = '/catalog/part/list';
 
 journey(

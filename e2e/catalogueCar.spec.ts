@@ -1,9 +1,9 @@
-import { landmarks } from '../backend/seeds/landmarks';
+import { seedIds } from '../backend/seeds/seedIds';
 import { follow, openCatalogue, parts, results } from './catalogueSteps';
 import { button, buyButton, tapUntil } from './controls';
 import { expect, journey } from './journey';
 
-const { categories, modifications } = landmarks;
+const { categories, modifications } = seedIds;
 
 const NO_PARTS = "We're sorry, there are no parts for this car in this category.";
 const FOR_OTHERS = `${NO_PARTS} These are for other cars.`;

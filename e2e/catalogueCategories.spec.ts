@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
-import { landmarks } from '../backend/seeds/landmarks';
+import { seedIds } from '../backend/seeds/seedIds';
 import { openCatalogue, parts } from './catalogueSteps';
 import { button, goBackAgain } from './controls';
 import { expect, journey } from './journey';
 
-const { categories } = landmarks;
+const { categories } = seedIds;
 
 const tile = (page: Page, name: string) => page.getByRole('link', { name, exact: true });
 

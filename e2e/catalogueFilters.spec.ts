@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { BackendControl } from '../backend/BackendControl';
-import { landmarks } from '../backend/seeds/landmarks';
+import { seedIds } from '../backend/seeds/seedIds';
 import { openCatalogue, parts, results } from './catalogueSteps';
 import { button } from './controls';
 import { expect, journey } from './journey';
@@ -11,7 +11,7 @@ const value = (page: Page, name: RegExp) => page.getByRole('checkbox', { name })
 
 /** Lists the 64 oil filters of all cars. */
 async function openOilFilters(page: Page, backend: BackendControl) {
-  await openCatalogue(page, backend, `/catalog/${landmarks.categories.lowest}-oil-filter/`);
+  await openCatalogue(page, backend, `/catalog/${seedIds.categories.lowest}-oil-filter/`);
   const question = page.getByRole('dialog', { name: 'Select your Car' });
   await question.getByRole('button', { name: 'Close' }).tap();
   await expect(question).toBeHidden();

@@ -1,12 +1,12 @@
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
-import { landmarks } from '../backend/seeds/landmarks';
+import { seedIds } from '../backend/seeds/seedIds';
 import { askAs, fillCart, goToPayment, openFromMenu } from './checkoutSteps';
 import { button, buyButton } from './controls';
 import { expect, journey } from './journey';
 import { passwordField, startAsGuest, usernameField } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
 
-const { offers, parts } = landmarks;
+const { offers, parts } = seedIds;
 
 journey('a guest signs in on her way to an order', async ({ page, backend }) => {
   await startAsGuest(page);

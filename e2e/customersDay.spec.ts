@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
-import { landmarks } from '../backend/seeds/landmarks';
 import { FIRST_PART_ID } from '../backend/seeds/parts';
+import { seedIds } from '../backend/seeds/seedIds';
 import type { Wishlist } from '../src/api/records/cart';
 import { fillIn } from './addressSteps';
 import { parts } from './catalogueSteps';
@@ -10,7 +10,13 @@ import { button, buyButton, choose, toast } from './controls';
 import { expect, journey } from './journey';
 import { orderCard, tab } from './orderSteps';
 import { saveFile } from './saveFile';
-import { sayWho, startAsGuest, usernameField, passwordField, expectSignedIn } from './signInSteps';
+import {
+  enterUsername,
+  startAsGuest,
+  usernameField,
+  passwordField,
+  expectSignedIn,
+} from './signInSteps';
 import { startSignedIn } from './startSignedIn';
 
 /** Pays what she sees in the review, and gives the number of the order. */
@@ -25,7 +31,7 @@ async function order(page: Page) {
 
 async function searchByPlate(page: Page) {
   await button(page, 'Number Plate').tap();
-  await page.getByLabel('Number plate', { exact: true }).fill(landmarks.plates.knownCar);
+  await page.getByLabel('Number plate', { exact: true }).fill(seedIds.plates.knownCar);
   await page.keyboard.press('Enter');
 }
 
@@ -145,7 +151,7 @@ journey('the next customer on the phone sees nothing of the one before', async (
   await startAsGuest(page);
   await page.goto('/');
   const signIn = async (email: string) => {
-    await sayWho(page, email);
+    await enterUsername(page, email);
     await passwordField(page).fill(PASSWORD);
     await page.keyboard.press('Enter');
     await expectSignedIn(page);

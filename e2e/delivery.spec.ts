@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
-import { landmarks } from '../backend/seeds/landmarks';
+import { seedIds } from '../backend/seeds/seedIds';
 import { ASHA, fillIn } from './addressSteps';
 import { fillCart } from './checkoutSteps';
 import { button, buyButton, tapUntil } from './controls';
@@ -8,7 +8,7 @@ import { expect, journey } from './journey';
 import { passwordField, startAsGuest, usernameField } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
 
-const { offers, parts } = landmarks;
+const { offers, parts } = seedIds;
 const SAVED = '/customer/profile/address';
 
 /** Brings a full cart to the step where she says where it goes. */

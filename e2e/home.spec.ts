@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
 import { EMAILS } from '../backend/seeds/customers';
-import { landmarks } from '../backend/seeds/landmarks';
+import { seedIds } from '../backend/seeds/seedIds';
 import { button } from './controls';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
 
-const { parts, plates } = landmarks;
+const { parts, plates } = seedIds;
 
 const link = (page: Page, name: string | RegExp) => page.getByRole('link', { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });

@@ -1,8 +1,8 @@
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
-import { landmarks } from '../backend/seeds/landmarks';
+import { seedIds } from '../backend/seeds/seedIds';
 import { button, goBackAgain } from './controls';
 import { expect, journey } from './journey';
-import { expectSignedIn, passwordField, sayWho } from './signInSteps';
+import { expectSignedIn, passwordField, enterUsername } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
 import { heading, makeWishlist, openWishlist } from './wishlistSteps';
 
@@ -23,7 +23,7 @@ journey('messages are counted, read and followed', async ({ page, backend }) => 
 });
 
 journey('the next customer finds nothing of the one before', async ({ page, backend }) => {
-  const { ordinary } = landmarks.parts;
+  const { ordinary } = seedIds.parts;
   const id = await makeWishlist(backend, EMAILS.plain, 'Brakes', [ordinary]);
   await startSignedIn(page, backend);
   await openWishlist(page, backend, id);
@@ -40,7 +40,7 @@ journey('the next customer finds nothing of the one before', async ({ page, back
   await expect(page.getByText('ADD TO WISHLIST')).toBeVisible();
 
   await backend.misbehave({ path: '/customer/profile', isHeld: true });
-  await sayWho(page, EMAILS.business);
+  await enterUsername(page, EMAILS.business);
   await passwordField(page).fill(PASSWORD);
   await page.keyboard.press('Enter');
   await expect(page.getByText('You have been successfully logged in')).toBeVisible();

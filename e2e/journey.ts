@@ -34,7 +34,7 @@ function rememberAnswers(names: string[]) {
 }
 
 /** Lets the home page start as on a later day. Call it before `goto`. */
-export const rememberHome = (page: Page) => page.addInitScript(rememberAnswers, HOME_TOOLTIPS);
+export const hideHomeTooltips = (page: Page) => page.addInitScript(rememberAnswers, HOME_TOOLTIPS);
 
 /**
  * A toast on its way, which lets taps through. One during which it comes to rest would be lost, so
@@ -53,7 +53,7 @@ export const journey = base.extend<Fixtures>({
   },
   knowsHome: [true, { option: true }],
   page: async ({ page, knowsHome }, use) => {
-    if (knowsHome) await rememberHome(page);
+    if (knowsHome) await hideHomeTooltips(page);
     await page.addLocatorHandler(movingToast(page), async () => {});
     await use(page);
     // A journey may end while one of its own answers is still on the way.

@@ -1,4 +1,4 @@
-import { landmarks } from '../backend/seeds/landmarks';
+import { seedIds } from '../backend/seeds/seedIds';
 import { button } from './controls';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
@@ -52,7 +52,7 @@ journey('a sheet gives the focus back to where it was', async ({ page, backend }
 
 journey('a link is followed with the Enter key', async ({ page, backend }) => {
   await startSignedIn(page, backend);
-  const kit = `${backend.url}/vehicles/maker-1/line-1/car-${landmarks.modifications.swift}/oem_kit/`;
+  const kit = `${backend.url}/vehicles/maker-1/line-1/car-${seedIds.modifications.swift}/oem_kit/`;
   await page.goto(`/?link=${encodeURIComponent(kit)}`);
   await page.getByRole('link', { name: 'Change Car' }).press('Enter');
   await expect(page.getByRole('dialog', { name: 'Select your Car' })).toBeVisible();

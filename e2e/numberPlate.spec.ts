@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
-import { landmarks } from '../backend/seeds/landmarks';
+import { seedIds } from '../backend/seeds/seedIds';
 import { button, toast } from './controls';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
 
-const { plates } = landmarks;
+const { plates } = seedIds;
 
 journey.beforeEach(async ({ page, backend }) => {
   await page.addInitScript(() => {

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { BackendControl } from '../backend/BackendControl';
 import { EMAILS } from '../backend/seeds/customers';
-import { landmarks } from '../backend/seeds/landmarks';
 import { ORDER_NUMBERS, orderNumberOf } from '../backend/seeds/orders';
+import { seedIds } from '../backend/seeds/seedIds';
 import type { OrderDetails } from '../src/api/records/orders';
 import { PRESS_GUARD_MS } from '../src/app/waits';
 import { askAs } from './checkoutSteps';
@@ -10,7 +10,7 @@ import { button, tapUntil, toast } from './controls';
 import { expect, journey } from './journey';
 import { openOrders, orderCard, orderTitle, tab } from './orderSteps';
 
-const { offers } = landmarks;
+const { offers } = seedIds;
 const { unpaid, unpaidInWork, inManyStates, inManyBoxes, toRepeat } = ORDER_NUMBERS;
 
 async function chooseReason(page: Page, reason: string) {

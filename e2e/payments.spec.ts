@@ -1,18 +1,18 @@
 import type { Page } from '@playwright/test';
 import type { BackendControl } from '../backend/BackendControl';
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
-import { landmarks } from '../backend/seeds/landmarks';
+import { seedIds } from '../backend/seeds/seedIds';
 import type { ServerCart } from '../src/api/records/cart';
 import { PRESS_GUARD_MS } from '../src/app/waits';
 import { PAYMENT_MESSAGES } from '../src/features/checkout/paymentMessages';
 import { fillCart, goToPayment, openFromMenu } from './checkoutSteps';
 import { button } from './controls';
 import { expect, journey } from './journey';
-import { passwordField, sayWho } from './signInSteps';
+import { passwordField, enterUsername } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
 import { stopClock } from './stopClock';
 
-const { ordinary, withTwoInStock } = landmarks.offers;
+const { ordinary, withTwoInStock } = seedIds.offers;
 const PLACE = '/checkout/place-order';
 const PAY = '/sales/order/pay/';
 
@@ -246,7 +246,7 @@ journey('a late payment doesn’t disturb the next customer’s order', async ({
   const answerLate = await loseSheet(page);
   await openFromMenu(page, 'Logout');
 
-  await sayWho(page, EMAILS.business);
+  await enterUsername(page, EMAILS.business);
   await passwordField(page).fill(PASSWORD);
   await page.keyboard.press('Enter');
   await button(page, 'PROCEED TO CHECKOUT').last().tap();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BackendControl } from '../backend/BackendControl';
 import { EMAILS } from '../backend/seeds/customers';
-import { landmarks } from '../backend/seeds/landmarks';
+import { seedIds } from '../backend/seeds/seedIds';
 import type { PaymentAnswer } from '../src/platform/standIns.web';
 import { button, tapUntil, toast } from './controls';
 import { expect, journey } from './journey';
@@ -25,7 +25,7 @@ async function openProfile(page: Page, backend: BackendControl) {
 async function openMaskedPart(page: Page, backend: BackendControl) {
   await page.goto('/');
   await expect(button(page, 'Menu')).toBeVisible();
-  const url = `${backend.url}/catalog/part-filter-${landmarks.parts.withMaskedNumber}/`;
+  const url = `${backend.url}/catalog/part-filter-${seedIds.parts.withMaskedNumber}/`;
   await page.evaluate((link) => globalThis.standIns?.openLink(link), url);
 }
 const maskedNumber = (page: Page) => button(page, /^Show the part number \w+\.\.\.\w+$/);
@@ -130,7 +130,7 @@ journey('a number plate is found with a point', async ({ page, backend }) => {
   await page.goto('/');
   const search = async () => {
     await button(page, 'Number Plate').last().tap();
-    await page.getByLabel('Number plate', { exact: true }).fill(landmarks.plates.needingPoints);
+    await page.getByLabel('Number plate', { exact: true }).fill(seedIds.plates.needingPoints);
     await page.keyboard.press('Enter');
   };
   await search();

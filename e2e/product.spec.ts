@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BackendControl } from '../backend/BackendControl';
 import { EMAILS } from '../backend/seeds/customers';
-import { landmarks } from '../backend/seeds/landmarks';
+import { seedIds } from '../backend/seeds/seedIds';
 import { follow, parts as rows } from './catalogueSteps';
 import { button, buyButton, tapUntil, toast } from './controls';
 import { swipe } from './drag';
@@ -10,7 +10,7 @@ import { BOLERO, pickCar } from './pickCar';
 import { startSignedIn } from './startSignedIn';
 import { stopClock } from './stopClock';
 
-const { parts } = landmarks;
+const { parts } = seedIds;
 
 const link = (page: Page, name: string | RegExp) => page.getByRole('link', { name });
 const pathOf = (id: number) => `/catalog/part-any-${id}/`;

@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
 import type { BackendControl } from '../backend/BackendControl';
-import { landmarks } from '../backend/seeds/landmarks';
+import { seedIds } from '../backend/seeds/seedIds';
 import { button, tapUntil } from './controls';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
 
-const { swift, electric } = landmarks.modifications;
+const { swift, electric } = seedIds.modifications;
 const KITS = '/part-offers-service-kits/';
 
 const addButtons = (page: Page) => page.getByRole('button', { name: /^Add .+ to cart$/ });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BackendControl } from '../backend/BackendControl';
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
-import { landmarks } from '../backend/seeds/landmarks';
+import { seedIds } from '../backend/seeds/seedIds';
 import { button } from './controls';
 import { expect, journey } from './journey';
 import {
@@ -9,14 +9,14 @@ import {
   disconnect,
   expectSignedIn,
   passwordField,
-  sayWho,
+  enterUsername,
   startAsGuest,
   usernameField,
 } from './signInSteps';
 
 journey('a guest’s cart joins that of her account', async ({ page, backend }) => {
   await startAsGuest(page);
-  const kit = `${backend.url}/vehicles/maker-1/line-1/car-${landmarks.modifications.swift}/oem_kit/`;
+  const kit = `${backend.url}/vehicles/maker-1/line-1/car-${seedIds.modifications.swift}/oem_kit/`;
   await page.goto(`/?link=${encodeURIComponent(kit)}`);
   await page.getByPlaceholder('Pincode').fill('682031');
   await page
@@ -25,7 +25,7 @@ journey('a guest’s cart joins that of her account', async ({ page, backend }) 
     .tap();
   await expect(button(page, 'Cart, 1')).toBeVisible();
 
-  await sayWho(page, 'vikram.mehta');
+  await enterUsername(page, 'vikram.mehta');
   await expect(page.getByText('Please enter a valid phone number or email address')).toBeVisible();
   expect(await backend.requests('/customer/exists/')).toEqual([]);
   await usernameField(page).fill(` ${EMAILS.business} `);
@@ -48,7 +48,7 @@ journey('a guest’s cart joins that of her account', async ({ page, backend }) 
 journey('a password is refused after too many wrong ones', async ({ page }) => {
   await startAsGuest(page);
   await page.goto('/');
-  await sayWho(page, EMAILS.plain);
+  await enterUsername(page, EMAILS.plain);
   const connect = await disconnect(page, '/identity/sign-in');
   await passwordField(page).fill('guess-1');
   await page.keyboard.press('Enter');
@@ -85,7 +85,7 @@ async function chooseNewPassword(page: Page) {
 journey('a forgotten password is replaced by way of an e-mail', async ({ page, backend }) => {
   await startAsGuest(page);
   await page.goto('/');
-  await sayWho(page, EMAILS.plain);
+  await enterUsername(page, EMAILS.plain);
   await button(page, 'Forgot password?').tap();
   await expect(page.getByText(/^A one-time sign in link was sent to your email/)).toBeVisible();
 
@@ -93,7 +93,7 @@ journey('a forgotten password is replaced by way of an e-mail', async ({ page, b
   await chooseNewPassword(page);
   await button(page, 'Menu').tap();
   await button(page, 'Logout').tap();
-  await sayWho(page, EMAILS.plain);
+  await enterUsername(page, EMAILS.plain);
   await passwordField(page).fill('remembered');
   await page.keyboard.press('Enter');
   await expectSignedIn(page);

@@ -2,7 +2,13 @@ import type { Page } from '@playwright/test';
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { button, tapUntil } from './controls';
 import { expect, journey } from './journey';
-import { disconnect, expectSignedIn, passwordField, sayWho, startAsGuest } from './signInSteps';
+import {
+  disconnect,
+  expectSignedIn,
+  passwordField,
+  enterUsername,
+  startAsGuest,
+} from './signInSteps';
 
 const answer = (page: Page, biometrics: 'accepted' | 'refused') =>
   page.evaluate((next) => globalThis.standIns?.setBiometrics(next), biometrics);
@@ -10,7 +16,7 @@ const answer = (page: Page, biometrics: 'accepted' | 'refused') =>
 journey('the next time a fingerprint signs in', async ({ page }) => {
   await startAsGuest(page, { biometrics: 'accepted' });
   await page.goto('/');
-  await sayWho(page, EMAILS.plain);
+  await enterUsername(page, EMAILS.plain);
   await expect(button(page, 'Sign in with biometrics')).toBeHidden();
   await passwordField(page).fill(PASSWORD);
   await page.keyboard.press('Enter');

@@ -7,7 +7,7 @@ import {
   disconnect,
   expectSignedIn,
   passwordField,
-  sayWho,
+  enterUsername,
   startAsGuest,
   usernameField,
 } from './signInSteps';
@@ -25,7 +25,7 @@ journey('a phone number signs in with a code', async ({ page, backend }) => {
   await startAsGuest(page);
   await page.goto('/');
   const connect = await disconnect(page, '/identity/send-phone-code');
-  await sayWho(page, '98470 12345');
+  await enterUsername(page, '98470 12345');
   await expect(page.getByText('Please check your internet connection')).toBeVisible();
   await connect();
   await button(page, 'CONTINUE').tap();
@@ -53,7 +53,7 @@ journey('after too many codes she has to wait, over a restart too', async ({ pag
   await page.clock.install();
   await startAsGuest(page);
   await page.goto('/');
-  await sayWho(page, PHONE);
+  await enterUsername(page, PHONE);
   await backend.misbehave({
     path: '/identity/sign-in',
     status: 400,
@@ -66,7 +66,7 @@ journey('after too many codes she has to wait, over a restart too', async ({ pag
   await backend.behave();
   await page.clock.fastForward('05:00');
   await page.reload();
-  await sayWho(page, PHONE);
+  await enterUsername(page, PHONE);
   await expect(page.getByText(/^Please try again in (10:00|9:)/)).toBeVisible();
   await page.clock.fastForward('10:00');
   await expect(page.getByText(/^Please try again in/)).toBeHidden();
@@ -76,7 +76,7 @@ journey('after too many codes she has to wait, over a restart too', async ({ pag
 journey('an unknown number ends as that of a new account', async ({ page, backend }) => {
   await startAsGuest(page);
   await page.goto('/');
-  await sayWho(page, '9000000077');
+  await enterUsername(page, '9000000077');
   await expect(page.getByText(/^\+919000000077 is not a verified number/)).toBeVisible();
   await expect(usernameField(page)).toBeFocused();
 

@@ -3,7 +3,7 @@ import { EMAILS } from '../backend/seeds/customers';
 import type { SocialPerson, SocialProvider } from '../src/platform/standIns.web';
 import { button, tapUntil } from './controls';
 import { expect, journey } from './journey';
-import { disconnect, expectSignedIn, sayWho, startAsGuest } from './signInSteps';
+import { disconnect, expectSignedIn, enterUsername, startAsGuest } from './signInSteps';
 
 const TAKEN = /^User with this email already exists/;
 
@@ -19,7 +19,7 @@ journey(
   async ({ page, backend }) => {
     await startAsGuest(page);
     await page.goto('/');
-    await sayWho(page, '9000000077');
+    await enterUsername(page, '9000000077');
     await expect(page.getByText(/^\+919000000077 is not a verified number/)).toBeVisible();
 
     await expectPerson(page, 'google', null);

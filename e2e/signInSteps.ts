@@ -16,7 +16,7 @@ export const startAsGuest = (page: Page, settings: StandInSettings = { biometric
   }, settings);
 
 /** Opens the sign-in screen, and says who she is. */
-export async function sayWho(page: Page, username: string) {
+export async function enterUsername(page: Page, username: string) {
   await button(page, 'Sign in').first().tap();
   await usernameField(page).fill(username);
   await page.keyboard.press('Enter');

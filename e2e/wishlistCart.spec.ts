@@ -1,11 +1,11 @@
 import { EMAILS } from '../backend/seeds/customers';
-import { landmarks } from '../backend/seeds/landmarks';
+import { seedIds } from '../backend/seeds/seedIds';
 import { button } from './controls';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
 import { choose, makeWishlist, readPartIds, toast } from './wishlistSteps';
 
-const { ordinary, withoutOffers, soldInFours, damaged, withTwoInStock } = landmarks.parts;
+const { ordinary, withoutOffers, soldInFours, damaged, withTwoInStock } = seedIds.parts;
 
 journey('the lists beside the cart fill it', async ({ page, backend }) => {
   const partIds = [withoutOffers, damaged, soldInFours, ordinary, withTwoInStock];

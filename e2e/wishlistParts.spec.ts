@@ -1,14 +1,14 @@
 import type { Page } from '@playwright/test';
 import { EMAILS } from '../backend/seeds/customers';
-import { landmarks } from '../backend/seeds/landmarks';
 import { FIRST_PART_ID } from '../backend/seeds/parts';
+import { seedIds } from '../backend/seeds/seedIds';
 import { PRESS_GUARD_MS } from '../src/app/waits';
 import { button, tapUntil } from './controls';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
 import { choose, heading, makeWishlist, openWishlist, readPartIds, toast } from './wishlistSteps';
 
-const { ordinary, withoutOffers, soldInFours, damaged, withTwoInStock } = landmarks.parts;
+const { ordinary, withoutOffers, soldInFours, damaged, withTwoInStock } = seedIds.parts;
 
 const FAILURE = 'The test asked for it';
 const MOVED = 'Product was successfully moved';

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
-import { landmarks } from '../backend/seeds/landmarks';
+import { seedIds } from '../backend/seeds/seedIds';
 import { SHEET_CLOSING_MS } from '../src/app/waits';
 import { follow } from './catalogueSteps';
 import { button, tapUntil } from './controls';
@@ -9,7 +9,7 @@ import { passwordField, startAsGuest, usernameField } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
 import { heading, makeWishlist, openWishlist, readPartIds, toast } from './wishlistSteps';
 
-const { ordinary, withoutOffers, soldInFours } = landmarks.parts;
+const { ordinary, withoutOffers, soldInFours } = seedIds.parts;
 
 const nameField = (page: Page) => page.getByPlaceholder('Name', { exact: true });
 

@@ -1,5 +1,5 @@
 // Opens the phone's bundle on a phone made of stand-ins, against a backend of its own.
-import { landmarks } from '../backend/seeds/landmarks.ts';
+import { seedIds } from '../backend/seeds/seedIds.ts';
 import { startBackend } from '../backend/startBackend.ts';
 import { startPhone } from './phone/startPhone.mjs';
 
@@ -62,7 +62,7 @@ await arriveAt('Home');
 // an end to draw them.
 for (const part of ['soldInFours', 'damaged', 'withTwoInStock', 'ordinary']) {
   const depth = phone.screens().length;
-  phone.emit('url', { url: `https://tarvel.example/catalog/part-any-${landmarks.parts[part]}/` });
+  phone.emit('url', { url: `https://tarvel.example/catalog/part-any-${seedIds.parts[part]}/` });
   await waitFor(`the page of the part ${part}`, () => phone.screens().length > depth);
 }
 await press('ADD TO CART');

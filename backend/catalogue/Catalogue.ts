@@ -1,7 +1,7 @@
 import { createBrands } from '../seeds/brands';
 import { createCategories } from '../seeds/categories';
-import { chance } from '../seeds/chance';
 import { createParts, FIRST_PART_ID, type Part } from '../seeds/parts';
+import { seededRandom } from '../seeds/seededRandom';
 import { createSellers } from '../seeds/sellers';
 import { createVehicles } from '../seeds/vehicles';
 import { changeOffer, offersOf, partIdOf, type CatalogueOffer, type OfferChange } from './offers';
@@ -75,7 +75,7 @@ const RANK_QUESTION = 400;
 /** The special parts come first, then a mixture, then what nobody offers. */
 function rankOf({ id, price, special }: Part): number {
   if (price === 0) return 2;
-  return special ? 0 : chance(id, RANK_QUESTION);
+  return special ? 0 : seededRandom(id, RANK_QUESTION);
 }
 
 function addTo(lists: Map<number, Part[]>, key: number, part: Part) {

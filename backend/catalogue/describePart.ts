@@ -1,5 +1,5 @@
-import { chance } from '../seeds/chance';
 import type { Part } from '../seeds/parts';
+import { seededRandom } from '../seeds/seededRandom';
 import { slugify } from '../seeds/slugify';
 
 const PART_TINTS = 6;
@@ -32,7 +32,7 @@ function descriptionOf(part: Part): string {
 /** Some parts have no picture of their own and show that of their class. */
 function imageOf(part: Part): string {
   const { drawing } = part.category;
-  if (chance(part.id, FIRST_QUESTION) < 0.1) return `/family/${drawing}.svg`;
+  if (seededRandom(part.id, FIRST_QUESTION) < 0.1) return `/family/${drawing}.svg`;
   return `/part/${drawing}-${part.brand.id % PART_TINTS}.svg`;
 }
 
@@ -52,6 +52,6 @@ export const describePart = (part: Part) => ({
 });
 
 export function altNumbersOf(part: Part): string[] {
-  const count = Math.floor(3 * chance(part.id, FIRST_QUESTION + 1));
+  const count = Math.floor(3 * seededRandom(part.id, FIRST_QUESTION + 1));
   return Array.from({ length: count }, (_, index) => `${part.number}${'AB'[index]}`);
 }

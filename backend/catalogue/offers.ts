@@ -1,7 +1,7 @@
 import type { SellerOffer } from '../../src/api/records/parts';
 import type { NamedRecord } from '../../src/api/records/vehicles';
-import { chance } from '../seeds/chance';
 import type { Part } from '../seeds/parts';
+import { seededRandom } from '../seeds/seededRandom';
 import type { Seller } from '../seeds/sellers';
 import { altNumbersOf, describePart } from './describePart';
 
@@ -40,7 +40,7 @@ export const offersOf = (part: Part, sellers: Seller[], pin?: string): Catalogue
 /** The days that a parcel takes. Without a PIN nobody knows them. */
 function logisticDays(seller: Seller, pin?: string): number {
   if (!pin) return 0;
-  return 1 + Math.floor(5 * chance(Number(pin), seller.id));
+  return 1 + Math.floor(5 * seededRandom(Number(pin), seller.id));
 }
 
 /** The offer in the given place. Of a part that nobody offers, the first has the price 0. */
@@ -54,7 +54,7 @@ export function createOffer(
   const mainSeller = sellers.indexOf(part.seller);
   const seller = sellers[(mainSeller + 3 * place) % sellers.length] ?? part.seller;
   const price =
-    part.price + 1000 * place + 100 * Math.floor(place * 40 * chance(part.id, question));
+    part.price + 1000 * place + 100 * Math.floor(place * 40 * seededRandom(part.id, question));
   const mrpPrice = Math.max(part.mrp, price);
   const description = describePart(part);
   return {
@@ -65,7 +65,8 @@ export function createOffer(
     safePercent: savingOf(price, mrpPrice),
     deliveryPrice: part.deliveryPrice,
     fulfilledByTarvel: seller.isFulfilledByTarvel,
-    stockQuantity: part.special?.stock ?? 4 * (1 + Math.floor(15 * chance(part.id, question))),
+    stockQuantity:
+      part.special?.stock ?? 4 * (1 + Math.floor(15 * seededRandom(part.id, question))),
     deliveryLogisticDays: logisticDays(seller, pin),
     deliveryDispatchDays: seller.dispatchDays,
     priceTier: 0,

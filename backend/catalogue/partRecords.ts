@@ -4,8 +4,8 @@ import type {
   PartListItem,
   PartSummary,
 } from '../../src/api/records/parts';
-import { chance, pick } from '../seeds/chance';
 import type { Part } from '../seeds/parts';
+import { seededRandom, pickSeeded } from '../seeds/seededRandom';
 import { altNumbersOf, describePart } from './describePart';
 import { isFulfilledByTarvel } from './findParts';
 import { classOf, mainOfferId, savingOf, type CatalogueOffer } from './offers';
@@ -70,13 +70,13 @@ export function toPartInfo(part: Part, isNumberPaid = false): PartInfo {
 }
 
 function attributesOf(part: Part) {
-  const weight = (0.1 + 6 * chance(part.id, FIRST_QUESTION)).toFixed(2);
+  const weight = (0.1 + 6 * seededRandom(part.id, FIRST_QUESTION)).toFixed(2);
   return [
     { name: 'Origin', value: part.brand.oem ? 'OEM' : 'Aftermarket' },
     { name: 'Class', value: part.category.name },
-    { name: 'Material', value: pick(MATERIALS, part.id, FIRST_QUESTION + 1) },
+    { name: 'Material', value: pickSeeded(MATERIALS, part.id, FIRST_QUESTION + 1) },
     { name: 'Weight', value: `${weight} kg` },
-    { name: 'Country of origin', value: pick(COUNTRIES, part.id, FIRST_QUESTION + 2) },
+    { name: 'Country of origin', value: pickSeeded(COUNTRIES, part.id, FIRST_QUESTION + 2) },
   ];
 }
 

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { BrowserCredential } from '../../src/platform/auth.web';
 import type { AuthProviderInfo } from '../../src/platform/AuthService';
-import { authRefusal } from './authRefusal';
 import type { Clock } from './Clock';
+import { createAuthError } from './createAuthError';
 import type { Customer } from './Customer';
 import type { Customers } from './Customers';
 import type { OneTimeCodes } from './OneTimeCodes';
@@ -43,7 +43,7 @@ export class Credentials {
     }
     if (credential.providerId === 'custom') {
       const owner = this.customTokens.get(credential.token);
-      if (!owner) throw authRefusal('auth/invalid-custom-token');
+      if (!owner) throw createAuthError('auth/invalid-custom-token');
       this.customTokens.delete(credential.token);
       return { provider: createProvider('custom', owner.uid), owner };
     }
@@ -52,14 +52,14 @@ export class Credentials {
 
   private provePassword({ email, password }: { email: string; password: string }): Proof {
     const owner = this.customers.withEmail(readEmail(email));
-    if (!owner) throw authRefusal('auth/user-not-found');
+    if (!owner) throw createAuthError('auth/user-not-found');
     const wrong = this.wrongPasswords.get(owner);
     const isLocked =
       wrong && wrong.count >= MOST_WRONG_PASSWORDS && this.clock.now() - wrong.last < LOCK;
-    if (isLocked) throw authRefusal('auth/too-many-requests');
+    if (isLocked) throw createAuthError('auth/too-many-requests');
     if (!owner.password || owner.password !== password) {
       this.wrongPasswords.set(owner, { count: (wrong?.count ?? 0) + 1, last: this.clock.now() });
-      throw authRefusal('auth/wrong-password');
+      throw createAuthError('auth/wrong-password');
     }
     this.wrongPasswords.delete(owner);
     return { provider: passwordProvider(email), owner };
@@ -67,9 +67,9 @@ export class Credentials {
 
   private proveLink({ email, link }: { email: string; link: string }): Proof {
     const code = URL.canParse(link) ? new URL(link).searchParams.get('oobCode') : null;
-    if (!code) throw authRefusal('auth/invalid-action-code');
+    if (!code) throw createAuthError('auth/invalid-action-code');
     if (this.codes.checkLinkCode(code).email !== readEmail(email)) {
-      throw authRefusal('auth/invalid-email');
+      throw createAuthError('auth/invalid-email');
     }
     const proved = this.codes.useLinkCode(code, 'EMAIL_SIGNIN');
     return { provider: passwordProvider(proved), owner: this.customers.withEmail(proved) };
@@ -98,7 +98,7 @@ export class Credentials {
 }
 
 export function readEmail(typed: string): string {
-  if (!/^[^@\s]+@[^@\s]+\.[^@\s]+$/.test(typed)) throw authRefusal('auth/invalid-email');
+  if (!/^[^@\s]+@[^@\s]+\.[^@\s]+$/.test(typed)) throw createAuthError('auth/invalid-email');
   return typed.toLowerCase();
 }
 
@@ -109,5 +109,5 @@ function readPerson(token: string): Record<string, unknown> {
   } catch {
     // It is refused below, like one without an id.
   }
-  throw authRefusal('auth/invalid-credential');
+  throw createAuthError('auth/invalid-credential');
 }

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { BrowserCredential, Session } from '../../src/platform/auth.web';
 import type { ActionCode } from '../../src/platform/AuthService';
-import { authRefusal } from './authRefusal';
 import type { Clock } from './Clock';
+import { createAuthError } from './createAuthError';
 import { Credentials, readEmail, type Proof } from './Credentials';
 import type { Customer } from './Customer';
 import type { Customers } from './Customers';
@@ -40,7 +40,7 @@ export class Identity {
   signUp(typedEmail: string, password: string): Promise<Session> {
     const email = readEmail(typedEmail);
     checkStrength(password);
-    if (this.customers.withEmail(email)) throw authRefusal('auth/email-already-in-use');
+    if (this.customers.withEmail(email)) throw createAuthError('auth/email-already-in-use');
     const provider = passwordProvider(email);
     const customer = this.register({ email, password, providers: [provider] });
     return this.open(customer, provider.providerId, { isNewUser: true, profile: null });
@@ -53,7 +53,7 @@ export class Identity {
       return this.open(owner, provider.providerId, { isNewUser: false, profile });
     }
     if (provider.email && this.customers.withEmail(provider.email)) {
-      throw authRefusal('auth/account-exists-with-different-credential');
+      throw createAuthError('auth/account-exists-with-different-credential');
     }
     const customer = this.register({ email: provider.email, providers: [provider] });
     return this.open(customer, provider.providerId, { isNewUser: true, profile });
@@ -71,7 +71,7 @@ export class Identity {
   link(refreshToken: string, credential: BrowserCredential): Promise<Session> {
     const { customer } = this.signInOf(refreshToken);
     if (hasProvider(customer, credential.providerId)) {
-      throw authRefusal('auth/provider-already-linked');
+      throw createAuthError('auth/provider-already-linked');
     }
     if ('password' in credential) this.addPassword(customer, credential);
     else this.addProvider(customer, this.credentials.prove(credential));
@@ -80,7 +80,7 @@ export class Identity {
 
   unlink(refreshToken: string, providerId: string): Promise<Session> {
     const { customer } = this.signInOf(refreshToken);
-    if (!hasProvider(customer, providerId)) throw authRefusal('auth/no-such-provider');
+    if (!hasProvider(customer, providerId)) throw createAuthError('auth/no-such-provider');
     customer.providers = customer.providers.filter((other) => other.providerId !== providerId);
     if (providerId === 'password') customer.password = null;
     return this.refresh(refreshToken);
@@ -89,7 +89,7 @@ export class Identity {
   reauthenticate(refreshToken: string, credential: BrowserCredential): Promise<Session> {
     const signIn = this.signInOf(refreshToken);
     if (this.credentials.prove(credential).owner !== signIn.customer)
-      throw authRefusal('auth/user-mismatch');
+      throw createAuthError('auth/user-mismatch');
     signIn.at = signIn.customer.lastSignInAt = this.clock.now();
     return this.refresh(refreshToken);
   }
@@ -113,7 +113,7 @@ export class Identity {
   }
 
   sendPhoneCode(phoneNumber: string): { verificationId: string } {
-    if (!/^\+\d{8,15}$/.test(phoneNumber)) throw authRefusal('auth/invalid-phone-number');
+    if (!/^\+\d{8,15}$/.test(phoneNumber)) throw createAuthError('auth/invalid-phone-number');
     const { verificationId, code } = this.codes.newSms(phoneNumber);
     this.outbox.send({ to: phoneNumber, text: 'Your code for tarvel is', code });
     return { verificationId };
@@ -131,7 +131,7 @@ export class Identity {
     const email = readEmail(typedEmail);
     if (!this.customers.withEmail(email)) {
       // The app shows this one as it comes.
-      throw authRefusal('auth/user-not-found', 'There is no account with this email address.');
+      throw createAuthError('auth/user-not-found', 'There is no account with this email address.');
     }
     const oobCode = this.codes.newLinkCode('PASSWORD_RESET', email);
     const link = actionLink(site, { mode: 'resetPassword', oobCode });
@@ -146,20 +146,20 @@ export class Identity {
   confirmPasswordReset(code: string, newPassword: string): void {
     checkStrength(newPassword);
     const customer = this.customers.withEmail(this.codes.useLinkCode(code, 'PASSWORD_RESET'));
-    if (!customer) throw authRefusal('auth/user-not-found');
+    if (!customer) throw createAuthError('auth/user-not-found');
     this.setPassword(customer, newPassword);
   }
 
   private addPassword(customer: Customer, typed: { email: string; password: string }): void {
     const email = readEmail(typed.email);
     const owner = this.customers.withEmail(email);
-    if (owner && owner !== customer) throw authRefusal('auth/email-already-in-use');
+    if (owner && owner !== customer) throw createAuthError('auth/email-already-in-use');
     customer.email = email;
     this.setPassword(customer, typed.password);
   }
 
   private addProvider(customer: Customer, { provider, owner }: Proof): void {
-    if (owner && owner !== customer) throw authRefusal('auth/credential-already-in-use');
+    if (owner && owner !== customer) throw createAuthError('auth/credential-already-in-use');
     const others = customer.providers.filter((other) => other.providerId !== provider.providerId);
     customer.providers = [...others, provider];
   }
@@ -190,14 +190,14 @@ export class Identity {
   private signInOf(refreshToken: string): SignIn {
     const signIn = this.signIns.get(refreshToken);
     if (!signIn || !this.customers.get(signIn.customer.id)) {
-      throw authRefusal('auth/user-token-expired');
+      throw createAuthError('auth/user-token-expired');
     }
     return signIn;
   }
 
   private recentlySignedIn(refreshToken: string): Customer {
     const { customer, at } = this.signInOf(refreshToken);
-    if (this.clock.now() - at > RECENT) throw authRefusal('auth/requires-recent-login');
+    if (this.clock.now() - at > RECENT) throw createAuthError('auth/requires-recent-login');
     return customer;
   }
 }
@@ -206,7 +206,7 @@ const hasProvider = ({ providers }: Customer, providerId: string) =>
   providers.some((provider) => provider.providerId === providerId);
 
 function checkStrength(password: string): void {
-  if (password.length < SHORTEST_PASSWORD) throw authRefusal('auth/weak-password');
+  if (password.length < SHORTEST_PASSWORD) throw createAuthError('auth/weak-password');
 }
 
 const actionLink = (site: string, query: Record<string, string>) =>

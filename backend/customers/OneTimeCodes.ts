@@ -1,6 +1,6 @@
 import { randomInt, randomUUID } from 'node:crypto';
-import { authRefusal } from './authRefusal';
 import type { Clock } from './Clock';
+import { createAuthError } from './createAuthError';
 
 const MINUTE = 60_000;
 const SMS_LIFETIME = 10 * MINUTE;
@@ -40,11 +40,11 @@ export class OneTimeCodes {
   /** The phone number that the code proves. */
   useSms(verificationId: string, code: string): string {
     const sent = this.sms.get(verificationId);
-    if (!sent || sent.expiresAt <= this.clock.now()) throw authRefusal('auth/code-expired');
-    if (sent.tries >= MOST_TRIES) throw authRefusal('auth/too-many-requests');
+    if (!sent || sent.expiresAt <= this.clock.now()) throw createAuthError('auth/code-expired');
+    if (sent.tries >= MOST_TRIES) throw createAuthError('auth/too-many-requests');
     if (sent.code !== code) {
       sent.tries += 1;
-      throw authRefusal('auth/invalid-verification-code');
+      throw createAuthError('auth/invalid-verification-code');
     }
     this.sms.delete(verificationId);
     return sent.phoneNumber;
@@ -62,15 +62,15 @@ export class OneTimeCodes {
 
   checkLinkCode(code: string): SentLink {
     const sent = this.links.get(code);
-    if (!sent) throw authRefusal('auth/invalid-action-code');
-    if (sent.expiresAt <= this.clock.now()) throw authRefusal('auth/expired-action-code');
+    if (!sent) throw createAuthError('auth/invalid-action-code');
+    if (sent.expiresAt <= this.clock.now()) throw createAuthError('auth/expired-action-code');
     return sent;
   }
 
   /** The e-mail address that the link proves. */
   useLinkCode(code: string, operation: Operation): string {
     const sent = this.checkLinkCode(code);
-    if (sent.operation !== operation) throw authRefusal('auth/invalid-action-code');
+    if (sent.operation !== operation) throw createAuthError('auth/invalid-action-code');
     this.links.delete(code);
     return sent.email;
   }

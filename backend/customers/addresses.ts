@@ -1,5 +1,5 @@
 import type { AddressCheckResult, CustomerAddress } from '../../src/api/records/customer';
-import { Refusal } from '../refusal';
+import { HttpError } from '../HttpError';
 import type { Customer } from './Customer';
 import type { Customers } from './Customers';
 import { findPin, isGstNumber, isGstOfState } from './places';
@@ -68,7 +68,7 @@ export function changeAddress(
 export function deleteAddress(customer: Customer, id: string): void {
   const found = findAddress(customer, id);
   if (found.is_default) {
-    throw new Refusal(409, 'DefaultAddress', 'The default address cannot be deleted');
+    throw new HttpError(409, 'DefaultAddress', 'The default address cannot be deleted');
   }
   customer.addresses = customer.addresses.filter((address) => address !== found);
 }
@@ -97,7 +97,7 @@ export const hasGst = ({ addresses }: Customer) => addresses.some(({ gst }) => g
 
 function findAddress({ addresses }: Customer, id: string): CustomerAddress {
   const found = addresses.find((address) => String(address.id) === id);
-  if (!found) throw new Refusal(404, 'NotFound', 'There is no such address');
+  if (!found) throw new HttpError(404, 'NotFound', 'There is no such address');
   return found;
 }
 
@@ -110,7 +110,7 @@ function accept(
 ): CustomerAddress {
   const changed = { ...old, ...input, id: old.id };
   const refusal = refusalOf(checkAddress(customers, customer, changed));
-  if (refusal) throw new Refusal(422, 'ValidationError', refusal);
+  if (refusal) throw new HttpError(422, 'ValidationError', refusal);
 
   const others = customer.addresses.filter(
     ({ id, type }) => id !== old.id && type === changed.type,

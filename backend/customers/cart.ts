@@ -17,7 +17,7 @@ export interface CartSync {
   offers?: Record<string, number>;
 }
 
-export interface CartQuestion {
+export interface CartArgs {
   offer: Record<string, number>;
   pin?: string;
 }
@@ -41,7 +41,7 @@ export function syncCart(customer: Customer, catalogue: Catalogue, sync: CartSyn
 export function priceCart(
   customer: Customer | undefined,
   catalogue: Catalogue,
-  { offer, pin }: CartQuestion,
+  { offer, pin }: CartArgs,
 ): ServerCart & { pin: { pin: string | null } } {
   const asked = readQuantities(offer);
   const account = new Map(customer?.cart.map((line) => [line.offerId, line]));

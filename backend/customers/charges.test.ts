@@ -15,9 +15,9 @@ import { backend } from '../../test/backend';
 import { Catalogue } from '../catalogue/Catalogue';
 import { describePart } from '../catalogue/describePart';
 import { mainOfferId } from '../catalogue/offers';
-import { chance, pick } from '../seeds/chance';
 import { EMAILS } from '../seeds/customers';
-import { landmarks } from '../seeds/landmarks';
+import { seededRandom, pickSeeded } from '../seeds/seededRandom';
+import { seedIds } from '../seeds/seedIds';
 import { FREE_DELIVERY_FROM } from './packages';
 import { sum } from './sum';
 
@@ -96,10 +96,10 @@ test('random carts cost from the review to the invoices what the cart said', asy
   const seenWays = new Set<string>();
 
   for (const cart of CARTS) {
-    const random = (question: number) => chance(cart, question);
+    const random = (question: number) => seededRandom(cart, question);
     const offer: Record<number, number> = {};
     for (let line = 0; line < 1 + 5 * random(0); line++) {
-      const part = pick(parts, cart, 10 + line);
+      const part = pickSeeded(parts, cart, 10 + line);
       const id = mainOfferId(part.id);
       const price = 101 + Math.floor(300_000 * random(20 + line));
       await backend.changeOffer(id, { price, stockQuantity: 0 });
@@ -108,7 +108,7 @@ test('random carts cost from the review to the invoices what the cart said', asy
     }
     const shipping = items[cart % items.length]?.id;
     // A removed line is priced until it is synchronised, and isn't charged.
-    const removed = { [landmarks.offers.withTwoInStock]: 0 };
+    const removed = { [seedIds.offers.withTwoInStock]: 0 };
     const reply = await ask('POST', '/checkout/cart', { offer: { ...removed, ...offer } });
     const priced = (reply.body as ServerCart).offers;
     expect(priced.map((line) => line.serviceChargePrice)).not.toContain(null);
@@ -117,7 +117,7 @@ test('random carts cost from the review to the invoices what the cart said', asy
       .body as { packages: ReviewPackage[] };
     const chosen = packages.map(({ id, offers: ids, deliveryOptions }) => {
       const ways = (deliveryOptions ?? []).filter(({ isAvailable }) => isAvailable);
-      return { id, ids, way: pick(ways, cart, Number(id)) };
+      return { id, ids, way: pickSeeded(ways, cart, Number(id)) };
     });
     chosen.forEach(({ way }) => seenWays.add(way.type));
 

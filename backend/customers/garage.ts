@@ -1,5 +1,5 @@
 import type { GarageCar } from '../../src/api/records/vehicles';
-import { Refusal } from '../refusal';
+import { HttpError } from '../HttpError';
 import type { Car, Vehicles } from '../seeds/vehicles';
 import type { Customer } from './Customer';
 
@@ -14,7 +14,7 @@ export interface GarageInput {
 
 export function addCar(id: number, customer: Customer, vehicles: Vehicles, input: GarageInput) {
   if (customer.garage.length >= MOST_CARS) {
-    throw new Refusal(409, 'GarageFull', `You can save up to ${MOST_CARS} cars`);
+    throw new HttpError(409, 'GarageFull', `You can save up to ${MOST_CARS} cars`);
   }
   customer.garage.push(accept(id, customer, vehicles, input));
 }
@@ -32,7 +32,7 @@ export function removeCar(id: number, customer: Customer) {
 
 function findCar({ garage }: Customer, id: number): GarageCar {
   const found = garage.find((car) => car.customer_vehicle_id === id);
-  if (!found) throw new Refusal(404, 'NotFound', 'There is no such car in your garage');
+  if (!found) throw new HttpError(404, 'NotFound', 'There is no such car in your garage');
   return found;
 }
 
@@ -43,11 +43,11 @@ function accept(
   { vehicle_id, year, vin = '' }: GarageInput,
 ): GarageCar {
   const car = vehicles.cars.find(({ modification }) => modification.id === vehicle_id);
-  if (!car) throw new Refusal(422, 'ValidationError', 'There is no such car');
+  if (!car) throw new HttpError(422, 'ValidationError', 'There is no such car');
   const isSaved = garage.some(
     (other) => other.modification_id === vehicle_id && other.customer_vehicle_id !== id,
   );
-  if (isSaved) throw new Refusal(409, 'CarExists', 'This car is in your garage already');
+  if (isSaved) throw new HttpError(409, 'CarExists', 'This car is in your garage already');
   return toGarageCar(id, car, year, vin);
 }
 

@@ -4,7 +4,7 @@ import type {
   PaymentStatus,
   PayOrderResult,
 } from '../../src/api/records/payments';
-import { Refusal } from '../refusal';
+import { HttpError } from '../HttpError';
 import type { World } from '../world';
 import type { Customer } from './Customer';
 import { isPaid, totalsOf, type Order } from './orders';
@@ -25,11 +25,11 @@ const MESSAGES: Record<PaymentStatus, string> = {
 
 function checkPayable(order: Order) {
   if (order.status === 'Cancelled') {
-    throw new Refusal(409, 'OrderCancelled', 'This order was cancelled');
+    throw new HttpError(409, 'OrderCancelled', 'This order was cancelled');
   }
   const hasPending = order.payments.some(({ status }) => status === 'pending');
-  if (isPaid(order)) throw new Refusal(409, 'AlreadyPaid', 'This order is already paid');
-  if (hasPending) throw new Refusal(409, 'AlreadyPaid', 'Your payment is still being processed');
+  if (isPaid(order)) throw new HttpError(409, 'AlreadyPaid', 'This order is already paid');
+  if (hasPending) throw new HttpError(409, 'AlreadyPaid', 'Your payment is still being processed');
 }
 
 /** Starts a payment. The wallet and the bank answer at once, the others when she has paid there. */
@@ -40,7 +40,7 @@ export function payOrder(
   providerId: string,
 ): PayOrderResult {
   if (!paymentProvidersFor(customer).some(({ id }) => id === providerId)) {
-    throw new Refusal(404, 'NotFound', 'There is no such way to pay');
+    throw new HttpError(404, 'NotFound', 'There is no such way to pay');
   }
   checkPayable(order);
 

@@ -3,7 +3,7 @@ import type { DeliveryOption, PlaceOrderRequest } from '../../src/api/records/ch
 import type { CustomerAddress } from '../../src/api/records/customer';
 import type { OrderStatus } from '../../src/api/records/orders';
 import type { OrderPayment } from '../../src/api/records/payments';
-import { Refusal } from '../refusal';
+import { HttpError } from '../HttpError';
 import type { World } from '../world';
 import type { Box, Units } from './boxes';
 import { chargesOf, type Charges } from './charges';
@@ -63,13 +63,13 @@ export const isOrder =
 
 export function findOrder({ orders }: Customer, key: string): Order {
   const found = orders.find(isOrder(key));
-  if (!found) throw new Refusal(404, 'NotFound', 'There is no such order');
+  if (!found) throw new HttpError(404, 'NotFound', 'There is no such order');
   return found;
 }
 
 export function findOwnAddress({ addresses }: Customer, id: number | string): CustomerAddress {
   const found = addresses.find((address) => String(address.id) === String(id));
-  if (!found) throw new Refusal(422, 'ValidationError', 'Choose one of your addresses');
+  if (!found) throw new HttpError(422, 'ValidationError', 'Choose one of your addresses');
   return found;
 }
 
@@ -80,7 +80,7 @@ export function placeOrder(
   { packages, shipping, billing, isDisabledReplacements }: PlaceOrderRequest,
 ): Order {
   const wanted = packages.flatMap(({ offers }) => offers);
-  if (wanted.length === 0) throw new Refusal(422, 'ValidationError', 'The order is empty');
+  if (wanted.length === 0) throw new HttpError(422, 'ValidationError', 'The order is empty');
 
   const address = findOwnAddress(customer, shipping);
   const proposed = proposePackages(catalogue, wanted, address, clock.now());
@@ -93,7 +93,7 @@ export function placeOrder(
       const chosen = packages.find(({ packageId }) => packageId === id)?.deliveryOption;
       const deliveryOption = deliveryOptions.find((option) => option.id === chosen?.option.id);
       if (!deliveryOption?.isAvailable) {
-        throw new Refusal(409, 'CannotBeOrdered', 'Choose another way of delivery');
+        throw new HttpError(409, 'CannotBeOrdered', 'Choose another way of delivery');
       }
       const toOrdered = (offer: CartOffer): OrderedLine => ({
         id: customers.newId(),

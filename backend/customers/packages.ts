@@ -2,7 +2,7 @@ import type { CartOffer } from '../../src/api/records/cart';
 import type { DeliveryOption } from '../../src/api/records/checkout';
 import type { CustomerAddress, PinInfo } from '../../src/api/records/customer';
 import type { Catalogue } from '../catalogue/Catalogue';
-import { Refusal } from '../refusal';
+import { HttpError } from '../HttpError';
 import { PICKUP_POINTS } from '../seeds/pickupPoints';
 import { toCartOffer } from './cart';
 import { countPieces, toShared } from './charges';
@@ -32,7 +32,7 @@ export const FREE_DELIVERY_FROM = 499_900;
 
 const priceOf = (lines: CartOffer[]) => sum(lines.map(({ price, quantity }) => price * quantity));
 
-const refuse = (detail: string) => new Refusal(409, 'CannotBeOrdered', detail);
+const refuse = (detail: string) => new HttpError(409, 'CannotBeOrdered', detail);
 
 /** The offer as it is now, when there is enough of it. */
 function toLine(catalogue: Catalogue, { id, qty, reference = '' }: WantedOffer, pin: string) {

@@ -10,7 +10,7 @@ import type {
   SalesReturn,
   SalesReturnRequest,
 } from '../../src/api/records/returns';
-import { Refusal } from '../refusal';
+import { HttpError } from '../HttpError';
 import { STATES } from '../seeds/locations';
 import type { World } from '../world';
 import { countReturnable } from './boxes';
@@ -93,7 +93,7 @@ const unitsOf = ({ orders }: Customer) =>
 
 function findUnits(customer: Customer, salesItemId: number) {
   const found = unitsOf(customer).find(({ units }) => units.id === salesItemId);
-  if (!found) throw new Refusal(404, 'NotFound', 'You have not bought this item');
+  if (!found) throw new HttpError(404, 'NotFound', 'You have not bought this item');
   return found;
 }
 
@@ -152,16 +152,16 @@ export function createReturn(
   const existing = customer.returns.find(({ packageId }) => packageId === request.id);
   if (existing) return existing;
   if (customer.isBlockedRma) {
-    throw new Refusal(409, 'Suspended', 'Self-return option is suspended for your account');
+    throw new HttpError(409, 'Suspended', 'Self-return option is suspended for your account');
   }
   const reason = RETURN_REASONS.find(({ code }) => code === request.reasonCode);
-  if (!reason) throw new Refusal(422, 'ValidationError', 'Choose a reason');
+  if (!reason) throw new HttpError(422, 'ValidationError', 'Choose a reason');
 
   const wanted = request.items.map(({ salesItemId, qty, photos = [] }) => {
     const { units, offer } = findUnits(customer, salesItemId);
     const ofSame = request.items.filter((item) => item.salesItemId === salesItemId);
     if (qty < 1 || sum(ofSame.map((item) => item.qty)) > countReturnable(units, offer)) {
-      throw new Refusal(409, 'CannotBeReturned', `${offer.part.name} can’t be returned any more`);
+      throw new HttpError(409, 'CannotBeReturned', `${offer.part.name} can’t be returned any more`);
     }
     return { units, qty, photos };
   });
@@ -193,14 +193,14 @@ export const numberOf = ({ id }: Return) => `CDR-${id}`;
 
 export function findReturn({ returns }: Customer, id: string): Return {
   const found = returns.find((candidate) => String(candidate.id) === id);
-  if (!found) throw new Refusal(404, 'NotFound', 'There is no such return');
+  if (!found) throw new HttpError(404, 'NotFound', 'There is no such return');
   return found;
 }
 
 export function cancelReturn(customer: Customer, id: string): void {
   const found = findReturn(customer, id);
   if (found.status === 'Complete' || found.status === 'Cancelled') {
-    throw new Refusal(409, 'CannotBeCancelled', 'This return is settled already');
+    throw new HttpError(409, 'CannotBeCancelled', 'This return is settled already');
   }
   found.status = 'Cancelled';
   for (const { salesItemId, quantity } of found.items) {
@@ -215,13 +215,13 @@ export function setPhotos(
   { id, photos }: { id: number; photos: ReturnMediaFile[] },
 ): void {
   const found = returns.flatMap(({ items }) => items).find((item) => item.id === id);
-  if (!found) throw new Refusal(404, 'NotFound', 'There is no such returned item');
+  if (!found) throw new HttpError(404, 'NotFound', 'There is no such returned item');
   found.photos = photos;
 }
 
 export function setUnpackVideo({ orders }: Customer, boxId: string, path: string): void {
   const found = orders.flatMap(({ boxes }) => boxes).find(({ id }) => String(id) === boxId);
-  if (!found) throw new Refusal(404, 'NotFound', 'There is no such shipment');
+  if (!found) throw new HttpError(404, 'NotFound', 'There is no such shipment');
   found.unpackVideo = path;
 }
 

@@ -1,5 +1,5 @@
 import { createMiddleware } from 'hono/factory';
-import { Refusal } from '../refusal';
+import { HttpError } from '../HttpError';
 import type { World } from '../world';
 import type { Customer } from './Customer';
 
@@ -10,7 +10,7 @@ export const signedInOrGuest = ({ customers, idTokens }: World) =>
     const id = token ? await idTokens.customerIdOf(token) : undefined;
     const customer = id === undefined ? undefined : customers.get(id);
     if (token && !customer) {
-      throw new Refusal(401, 'Unauthorized', 'The token is wrong or has expired');
+      throw new HttpError(401, 'Unauthorized', 'The token is wrong or has expired');
     }
     c.set('customer', customer);
     await next();
@@ -18,6 +18,6 @@ export const signedInOrGuest = ({ customers, idTokens }: World) =>
 
 /** Lets only customers pass. */
 export const signedIn = createMiddleware<{ Variables: { customer: Customer } }>(async (c, next) => {
-  if (!c.var.customer) throw new Refusal(401, 'Unauthorized', 'Sign in first');
+  if (!c.var.customer) throw new HttpError(401, 'Unauthorized', 'Sign in first');
   await next();
 });

@@ -1,5 +1,5 @@
 import type { Wishlist } from '../../src/api/records/cart';
-import { Refusal } from '../refusal';
+import { HttpError } from '../HttpError';
 import type { Customer, SavedWishlist } from './Customer';
 import type { Customers } from './Customers';
 
@@ -34,7 +34,7 @@ export function addWishlist(
 
 export function editWishlist(customer: Customer, id: string, { name, isDefault }: WishlistInput) {
   const list = findOwn(customer, id);
-  if (list.isSystem) throw new Refusal(409, 'SystemList', 'This wishlist cannot be changed');
+  if (list.isSystem) throw new HttpError(409, 'SystemList', 'This wishlist cannot be changed');
   if (isDefault) leaveDefault(customer);
   list.name = name;
   list.isDefault ||= isDefault ?? false;
@@ -43,7 +43,7 @@ export function editWishlist(customer: Customer, id: string, { name, isDefault }
 export function deleteWishlist(customer: Customer, id: string) {
   const list = findOwn(customer, id);
   if (list.isSystem || list.isDefault) {
-    throw new Refusal(409, 'ProtectedList', 'This wishlist cannot be deleted');
+    throw new HttpError(409, 'ProtectedList', 'This wishlist cannot be deleted');
   }
   customer.wishlists = customer.wishlists.filter((other) => other !== list);
 }
@@ -52,7 +52,7 @@ export function deleteWishlist(customer: Customer, id: string) {
 export function findWishlist(customers: Customers, id: string): SavedWishlist {
   const isMeant = (list: SavedWishlist) => String(list.id) === id;
   const list = customers.find(({ wishlists }) => wishlists.some(isMeant))?.wishlists.find(isMeant);
-  if (!list) throw new Refusal(404, 'NotFound', 'There is no such wishlist');
+  if (!list) throw new HttpError(404, 'NotFound', 'There is no such wishlist');
   return list;
 }
 
@@ -99,7 +99,7 @@ function findAddressed(
 
 function findOwn({ wishlists }: Customer, id: string): SavedWishlist {
   const list = wishlists.find((candidate) => String(candidate.id) === id);
-  if (!list) throw new Refusal(404, 'NotFound', 'There is no such wishlist');
+  if (!list) throw new HttpError(404, 'NotFound', 'There is no such wishlist');
   return list;
 }
 

@@ -8,7 +8,7 @@ import type {
 import { pageOf, readPage } from '../catalogue/PartQuery';
 import { addPoints, balanceOf, BUNDLES } from '../customers/points';
 import { signedIn } from '../customers/signedIn';
-import { Refusal } from '../refusal';
+import { HttpError } from '../HttpError';
 import type { World } from '../world';
 
 /** By one field, from the highest on when a "-" stands before it. */
@@ -46,7 +46,7 @@ export const billingRoutes = ({ customers, payments, clock }: World) =>
       const { customer } = c.var;
       const { id } = await c.req.json<{ id: number }>();
       const bundle = BUNDLES.find((candidate) => candidate.id === id);
-      if (!bundle) throw new Refusal(404, 'NotFound', 'There is no such bundle');
+      if (!bundle) throw new HttpError(404, 'NotFound', 'There is no such bundle');
       const orderId = `order_points_${customers.newId()}`;
       payments.expect(orderId, ({ isPending }) => {
         if (!isPending) addPoints(customer, bundle, clock.now());

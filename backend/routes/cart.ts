@@ -4,7 +4,7 @@ import {
   changeReferences,
   priceCart,
   syncCart,
-  type CartQuestion,
+  type CartArgs,
   type CartSync,
 } from '../customers/cart';
 import type { Customer } from '../customers/Customer';
@@ -22,7 +22,7 @@ export const offerControl = ({ catalogue }: World) =>
 export const cartRoutes = ({ catalogue }: World) =>
   new Hono<{ Variables: { customer: Customer | undefined } }>()
     .post('/checkout/cart', async (c) =>
-      c.json(priceCart(c.var.customer, catalogue, await c.req.json<CartQuestion>())),
+      c.json(priceCart(c.var.customer, catalogue, await c.req.json<CartArgs>())),
     )
     .post('/checkout/sync-cart', signedIn, async (c) => {
       syncCart(c.var.customer, catalogue, await c.req.json<CartSync>());

@@ -1,9 +1,9 @@
 import type { Aggregation } from '../../src/api/records/catalogue';
 import type { CategoryInfo, PartListReply } from '../../src/api/records/parts';
 import { getJson, type Query } from '../../test/getJson';
-import { landmarks } from '../seeds/landmarks';
+import { seedIds } from '../seeds/seedIds';
 
-const { categories, carMakers, modelLines } = landmarks;
+const { categories, carMakers, modelLines } = seedIds;
 
 const facets = (query: Query) =>
   getJson<Aggregation>(`/catalog/aggregation/${query.searchQuery ? 'search' : 'list'}`, query);

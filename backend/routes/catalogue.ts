@@ -6,7 +6,7 @@ import type { Catalogue } from '../catalogue/Catalogue';
 import { toCategoryRecord } from '../catalogue/categoryRecord';
 import { createFacets, readFacetNames } from '../catalogue/facets';
 import { readPartQuery, type CarQuery } from '../catalogue/PartQuery';
-import { Refusal } from '../refusal';
+import { HttpError } from '../HttpError';
 import type { Category } from '../seeds/categories';
 import type { Car } from '../seeds/vehicles';
 import type { World } from '../world';
@@ -19,7 +19,7 @@ export const catalogueRoutes = ({ catalogue }: World) => {
     )
     .get('/catalog/category/:id', (c) => {
       const category = categories.find(({ id }) => id === Number(c.req.param('id')));
-      if (!category) throw new Refusal(404, 'NotFound', 'There is no such category');
+      if (!category) throw new HttpError(404, 'NotFound', 'There is no such category');
       const car = {
         modification: Number(c.req.query('vehicle[modification]')),
         line: Number(c.req.query('vehicle[modelLine]')),
@@ -32,7 +32,7 @@ export const catalogueRoutes = ({ catalogue }: World) => {
     })
     .get('/catalog/brand/:id', (c) => {
       const brand = brands.all.find(({ id }) => id === Number(c.req.param('id')));
-      if (!brand) throw new Refusal(404, 'NotFound', 'There is no such brand');
+      if (!brand) throw new HttpError(404, 'NotFound', 'There is no such brand');
       return c.json(brand);
     })
     .get('/catalog/aggregation/:kind{list|search}', (c) => {

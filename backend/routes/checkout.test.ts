@@ -3,9 +3,9 @@ import type { PlaceOrderReply, ReviewPackage } from '../../src/api/records/check
 import type { CustomerAddress } from '../../src/api/records/customer';
 import { asCustomer } from '../../test/asCustomer';
 import { EMAILS } from '../seeds/customers';
-import { landmarks } from '../seeds/landmarks';
+import { seedIds } from '../seeds/seedIds';
 
-const { ordinary, withTwoInStock, disabled } = landmarks.offers;
+const { ordinary, withTwoInStock, disabled } = seedIds.offers;
 
 type Ask = Awaited<ReturnType<typeof asCustomer>>;
 

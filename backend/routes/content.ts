@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { Refusal } from '../refusal';
+import { HttpError } from '../HttpError';
 import { articles, SLIDES } from '../seeds/content';
 import { pageText } from '../seeds/pages';
 
@@ -14,6 +14,6 @@ export const contentRoutes = new Hono()
   })
   .get('/cms/page/:slug', (c) => {
     const content = pageText(c.req.param('slug'));
-    if (!content) throw new Refusal(404, 'NotFound', 'There is no such page');
+    if (!content) throw new HttpError(404, 'NotFound', 'There is no such page');
     return c.json({ content });
   });

@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import type { CustomerProfile, ProfileNotification } from '../../src/api/records/customer';
 import { toProfile } from '../customers/profile';
 import { signedIn } from '../customers/signedIn';
-import { Refusal } from '../refusal';
+import { HttpError } from '../HttpError';
 import type { World } from '../world';
 
 type ProfileChange = Partial<
@@ -32,7 +32,7 @@ export const customerRoutes = (world: World) =>
     .post('/customer/remove-account', signedIn, (c) => {
       const { customer } = c.var;
       if (!customer.allowSelfRemove) {
-        throw new Refusal(409, 'OrdersInProgress', 'Wait for your orders to complete first');
+        throw new HttpError(409, 'OrdersInProgress', 'Wait for your orders to complete first');
       }
       world.customers.remove(customer);
       return c.json({ success: true });

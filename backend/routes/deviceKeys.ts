@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { createPublicKey, verify, type KeyObject } from 'node:crypto';
 import { signedIn } from '../customers/signedIn';
-import { Refusal } from '../refusal';
+import { HttpError } from '../HttpError';
 import type { World } from '../world';
 
 const MINUTE = 60_000;
@@ -20,7 +20,7 @@ function readKey(publicKey: string): KeyObject {
       type: 'spki',
     });
   } catch {
-    throw new Refusal(422, 'ValidationError', 'This is no public key');
+    throw new HttpError(422, 'ValidationError', 'This is no public key');
   }
 }
 
@@ -41,7 +41,7 @@ export const deviceKeyRoutes = ({ customers, identity, clock }: World) =>
         ({ deviceKey }) => deviceKey !== null && verify('sha256', data, deviceKey, signature),
       );
       if (!owner || !(age < MINUTE)) {
-        throw new Refusal(401, 'Unauthorized', 'The signature is wrong');
+        throw new HttpError(401, 'Unauthorized', 'The signature is wrong');
       }
       return c.json({ firebaseCustomToken: identity.credentials.newCustomToken(owner) });
     })

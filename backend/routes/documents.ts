@@ -13,7 +13,7 @@ import { findOrder } from '../customers/orders';
 import { signedIn } from '../customers/signedIn';
 import { createPdf } from '../documents/createPdf';
 import { createSpreadsheet } from '../documents/createSpreadsheet';
-import { Refusal } from '../refusal';
+import { HttpError } from '../HttpError';
 import type { World } from '../world';
 
 const ONE_DOCUMENT = '/sales/:apiKey{customer-invoice|credit-note|debit-note}/:id';
@@ -65,7 +65,7 @@ export function documentRoutes({ clock }: World) {
   const find = (customer: Customer, apiKey: string, id: string) => {
     const wanted = findDocuments(customer, { document: KINDS[apiKey] }, clock.now());
     const found = wanted.find((document) => String(document.id) === id);
-    if (!found) throw new Refusal(404, 'NotFound', 'There is no such document');
+    if (!found) throw new HttpError(404, 'NotFound', 'There is no such document');
     return found;
   };
   return new Hono()

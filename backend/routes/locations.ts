@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { findPin } from '../customers/places';
-import { Refusal } from '../refusal';
+import { HttpError } from '../HttpError';
 import { STATES } from '../seeds/locations';
 
 export const locationRoutes = new Hono()
@@ -10,6 +10,6 @@ export const locationRoutes = new Hono()
   )
   .get('/shipping/pin/:pin', (c) => {
     const pin = findPin(c.req.param('pin'));
-    if (!pin) throw new Refusal(404, 'NotFound', 'Wrong PIN');
+    if (!pin) throw new HttpError(404, 'NotFound', 'Wrong PIN');
     return c.json(pin);
   });

@@ -1,8 +1,8 @@
 import type { LookwellResult } from '../../src/api/records/lookwell';
 import { toLookwellResult } from '../../src/api/toLookwellResult';
-import { landmarks } from '../seeds/landmarks';
+import { seedIds } from '../seeds/seedIds';
 
-const { categories, carMakers, modelLines, modifications } = landmarks;
+const { categories, carMakers, modelLines, modifications } = seedIds;
 
 /** Follows an address of the service, which names no scheme, as the app does. */
 async function follow(action: string): Promise<LookwellResult> {

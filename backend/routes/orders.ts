@@ -17,7 +17,7 @@ import {
 } from '../customers/orderRecords';
 import { findOrder, isOrder } from '../customers/orders';
 import { signedIn } from '../customers/signedIn';
-import { Refusal } from '../refusal';
+import { HttpError } from '../HttpError';
 import type { World } from '../world';
 
 const CANCEL_REASONS: CancelReason[] = [
@@ -32,7 +32,7 @@ export const orderControl = (world: World) =>
   new Hono().put('/:key/delivery', (c) => {
     const key = c.req.param('key');
     const owner = world.customers.find(({ orders }) => orders.some(isOrder(key)));
-    if (!owner) throw new Refusal(404, 'NotFound', 'There is no such order');
+    if (!owner) throw new HttpError(404, 'NotFound', 'There is no such order');
     deliverOrder(world, findOrder(owner, key));
     return c.body(null, 204);
   });

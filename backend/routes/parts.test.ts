@@ -7,9 +7,9 @@ import type {
 } from '../../src/api/records/parts';
 import { asBearer } from '../../test/asCustomer';
 import { getJson, type Query } from '../../test/getJson';
-import { landmarks } from '../seeds/landmarks';
+import { seedIds } from '../seeds/seedIds';
 
-const { parts, categories, carMakers, modelLines, modifications } = landmarks;
+const { parts, categories, carMakers, modelLines, modifications } = seedIds;
 const list = (query: Query) => getJson<PartListReply>('/catalog/part/list', query);
 
 const search = (searchQuery: string) => getJson<PartListReply>('/pim/part/search', { searchQuery });
@@ -90,7 +90,7 @@ test('an offer that its seller has withdrawn is not shown', async () => {
     { 'filter[pin]': '110001' },
   );
   expect(items).toHaveLength(2);
-  expect(items.map(({ id }) => id)).not.toContain(landmarks.offers.disabled);
+  expect(items.map(({ id }) => id)).not.toContain(seedIds.offers.disabled);
   expect(pin).toEqual({ pin: '110001' });
 });
 

@@ -11,13 +11,13 @@ import { createServiceKit } from '../catalogue/serviceKit';
 import { listPath } from '../catalogue/sitePaths';
 import type { Customer } from '../customers/Customer';
 import { spendPoint } from '../customers/points';
-import { Refusal } from '../refusal';
+import { HttpError } from '../HttpError';
 import type { Part } from '../seeds/parts';
 import type { World } from '../world';
 
 const partFrom = (catalogue: Catalogue, c: Context) => {
   const part = catalogue.part(Number(c.req.param('id')));
-  if (!part) throw new Refusal(404, 'NotFound', 'There is no such part');
+  if (!part) throw new HttpError(404, 'NotFound', 'There is no such part');
   return part;
 };
 
@@ -35,7 +35,7 @@ export const partRoutes = ({ catalogue, clock }: World) =>
     .get('/catalog/part/list', (c) => c.json(listParts(catalogue, c)))
     .get('/pim/part/search', (c) => {
       if (!/[a-z0-9]/i.test(c.req.query('searchQuery') ?? '')) {
-        throw new Refusal(400, 'BadRequest', 'There is nothing to search for');
+        throw new HttpError(400, 'BadRequest', 'There is nothing to search for');
       }
       return c.json(listParts(catalogue, c));
     })
@@ -59,7 +59,7 @@ export const partRoutes = ({ catalogue, clock }: World) =>
     .get('/checkout/part-offers-service-kits/:modification/:origin{oem|aftermarket}', (c) => {
       const modification = Number(c.req.param('modification'));
       const [car] = findCars(catalogue.vehicles, { modification });
-      if (!car) throw new Refusal(404, 'NotFound', 'There is no such car');
+      if (!car) throw new HttpError(404, 'NotFound', 'There is no such car');
       const isOem = c.req.param('origin') === 'oem';
       return c.json(createServiceKit(catalogue, car.model, isOem, c.req.query('filter[pin]')));
     });
@@ -68,7 +68,8 @@ export const partRoutes = ({ catalogue, clock }: World) =>
 export const crossLinkRoutes = ({ catalogue }: World) =>
   new Hono().get('/pim/part/:id/cross-link/list', (c) => {
     const type = c.req.query('filter[type]');
-    if (!isCrossLinkType(type)) throw new Refusal(422, 'ValidationError', 'Unknown type of links');
+    if (!isCrossLinkType(type))
+      throw new HttpError(422, 'ValidationError', 'Unknown type of links');
     const linked = crossLinksOf(catalogue, partFrom(catalogue, c), type);
     const items = pageOf(linked, readPage(c.req.query())).map(toCrossLinkPart);
     return c.json({ items, list: { size: linked.length } });

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import type { Payment } from '../customers/PaymentService';
-import { Refusal } from '../refusal';
+import { HttpError } from '../HttpError';
 import type { World } from '../world';
 
 /** Where the browser's payment sheets say that she has paid. */
@@ -8,7 +8,7 @@ export const paymentRoutes = ({ payments }: World) =>
   new Hono().post('/:orderId', async (c) => {
     const payment = await c.req.json<Payment>();
     if (!payments.pay(c.req.param('orderId'), payment)) {
-      throw new Refusal(404, 'NotFound', 'The shop expects no such payment');
+      throw new HttpError(404, 'NotFound', 'The shop expects no such payment');
     }
     return c.body(null, 204);
   });

@@ -1,7 +1,7 @@
 import type { PartInfo, PartListReply } from '../../src/api/records/parts';
 import type { ModificationReply } from '../../src/api/records/vehicles';
 import { getJson } from '../../test/getJson';
-import { landmarks } from '../seeds/landmarks';
+import { seedIds } from '../seeds/seedIds';
 
 interface Pictured {
   image_svg?: string;
@@ -14,10 +14,10 @@ test('every picture that the records name can be had', async () => {
   const categories = await getJson<{ items: Pictured[] }>('/catalog/category/list');
   const brands = await getJson<{ items: Pictured[] }>('/catalog/brand/list');
   const parts = await getJson<PartListReply>('/catalog/part/list', {
-    'filter[carMaker]': landmarks.carMakers.popular,
+    'filter[carMaker]': seedIds.carMakers.popular,
     'page[limit]': 500,
   });
-  const part = await getJson<PartInfo>(`/catalog/part/${landmarks.parts.ordinary}`);
+  const part = await getJson<PartInfo>(`/catalog/part/${seedIds.parts.ordinary}`);
   const cars = await getJson<{ items: ModificationReply[] }>('/catalog/vehicle/modification-list');
   const paths = [
     ...categories.items.map(({ image_svg }) => image_svg),

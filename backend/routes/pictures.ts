@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
+import { HttpError } from '../HttpError';
 import { drawPicture } from '../pictures/drawPicture';
-import { Refusal } from '../refusal';
 
 /** The part of the address that says in which size the site keeps a picture. */
 const SIZE = /^\/pictures\/media(\/cache\/\w+)?/;
@@ -8,7 +8,7 @@ const SIZE = /^\/pictures\/media(\/cache\/\w+)?/;
 /** The media host. Its pictures never change, so that a browser keeps them. */
 export const pictureRoutes = new Hono().get('/media/*', (c) => {
   const picture = drawPicture(c.req.path.replace(SIZE, ''));
-  if (!picture) throw new Refusal(404, 'NotFound', 'There is no such picture');
+  if (!picture) throw new HttpError(404, 'NotFound', 'There is no such picture');
   return c.body(picture, 200, {
     'Content-Type': 'image/svg+xml',
     'Cache-Control': 'public, max-age=31536000, immutable',

@@ -2,9 +2,9 @@ import type { LookwellResult } from '../../src/api/records/lookwell';
 import { toLookwellResult } from '../../src/api/toLookwellResult';
 import { asBearer, asCustomer } from '../../test/asCustomer';
 import { EMAILS } from '../seeds/customers';
-import { landmarks } from '../seeds/landmarks';
+import { seedIds } from '../seeds/seedIds';
 
-const { plates, modelLines, carMakers } = landmarks;
+const { plates, modelLines, carMakers } = seedIds;
 
 async function look(plate: string, body: object = { categoryId: 3327 }) {
   const ask = await asCustomer(EMAILS.plain);

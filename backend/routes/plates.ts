@@ -1,9 +1,9 @@
 import { Hono } from 'hono';
 import { spendPoint } from '../customers/points';
 import { signedIn } from '../customers/signedIn';
+import { HttpError } from '../HttpError';
 import { answerSearch, type LookwellQuery } from '../lookwell/answerSearch';
 import { CAR_FACT_NAMES, CAR_FACTS } from '../lookwell/facts';
-import { Refusal } from '../refusal';
 import { DEFAULT_CATEGORY_ID } from '../seeds/categories';
 import { findRegistration, type Registration } from '../seeds/plates';
 import type { Car } from '../seeds/vehicles';
@@ -21,10 +21,10 @@ export const plateRoutes = ({ catalogue, clock }: World) => {
     const plate = c.req.param('plate');
     const question = await c.req.json<PlateQuestion>();
     const registration = findRegistration(vehicles, plate);
-    if (!registration) throw new Refusal(404, 'NotFound', 'There is no such number plate');
+    if (!registration) throw new HttpError(404, 'NotFound', 'There is no such number plate');
     const { needsPoints } = registration;
     if (needsPoints && !spendPoint(c.var.customer, 'Number Plate Search', clock.now())) {
-      const { body } = new Refusal(422, 'PointsNeeded', 'Top up your points to search by plate');
+      const { body } = new HttpError(422, 'PointsNeeded', 'Top up your points to search by plate');
       return c.json({ ...body, needSubscription: true }, 422);
     }
 

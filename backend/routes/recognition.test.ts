@@ -1,4 +1,4 @@
-import { landmarks } from '../seeds/landmarks';
+import { seedIds } from '../seeds/seedIds';
 
 async function send(service: 'recognize' | 'predict', name: string) {
   const form = new FormData();
@@ -11,7 +11,7 @@ async function send(service: 'recognize' | 'predict', name: string) {
 }
 
 test.each([
-  ['photo.jpg', { numberplate: landmarks.plates.knownCar, is_valid_format: true }],
+  ['photo.jpg', { numberplate: seedIds.plates.knownCar, is_valid_format: true }],
   ['plate-MH12AB1234.jpg', { numberplate: 'MH12AB1234' }],
   ['unsure.jpg', { is_valid_format: false }],
   ['nothing.jpg', { numberplate: '' }],

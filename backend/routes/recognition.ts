@@ -1,6 +1,6 @@
 import { Hono, type Context } from 'hono';
+import { HttpError } from '../HttpError';
 import { readTerm } from '../lookwell/readTerm';
-import { Refusal } from '../refusal';
 import { PLATES } from '../seeds/plates';
 import type { World } from '../world';
 
@@ -13,10 +13,10 @@ const DEFAULT_CATEGORY = 'Brake Pads';
  */
 async function lookAtPhoto(c: Context) {
   const { file } = await c.req.parseBody();
-  if (!(file instanceof File)) throw new Refusal(400, 'BadRequest', 'There is no photo');
+  if (!(file instanceof File)) throw new HttpError(400, 'BadRequest', 'There is no photo');
   const name = file.name.replace(/\.\w+$/, '');
   if (name.includes('failing')) {
-    throw new Refusal(500, 'ServerError', 'The photo could not be processed');
+    throw new HttpError(500, 'ServerError', 'The photo could not be processed');
   }
   if (name.includes('slow')) await new Promise((resolve) => setTimeout(resolve, SLOW_MS));
   return { name, isEmpty: name.includes('nothing'), isSure: !name.includes('unsure') };

@@ -21,7 +21,7 @@ import {
 } from '../customers/returns';
 import { signedIn } from '../customers/signedIn';
 import { createPdf } from '../documents/createPdf';
-import { Refusal } from '../refusal';
+import { HttpError } from '../HttpError';
 import type { World } from '../world';
 
 const PAGE_SIZE = 10;
@@ -39,7 +39,7 @@ export const returnRoutes = new Hono()
   })
   .get('/sales/customer-returns/:customerId', signedIn, (c) => {
     if (c.req.param('customerId') !== String(c.var.customer.id)) {
-      throw new Refusal(403, 'Forbidden', 'These returns belong to another account');
+      throw new HttpError(403, 'Forbidden', 'These returns belong to another account');
     }
     const page = Number(c.req.query('page') ?? 1);
     const records = toReturnRecords(c.var.customer);

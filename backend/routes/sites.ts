@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { Refusal } from '../refusal';
+import { HttpError } from '../HttpError';
 import { helpDeskRoutes } from '../sites/helpDesk';
 import { oemCatalogueRoutes } from '../sites/oemCatalogue';
 import type { World } from '../world';
@@ -21,7 +21,7 @@ export function webViewRoutes(world: World) {
   return new Hono().all('/:host/*', async (c) => {
     const host = c.req.param('host');
     const site = sites[host];
-    if (!site) throw new Refusal(404, 'NotFound', `There is no site ${host}`);
+    if (!site) throw new HttpError(404, 'NotFound', `There is no site ${host}`);
     const [, rest] = c.req.url.split(`/sites/${host}`);
     const address = `https://${host}${rest}`;
     const answer = await site.fetch(new Request(address, c.req.raw));

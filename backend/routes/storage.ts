@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { signedIn, signedInOrGuest } from '../customers/signedIn';
-import { Refusal } from '../refusal';
+import { HttpError } from '../HttpError';
 import type { World } from '../world';
 
 /** The bucket and the path of a file: what follows "/storage/". */
@@ -13,12 +13,13 @@ export function storageRoutes(world: World) {
     .use(signedInOrGuest(world))
     .get('/*', (c) => {
       const file = files.get(placeOf(c.req.path));
-      if (!file) throw new Refusal(404, 'NotFound', 'There is no such file');
+      if (!file) throw new HttpError(404, 'NotFound', 'There is no such file');
       return new Response(file, { headers: { 'Content-Type': file.type } });
     })
     .put('/*', signedIn, async (c) => {
       const { file } = await c.req.parseBody();
-      if (!(file instanceof File)) throw new Refusal(422, 'ValidationError', 'The file is missing');
+      if (!(file instanceof File))
+        throw new HttpError(422, 'ValidationError', 'The file is missing');
       const place = placeOf(c.req.path);
       files.set(place, file);
       const [, ...path] = place.split('/');
@@ -26,7 +27,7 @@ export function storageRoutes(world: World) {
     })
     .delete('/*', signedIn, (c) => {
       if (!files.delete(placeOf(c.req.path))) {
-        throw new Refusal(404, 'NotFound', 'There is no such file');
+        throw new HttpError(404, 'NotFound', 'There is no such file');
       }
       return c.body(null, 204);
     });

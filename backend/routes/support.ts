@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import type { SupportTicket } from '../../src/api/records/support';
 import { signedIn } from '../customers/signedIn';
-import { Refusal } from '../refusal';
+import { HttpError } from '../HttpError';
 import type { World } from '../world';
 
 const TICKET_FIELDS = [
@@ -18,11 +18,11 @@ export const ticketRoutes = new Hono()
 export const serviceBusRoutes = ({ clock, tickets }: World) =>
   new Hono().post('/v1/marketplace/odoo/create-ticket', async (c) => {
     if (!c.req.header('Identity')) {
-      throw new Refusal(401, 'Unauthorized', 'The caller is unknown');
+      throw new HttpError(401, 'Unauthorized', 'The caller is unknown');
     }
     const ticket = await c.req.json<SupportTicket>();
     if (!ticket.email || !ticket.comment) {
-      throw new Refusal(422, 'ValidationError', 'A ticket needs an email and a comment');
+      throw new HttpError(422, 'ValidationError', 'A ticket needs an email and a comment');
     }
     tickets.push({ ...ticket, id: tickets.length + 1, createdAt: clock.now() });
     return c.json({ success: true });

@@ -2,8 +2,8 @@ import { Hono } from 'hono';
 import type { ModificationInfo } from '../../src/api/records/vehicles';
 import { findCars } from '../catalogue/cars';
 import { readCarQuery } from '../catalogue/PartQuery';
+import { HttpError } from '../HttpError';
 import type { PartDrawing } from '../pictures/partDrawings';
-import { Refusal } from '../refusal';
 import type { Car } from '../seeds/vehicles';
 import type { World } from '../world';
 
@@ -18,7 +18,7 @@ export const vehicleRoutes = ({ catalogue }: World) => {
     })
     .get('/catalog/vehicle/model-line/:id', (c) => {
       const line = vehicles.lines.find(({ id }) => id === Number(c.req.param('id')));
-      if (!line) throw new Refusal(404, 'NotFound', 'There is no such model line');
+      if (!line) throw new HttpError(404, 'NotFound', 'There is no such model line');
       const { id, name, slug, maker } = line;
       return c.json({ id, name, slug, parent: { car_maker: maker } });
     })
@@ -32,7 +32,7 @@ export const vehicleRoutes = ({ catalogue }: World) => {
     })
     .get('/catalog/vehicle/modification/:id', (c) => {
       const [car] = findCars(vehicles, { modification: Number(c.req.param('id')) });
-      if (!car) throw new Refusal(404, 'NotFound', 'There is no such car');
+      if (!car) throw new HttpError(404, 'NotFound', 'There is no such car');
       return c.json(toInfo(car));
     });
 

@@ -1,7 +1,7 @@
 import type { OrderStatus, SalesItemState } from '../../src/api/records/orders';
-import { landmarks } from './landmarks';
+import { seedIds } from './seedIds';
 
-const { parts } = landmarks;
+const { parts } = seedIds;
 
 export interface LineSeed {
   part: number;

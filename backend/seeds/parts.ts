@@ -1,6 +1,6 @@
 import type { Brands, PartBrand } from './brands';
 import type { Category } from './categories';
-import { chance, pick } from './chance';
+import { seededRandom, pickSeeded } from './seededRandom';
 import type { Seller } from './sellers';
 import { SPECIAL_PARTS, type SpecialPart } from './specialParts';
 import type { CarMaker, Model, Vehicles } from './vehicles';
@@ -120,12 +120,12 @@ export function createParts(size: number, seeds: PartSeeds): Part[] {
     const category = pickEarly(classes, id, Ask.Category, 1.3);
     const { maker } = pickEarly(lines, id, Ask.Line, 1.5);
     const ownModels = modelsByMaker[maker.id - 1] ?? [];
-    const first = Math.floor(chance(id, Ask.FirstModel) * (ownModels.length - 1));
-    const count = 2 + Math.floor(6 * chance(id, Ask.ModelCount));
+    const first = Math.floor(seededRandom(id, Ask.FirstModel) * (ownModels.length - 1));
+    const count = 2 + Math.floor(6 * seededRandom(id, Ask.ModelCount));
     return {
       category,
       models: ownModels.slice(first, first + count),
-      maker: chance(id, Ask.IsOem) < 0.35 ? maker : undefined,
+      maker: seededRandom(id, Ask.IsOem) < 0.35 ? maker : undefined,
     };
   };
 
@@ -140,7 +140,7 @@ export function createParts(size: number, seeds: PartSeeds): Part[] {
 }
 
 function pickEarly<T>(list: T[], id: number, question: number, bias: number): T {
-  const entry = list[Math.floor(chance(id, question) ** bias * list.length)];
+  const entry = list[Math.floor(seededRandom(id, question) ** bias * list.length)];
   if (entry === undefined) throw new Error('There is nothing to pick from');
   return entry;
 }
@@ -149,16 +149,16 @@ function createPart(id: number, plan: Plan, { brands, sellers }: PartSeeds): Par
   const { category, special } = plan;
   const top = category.trail[0]?.name ?? '';
   const makerBrand = category.fitsEveryCar ? undefined : brands.byMaker.get(plan.maker?.slug ?? '');
-  const brand = makerBrand ?? pick(brands.byTopCategory.get(top) ?? [], id, Ask.Brand);
+  const brand = makerBrand ?? pickSeeded(brands.byTopCategory.get(top) ?? [], id, Ask.Brand);
   const models = category.fitsEveryCar
     ? []
     : plan.models.filter((model) => fits(model, category, brand));
 
-  const isDamaged = special ? (special.isDamaged ?? false) : chance(id, Ask.Damaged) < 0.02;
-  const offersCount = special?.offers ?? Math.ceil(4.2 * chance(id, Ask.Offers) - 0.25);
+  const isDamaged = special ? (special.isDamaged ?? false) : seededRandom(id, Ask.Damaged) < 0.02;
+  const offersCount = special?.offers ?? Math.ceil(4.2 * seededRandom(id, Ask.Offers) - 0.25);
   const [price, mrp] = offersCount > 0 ? pricesOf(id, plan, brand, isDamaged) : ([0, 0] as const);
   const seller = special?.isSoldByTarvel ? sellers[0] : undefined;
-  const isDeliveryFree = special?.isSoldByTarvel ?? chance(id, Ask.Delivery) < 0.4;
+  const isDeliveryFree = special?.isSoldByTarvel ?? seededRandom(id, Ask.Delivery) < 0.4;
   return {
     id,
     category,
@@ -168,10 +168,12 @@ function createPart(id: number, plan: Plan, { brands, sellers }: PartSeeds): Par
     offersCount,
     price,
     mrp,
-    deliveryPrice: isDeliveryFree ? 0 : 4900 + 1000 * Math.floor(10 * chance(id, Ask.Delivery)),
-    seller: seller ?? pick(sellers, id, Ask.Seller),
-    isTarvelChoice: chance(id, Ask.Choice) < 0.05,
-    isBestOffer: chance(id, Ask.BestOffer) < 0.07,
+    deliveryPrice: isDeliveryFree
+      ? 0
+      : 4900 + 1000 * Math.floor(10 * seededRandom(id, Ask.Delivery)),
+    seller: seller ?? pickSeeded(sellers, id, Ask.Seller),
+    isTarvelChoice: seededRandom(id, Ask.Choice) < 0.05,
+    isBestOffer: seededRandom(id, Ask.BestOffer) < 0.07,
     isDamaged,
     special,
   };
@@ -185,15 +187,15 @@ const fits = (model: Model, category: Category, brand: PartBrand) =>
 function pricesOf(id: number, { category, special }: Plan, brand: PartBrand, isDamaged: boolean) {
   const [lowest, highest] = category.price;
   // Cheap parts are more common than dear ones.
-  const usual = lowest * (highest / lowest) ** (chance(id, Ask.Price) ** 1.5);
+  const usual = lowest * (highest / lowest) ** (seededRandom(id, Ask.Price) ** 1.5);
   const price = usual * (brand.oem ? 1.3 : 1) * (isDamaged ? 0.55 : 1);
-  const saving = Math.max(0, chance(id, Ask.Saving) * 0.5 - 0.1);
+  const saving = Math.max(0, seededRandom(id, Ask.Saving) * 0.5 - 0.1);
   const [own, retail] = special?.price ?? [price, price / (1 - saving)];
   return [Math.round(own) * 100, Math.round(retail) * 100] as const;
 }
 
 function numberOf(id: number, brand: PartBrand): string {
-  const digits = 10_000 + Math.floor(chance(id, Ask.Digits) * 90_000);
+  const digits = 10_000 + Math.floor(seededRandom(id, Ask.Digits) * 90_000);
   if (brand.oem) return `${digits}${id.toString(36).toUpperCase()}`;
   return `${brand.name.replace(' ', '').slice(0, 3).toUpperCase()}${id}`;
 }

@@ -1,4 +1,4 @@
-import { chance, pick } from './chance';
+import { seededRandom, pickSeeded } from './seededRandom';
 import type { Car, Vehicles } from './vehicles';
 
 /** What the vehicle register knows of a number plate. */
@@ -61,11 +61,11 @@ export function findRegistration({ cars }: Vehicles, plate: string): Registratio
 
 function registerByChance(cars: Car[], plate: string): Registration {
   const number = parseInt(plate, 36);
-  const car = pick(cars, number, 0);
+  const car = pickSeeded(cars, number, 0);
   const firstYear = Number(car.modification.date_start.slice(0, 4));
   return {
     cars: [car],
-    year: firstYear + Math.round(chance(number, 1)),
+    year: firstYear + Math.round(seededRandom(number, 1)),
     chassisNumber: `MA3${String(number).padStart(14, '0').slice(-14)}`,
   };
 }

@@ -1,7 +1,7 @@
 import { Hono, type Context } from 'hono';
 import { html } from 'hono/html';
 import { describePart } from '../catalogue/describePart';
-import { Refusal } from '../refusal';
+import { HttpError } from '../HttpError';
 import { slugify } from '../seeds/slugify';
 import type { World } from '../world';
 import { linkList, sitePage } from './sitePage';
@@ -25,7 +25,7 @@ export function oemCatalogueRoutes({ catalogue }: World) {
         candidate.line.slug === line &&
         slugify(candidate.name) === model,
     );
-    if (!found) throw new Refusal(404, 'NotFound', 'There is no such car');
+    if (!found) throw new HttpError(404, 'NotFound', 'There is no such car');
     return found;
   };
 

@@ -7,7 +7,7 @@ import { MapView, type MapRegion } from '@/platform/MapView';
 import { mediaPicker, type MediaFile } from '@/platform/mediaPicker';
 import { paytm, razorpay } from '@/platform/payments';
 import { systemAlert } from '@/platform/systemAlert';
-import { videoStill } from '@/platform/videoStill';
+import { videoThumbnail } from '@/platform/videoThumbnail';
 import { WebView, type WebPageState, type WebViewHandle } from '@/platform/WebView';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';
 import { Icons } from '@/ui/Icons';
@@ -138,7 +138,7 @@ function MediaExample() {
   };
   const draw = async () => {
     const video = await mediaPicker.pickVideo('Processing file');
-    if (video) add({ ...video, path: await videoStill.make(video.path) });
+    if (video) add({ ...video, path: await videoThumbnail.make(video.path) });
   };
   return (
     <Example title="a photo as WEBP, and a video’s first picture">

@@ -1,6 +1,6 @@
 import type { BackendControl } from '../../backend/BackendControl';
 import type { Fault } from '../../backend/control';
-import type { Thumb } from './Thumb';
+import type { Monkey } from './Monkey';
 
 /** The services that the app itself asks. What the stand-ins ask, a phone doesn't. */
 const SERVICES = /^\/(documents|esb|google-\w+|lookwell|marketplace|metrics|recognition|storage)\//;
@@ -32,7 +32,7 @@ const TROUBLES: Partial<Fault>[] = [
 ];
 
 /** Makes the backend late, failing or mad for a few of the requests that the app has made lately. */
-export async function disturb(backend: BackendControl, thumb: Thumb): Promise<void> {
+export async function disturb(backend: BackendControl, thumb: Monkey): Promise<void> {
   const asked = (await backend.requests()).map(({ path }) => path.replace(/\?.*/, ''));
   await backend.forgetRequests();
   const paths = [...new Set(asked.filter((path) => SERVICES.test(path)))].sort();

@@ -2,8 +2,8 @@ import { expect, type Page } from '@playwright/test';
 import type { BackendControl } from '../../backend/BackendControl';
 import { disturb } from './disturb';
 import { expectContent, expectWell } from './expectWell';
+import { Monkey } from './Monkey';
 import { reachEverything } from './reachEverything';
-import { Thumb } from './Thumb';
 
 const TAPS_AT_ONCE = 15;
 
@@ -27,7 +27,7 @@ function followErrors(page: Page): string[] {
  * whether the app still serves her.
  */
 export async function wander(page: Page, backend: BackendControl, seed: number, taps: number) {
-  const thumb = new Thumb(page, seed);
+  const thumb = new Monkey(page, seed);
   const errors = followErrors(page);
   let placed = 0;
   // Other apps would hide this one.

@@ -1,5 +1,5 @@
 import { EMAILS } from '../../backend/seeds/customers';
-import { landmarks } from '../../backend/seeds/landmarks';
+import { seedIds } from '../../backend/seeds/seedIds';
 import { openFromMenu } from '../../e2e/addressSteps';
 import { button } from '../../e2e/controls';
 import { fillCart } from '../../e2e/checkoutSteps';
@@ -8,7 +8,7 @@ import { countRedrawn, followDrawing } from './countRedrawn';
 import type { Figure } from './Figure';
 import { withApp } from './withApp';
 
-const { offers, parts } = landmarks;
+const { offers, parts } = seedIds;
 
 /** While one quantity changes the others can't be: their controls are drawn again, but no part. */
 const PART_OF_LINE = '[role=group] [tabindex]:has(img)';

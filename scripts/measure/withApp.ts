@@ -1,7 +1,7 @@
 import { chromium, type Page } from '@playwright/test';
 import { BackendControl } from '../../backend/BackendControl';
 import { startBackend } from '../../backend/startBackend';
-import { rememberHome } from '../../e2e/journey';
+import { hideHomeTooltips } from '../../e2e/journey';
 import { ensureChromium } from '../chromium.mjs';
 
 /** Gives the built app a backend and a browser of its own, for as long as something is measured. */
@@ -18,7 +18,7 @@ export async function withApp<Result>(
     });
     // What runs in the page was compiled for Node.js, where functions are named by this.
     await page.addInitScript('globalThis.__name = (named) => named');
-    await rememberHome(page);
+    await hideHomeTooltips(page);
     return await measure(page, new BackendControl(backend.url));
   } finally {
     await browser.close();

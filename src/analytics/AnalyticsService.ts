@@ -8,7 +8,7 @@ import type { CartState } from '@/store/cartReducer';
 import type { AppDispatch } from '@/store/store';
 import { CleverTapService } from './CleverTapService';
 import { CrashlyticsService } from './CrashlyticsService';
-import { createReports } from './createReports';
+import { createSafeService } from './createSafeService';
 import { FacebookService } from './FacebookService';
 import { FirebaseService } from './FirebaseService';
 import { getModificationView } from './getModificationView';
@@ -37,7 +37,7 @@ const createReport = (partId: number, profile?: Profile): MetricsReport => ({
  * The events that several services want to hear of. With a `dispatch` the marketplace's own count
  * hears of them too.
  */
-export const AnalyticsService = createReports({
+export const AnalyticsService = createSafeService({
   viewProduct(
     part: PartInfo,
     offer?: SellerOffer,

@@ -5,7 +5,7 @@ import type { PartInfo, SellerOffer } from '@/api/records/parts';
 import { devConsoleLog } from '@/app/devConsoleLog';
 import { cleverTap, type CleverTapProperties } from '@/platform/cleverTap';
 import { getCartParams, getCustomerTier, getProductParams } from './cleverTapProperties';
-import { createReports } from './createReports';
+import { createSafeService } from './createSafeService';
 import { toRupees } from './toRupees';
 
 const isEmpty = (value: unknown) => value === null || value === undefined || value === '';
@@ -18,7 +18,7 @@ function getCarIdLink(carLink: unknown): string | undefined {
 
 const toUnixSeconds = (date: Date) => Math.floor(date.getTime() / 1000) || 0;
 
-const reports = createReports({
+const reports = createSafeService({
   recordEvent: cleverTap.recordEvent,
 
   viewProduct(

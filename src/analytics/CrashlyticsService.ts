@@ -1,8 +1,8 @@
 import { crashLog } from '@/platform/crashLog';
-import { createReports } from './createReports';
+import { createSafeService } from './createSafeService';
 
 /** The log of what the customer did and of what went wrong; it comes with each crash report. */
-export const CrashlyticsService = createReports({
+export const CrashlyticsService = createSafeService({
   setCrashlyticsCollectionEnabled: crashLog.setCollectionEnabled,
   log: crashLog.log,
   setAttribute: crashLog.setAttribute,

@@ -5,7 +5,7 @@ import { CURRENT_CURRENCY } from '@/app/constants';
 import { devConsoleLog } from '@/app/devConsoleLog';
 import { facebook, type FacebookParameters } from '@/platform/facebook';
 import type { CartState } from '@/store/cartReducer';
-import { createReports } from './createReports';
+import { createSafeService } from './createSafeService';
 import { toRupees } from './toRupees';
 
 const CONTENT_TYPE = 'product';
@@ -13,7 +13,7 @@ const CONTENT_TYPE = 'product';
 const toContentList = (offers: CartOffer[]) =>
   JSON.stringify(offers.map(({ part, quantity }) => ({ id: String(part.id), quantity })));
 
-const reports = createReports({
+const reports = createSafeService({
   viewProduct(part: PartInfo, offer?: SellerOffer): void {
     facebook.logEvent('fb_mobile_content_view', toRupees(offer?.price), {
       fb_content_type: CONTENT_TYPE,

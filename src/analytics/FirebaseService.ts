@@ -5,7 +5,7 @@ import { CURRENT_CURRENCY } from '@/app/constants';
 import { devConsoleLog } from '@/app/devConsoleLog';
 import { analytics, type EventParameters } from '@/platform/analytics';
 import { isRecord } from '@/platform/isRecord';
-import { createReports } from './createReports';
+import { createSafeService } from './createSafeService';
 import { toRupees } from './toRupees';
 
 function getCartLineParams({ part, price, quantity }: CartOffer) {
@@ -22,7 +22,7 @@ function getCartLineParams({ part, price, quantity }: CartOffer) {
 }
 
 /** Firebase Analytics. The names of events and parameters are those that its reports know. */
-export const FirebaseService = createReports({
+export const FirebaseService = createSafeService({
   setAnalyticsCollectionEnabled: analytics.setCollectionEnabled,
   /** Parameters that are no map are left out. */
   logEvent: (name: string, params?: unknown) =>

@@ -1,11 +1,11 @@
 import { isRejectedWithValue, type Middleware } from '@reduxjs/toolkit';
 import { CleverTapService } from '@/analytics/CleverTapService';
-import type { RequestFailure } from './RequestFailure';
+import type { BaseQueryError } from './BaseQueryError';
 
 /** Reports each cached request that the backend refuses for its signature or its token. */
 export const apiErrorMiddleware: Middleware = () => (next) => (action) => {
   if (isRejectedWithValue(action)) {
-    const failure = action.payload as Partial<RequestFailure> | undefined;
+    const failure = action.payload as Partial<BaseQueryError> | undefined;
     if (failure?.data?.status === 401) {
       const { baseQueryMeta } = action.meta as { baseQueryMeta?: { request?: Request } };
       const headers = baseQueryMeta?.request?.headers;

@@ -5,17 +5,17 @@ import { clearUserInfo, getProfileInfoSuccess } from '@/store/accountActions';
 import { clearCart, updateLocalOffers } from '@/store/cartActions';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 import { createStore } from '@/store/store';
-import { landmarks } from '../../backend/seeds/landmarks';
+import { seedIds } from '../../backend/seeds/seedIds';
 import { backend } from '../../test/backend';
+import { renderNavigator } from '../../test/renderNavigator';
 import { sampleCartLine, sampleProfile } from '../../test/samples';
-import { settle } from '../../test/settle';
-import { showNavigator } from '../../test/showNavigator';
 import { signInNewCustomer } from '../../test/signInNewCustomer';
+import { waitForRequests } from '../../test/waitForRequests';
 import { cartApi } from './cartApi';
 import { push } from './navigationService';
 import type { ServerCart } from './records/cart';
 
-const { ordinary: A, withTwoInStock: B } = landmarks.offers;
+const { ordinary: A, withTwoInStock: B } = seedIds.offers;
 const CART = '/checkout/cart';
 const REFERENCES = '/checkout/sync-reference';
 
@@ -113,7 +113,7 @@ test.each([
   ['can be passed over', { skipChangesCheck: true }, 'Home', 0],
   ['are left to the checkout beneath', {}, 'Checkout', 0],
 ] as const)('new prices %s', async (_what, question, beneath, count) => {
-  showNavigator(['Home', 'Checkout'], []);
+  renderNavigator(['Home', 'Checkout'], []);
   act(() => push(beneath, { step: CHECKOUT_STEPS.REVIEW }));
   act(() => push('Checkout', { step: CHECKOUT_STEPS.CART }));
   hold({ id: A, quantity: 1 });
@@ -129,12 +129,12 @@ test('an edited reference reaches the account, even when that fails at first', a
   await backend.misbehave({ path: REFERENCES, status: 500, times: 1 });
   hold({ id: A, quantity: 1, reference: 'Blue Swift', needUpdateReference: true });
   await priceCart({ updateReference: true });
-  await settle(store);
+  await waitForRequests(store);
   const edited = { reference: 'Blue Swift', needUpdateReference: true };
   expect(cart().offers).toMatchObject([edited]);
 
   await priceCart({ skipChangesCheck: true });
-  await settle(store);
+  await waitForRequests(store);
   expect(cart().offers).toMatchObject([{ ...edited, needUpdateReference: false }]);
   expect(await bodies(REFERENCES)).toEqual(Array(2).fill([{ id: A, value: 'Blue Swift' }]));
   const { body } = await ask('POST', CART, { offer: {} });

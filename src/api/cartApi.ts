@@ -9,16 +9,16 @@ import type { CartState } from '@/store/cartReducer';
 import { isCartOverCheckout } from '@/store/isCartOverCheckout';
 import type { RootState } from '@/store/rootReducer';
 import type { AppDispatch } from '@/store/store';
+import { PARSING_ERROR, type BaseQueryError } from './BaseQueryError';
 import { reconcileReferences } from './cart/reconcileReferences';
 import { referencesApi, sendReferences } from './cart/referencesApi';
-import { untilSynchronised } from './cart/synchroniseCart';
+import { waitForCartSync } from './cart/synchroniseCart';
 import { followRequest } from './followRequest';
 import { marketplaceApi } from './marketplaceApi';
 import { getNavigationState } from './navigationService';
 import { onApiError } from './onApiError';
 import type { ServerCart } from './records/cart';
 import type { DeliveryInfo } from './records/checkout';
-import { UNREADABLE, type RequestFailure } from './RequestFailure';
 
 /** The order in which the account joins its own lines with those of the device. */
 export const SYNC_CART_MODE = {
@@ -27,7 +27,7 @@ export const SYNC_CART_MODE = {
   OLD_FIRST: 'old-first',
 } as const;
 
-interface CartQuestion {
+interface CartArgs {
   /**
    * Where the cart is to go; null for the customer's default shipping address. Without it the cart is
    * priced for where it was before: she may have chosen another one for this order.
@@ -50,7 +50,7 @@ const isPricedCart = (body: unknown): body is PricedCart =>
   ('offers' in body || 'minimumOrderAmount' in body) &&
   Array.isArray(body.offers ?? []);
 
-function toCartBody({ cart, user }: RootState, deliveryInfo: CartQuestion['deliveryInfo']) {
+function toCartBody({ cart, user }: RootState, deliveryInfo: CartArgs['deliveryInfo']) {
   const before = deliveryInfo === undefined ? cart.cart?.pin?.pin : undefined;
   const pin = deliveryInfo?.shipping?.pin || before || user.profile?.addresses?.shipping?.pin;
   const lines = cart.offers.filter(({ quantity }) => quantity !== 0);
@@ -61,7 +61,7 @@ function toCartBody({ cart, user }: RootState, deliveryInfo: CartQuestion['deliv
 }
 
 /** What is asked last is to be answered last: it may be about another address. */
-const untilOthersPriced =
+const waitForOtherCartQueries =
   (ownKey?: string): AppThunk<Promise<unknown>> =>
   (dispatch) => {
     const running = dispatch(marketplaceApi.util.getRunningQueriesThunk());
@@ -74,7 +74,7 @@ const isOutdated = (sent: CartState, now: CartState) =>
   sent.revision !== now.revision || sent.syncedRevision !== now.syncedRevision;
 
 const receivePrices =
-  (priced: PricedCart, { updateReference, skipChangesCheck }: CartQuestion): AppThunk<ServerCart> =>
+  (priced: PricedCart, { updateReference, skipChangesCheck }: CartArgs): AppThunk<ServerCart> =>
   (dispatch, getState) => {
     const { cart, user } = getState();
     // The shop may name its offers by texts, as it was asked for them.
@@ -99,7 +99,7 @@ const receivePrices =
 export const cartApi = referencesApi.injectEndpoints({
   endpoints: (build) => ({
     /** Never fails: the state of the cart tells how it went. */
-    getCart: build.query<ServerCart | RequestFailure, CartQuestion | void>({
+    getCart: build.query<ServerCart | BaseQueryError, CartArgs | void>({
       async queryFn(asked, context, _extraOptions, ask) {
         const { getState, signal, queryCacheKey } = context;
         const dispatch: AppDispatch = context.dispatch;
@@ -107,9 +107,9 @@ export const cartApi = referencesApi.injectEndpoints({
         const getCart = () => (getState() as RootState).cart;
         let sent: CartState;
         let answer: Awaited<ReturnType<typeof ask>>;
-        await dispatch(untilOthersPriced(queryCacheKey));
+        await dispatch(waitForOtherCartQueries(queryCacheKey));
         do {
-          await dispatch(untilSynchronised(ask));
+          await dispatch(waitForCartSync(ask));
           sent = getCart();
           const body = toCartBody(getState() as RootState, question.deliveryInfo);
           answer = await ask({ url: '/checkout/cart', method: 'POST', body });
@@ -117,7 +117,7 @@ export const cartApi = referencesApi.injectEndpoints({
 
         const { data, error, meta } = answer;
         const status = meta?.response?.status;
-        const failure = error ?? { status, ...UNREADABLE };
+        const failure = error ?? { status, ...PARSING_ERROR };
         // The customer has signed out meanwhile: the prices were hers.
         if (signal.aborted) return { data: failure };
         if (isPricedCart(data)) {

@@ -4,7 +4,7 @@ import { applySearchParameters } from '@/store/partsActions';
 import type { RootState } from '@/store/rootReducer';
 import { createStore } from '@/store/store';
 import { backend } from '../../test/backend';
-import { settle } from '../../test/settle';
+import { waitForRequests } from '../../test/waitForRequests';
 import { catalogApi } from './catalogApi';
 import type { SearchParameters } from './records/catalogue';
 
@@ -22,7 +22,7 @@ async function inTurn<Choice>(choices: Choice[], load: (choice: Choice) => unkno
     void load(choice);
     await pause(10);
   }
-  await settle(store);
+  await waitForRequests(store);
 }
 
 const getQueries = async (path: string) =>

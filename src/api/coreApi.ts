@@ -10,11 +10,11 @@ import {
   requestPinInfo,
   type AppStatus,
 } from '@/store/coreSlice';
+import { toErrorBody } from './BaseQueryError';
 import { DAY } from './cacheLifetimes';
 import { followRequest } from './followRequest';
 import { marketplaceApi } from './marketplaceApi';
 import type { PinInfo, StateListEntry, StateReply } from './records/customer';
-import { failureOf } from './RequestFailure';
 
 /** What the backend tells everybody: whether it is open, India's states, where it delivers. */
 export const coreApi = marketplaceApi.injectEndpoints({
@@ -42,7 +42,7 @@ export const coreApi = marketplaceApi.injectEndpoints({
       onQueryStarted: (_none, { dispatch, queryFulfilled }) => {
         queryFulfilled.then(
           ({ data }) => dispatch(receiveStates(data)),
-          ({ error }) => dispatch(receiveErrorStates(failureOf(error))),
+          ({ error }) => dispatch(receiveErrorStates(toErrorBody(error))),
         );
       },
     }),

@@ -1,7 +1,7 @@
 import type { BaseQueryFn, FetchArgs, FetchBaseQueryMeta } from '@reduxjs/toolkit/query';
 import { isRecord } from '@/platform/isRecord';
+import { PARSING_ERROR, type BaseQueryError } from './BaseQueryError';
 import { mpBaseQuery } from './mpBaseQuery';
-import { UNREADABLE, type RequestFailure } from './RequestFailure';
 import type { RequestOptions } from './RequestOptions';
 import type { ApiVersion } from './serviceNames';
 
@@ -43,7 +43,7 @@ export const createBaseQuery =
   ): BaseQueryFn<
     string | FetchArgs,
     unknown,
-    RequestFailure,
+    BaseQueryError,
     ExtraOptions | undefined,
     FetchBaseQueryMeta
   > =>
@@ -54,5 +54,5 @@ export const createBaseQuery =
     if (answer.error || !(needs || lists)) return answer;
     const { meta } = answer;
     const data = fillLists(answer.data, { needs, lists });
-    return isWhole(data, { needs, lists }) ? { data, meta } : { error: UNREADABLE, meta };
+    return isWhole(data, { needs, lists }) ? { data, meta } : { error: PARSING_ERROR, meta };
   };

@@ -4,7 +4,7 @@ import { auth } from '@/platform/auth';
 import { receiveNewToken } from '@/store/accountActions';
 import type { RootState } from '@/store/rootReducer';
 import { signInExpired } from '@/store/signInExpired';
-import { NO_TOKEN, TOKEN_FAILED, type RequestFailure } from './RequestFailure';
+import { NO_TOKEN, TOKEN_FAILED, type BaseQueryError } from './BaseQueryError';
 import { toExpiryText } from './toExpiryText';
 
 type RenewalContext = Pick<BaseQueryApi, 'dispatch' | 'getState'>;
@@ -26,7 +26,7 @@ function reportFailure(reason: { detail: string } | { error: string }) {
   CleverTapService.recordEvent('FB token update failed', { ...reason, isInternetAvailable: true });
 }
 
-async function renew({ dispatch, getState }: RenewalContext): Promise<RequestFailure | undefined> {
+async function renew({ dispatch, getState }: RenewalContext): Promise<BaseQueryError | undefined> {
   const getToken = () => (getState() as RootState).user.access_token;
   const oldToken = getToken();
   try {
@@ -55,7 +55,7 @@ async function renew({ dispatch, getState }: RenewalContext): Promise<RequestFai
  */
 export function createTokenRenewal() {
   let running: ReturnType<typeof renew> | undefined;
-  return async (context: RenewalContext): Promise<RequestFailure | undefined> => {
+  return async (context: RenewalContext): Promise<BaseQueryError | undefined> => {
     if (!isRenewalDue(context.getState() as RootState)) return undefined;
     if (running) {
       await running;

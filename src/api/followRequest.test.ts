@@ -4,7 +4,7 @@ import type { RootState } from '@/store/rootReducer';
 import { createStore, type AppDispatch } from '@/store/store';
 import type { Fault } from '../../backend/control';
 import { backend } from '../../test/backend';
-import { settle } from '../../test/settle';
+import { waitForRequests } from '../../test/waitForRequests';
 import { catalogApi } from './catalogApi';
 import { followRequest } from './followRequest';
 import { marketplaceApi } from './marketplaceApi';
@@ -55,7 +55,7 @@ test.each<Load>([
   const store = createStore();
   load.ask(store.dispatch);
   expect(load.isWaiting(store.getState())).toBe(true);
-  await settle(store);
+  await waitForRequests(store);
   expect(load.isWaiting(store.getState())).toBe(false);
   expect(load.hasFailed(store.getState())).toBe(true);
 });

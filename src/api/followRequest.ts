@@ -4,18 +4,18 @@ import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import type { AppThunk } from '@/store/AppThunk';
 import type { RootState } from '@/store/rootReducer';
 import type { AppDispatch } from '@/store/store';
-import type { createBaseQuery } from './createBaseQuery';
-import { giveUpRequests } from './giveUpRequests';
-import { onApiError } from './onApiError';
-import type { ApiFailure } from './records/ApiFailure';
+import { abortRequests } from './abortRequests';
 import {
-  failureOf,
-  isGivenUp,
-  isOutcomeOpen,
-  tellLoss,
-  UNREADABLE,
-  type RequestFailure,
-} from './RequestFailure';
+  toErrorBody,
+  isAborted,
+  mayHaveChanged,
+  explainLostResponse,
+  PARSING_ERROR,
+  type BaseQueryError,
+} from './BaseQueryError';
+import type { createBaseQuery } from './createBaseQuery';
+import { onApiError } from './onApiError';
+import type { ApiErrorBody } from './records/ApiErrorBody';
 
 type BaseQuery = ReturnType<typeof createBaseQuery>;
 type OnQueryStarted<Reply> = NonNullable<TypedQueryOnQueryStarted<Reply, unknown, BaseQuery>>;
@@ -37,7 +37,7 @@ export interface Reactions<Reply> {
    */
   attempt?: Reaction;
   success?: (reply: Reply) => Reaction;
-  error?: (failure: RequestFailure) => Reaction;
+  error?: (failure: BaseQueryError) => Reaction;
   /**
    * Asks anew for what the request changes: when it has succeeded, and when nobody knows what the
    * customer has now, because the answer was lost or the refusal says that her screen is outdated.
@@ -58,7 +58,7 @@ export interface Reactions<Reply> {
    */
   subject?: Subject;
   /** Tell the customer of a failure. */
-  showAlert?: boolean | ((failure: ApiFailure) => boolean);
+  showAlert?: boolean | ((failure: ApiErrorBody) => boolean);
   /** Only a signed-in customer may make the request. */
   private?: boolean;
   /**
@@ -88,7 +88,7 @@ const isSignedIn = (): AppThunk<boolean> => (_dispatch, getState) =>
   Boolean(getState().user.access_token);
 
 /** The cache asks anew by itself: the app is in front again, or the line is back. */
-export const isOwnIdea = ({ startReason }: Pick<StartedRequest<unknown>, 'startReason'>) =>
+export const isAutoRefetch = ({ startReason }: Pick<StartedRequest<unknown>, 'startReason'>) =>
   startReason === 'focus' || startReason === 'reconnect';
 
 /** Copies the outcome of a request into the states that screens read, and reports its failure. */
@@ -98,8 +98,8 @@ export function followRequest<Reply>(
 ) {
   const { dispatch, queryFulfilled, requestId } = request;
   const { private: isPrivate, replacesOlder, sendDebugEvent } = reactions;
-  const isQuiet = reactions.isQuiet || isOwnIdea(request);
-  if (replacesOlder && !isQuiet) dispatch(giveUpRequests(name));
+  const isQuiet = reactions.isQuiet || isAutoRefetch(request);
+  if (replacesOlder && !isQuiet) dispatch(abortRequests(name));
 
   // A guest's refusal says nothing about a sign-in that came meanwhile.
   const isCustomers = isPrivate && dispatch(isSignedIn());
@@ -111,12 +111,12 @@ export function followRequest<Reply>(
   if (subject) asked[subject] = turn;
   // What was asked while a change was under way may not know of it.
   const isOutdated = () => Boolean(subject && !reload && turn < (held[subject] ?? 0));
-  const fail = (failure: RequestFailure) => {
+  const fail = (failure: BaseQueryError) => {
     const isSilent = isQuiet || isOutdated();
-    const told = reload ? tellLoss(failure) : failure;
+    const told = reload ? explainLostResponse(failure) : failure;
     const { data } = told;
     if (error && !isSilent) dispatch(error(told));
-    const isShown = typeof showAlert === 'function' ? showAlert(failureOf(told)) : showAlert;
+    const isShown = typeof showAlert === 'function' ? showAlert(toErrorBody(told)) : showAlert;
     dispatch(
       onApiError({
         error: data,
@@ -126,7 +126,7 @@ export function followRequest<Reply>(
         sendDebugEvent,
       }),
     );
-    if (isOutcomeOpen(failure)) loadAgain(false);
+    if (mayHaveChanged(failure)) loadAgain(false);
   };
 
   if (isPrivate) privateRequests.add(requestId);
@@ -142,14 +142,14 @@ export function followRequest<Reply>(
       } catch (mistake) {
         // She only reads that it has failed: the cause is for the app's developers.
         if (mistake instanceof Error) void CrashlyticsService.recordError(mistake, name);
-        return fail(UNREADABLE);
+        return fail(PARSING_ERROR);
       }
       loadAgain(true);
     },
     (reason) => {
       privateRequests.delete(requestId);
-      if (isGivenUp(reason.error)) return;
-      fail(reason.isUnhandledError ? UNREADABLE : reason.error);
+      if (isAborted(reason.error)) return;
+      fail(reason.isUnhandledError ? PARSING_ERROR : reason.error);
     },
   );
 }

@@ -2,8 +2,8 @@ import { Messages } from '@/app/Messages';
 import type { ConnectionInfo } from '@/platform/network';
 import type { RootState } from '@/store/rootReducer';
 import { authorizationHeader } from './authorizationHeader';
+import { isErrorBody } from './BaseQueryError';
 import { clientHeaders } from './clientHeaders';
-import { isApiFailure } from './RequestFailure';
 import { DEFAULT_TIMEOUT } from './RequestOptions';
 
 interface TimeoutOptions {
@@ -50,7 +50,7 @@ export const legacyFetchClient = {
   async checkStatus<Reply>(answer: Response): Promise<Reply> {
     const body: unknown = await answer.json();
     if (answer.ok) return body as Reply;
-    throw isApiFailure(body) && body.status ? body : { status: answer.status };
+    throw isErrorBody(body) && body.status ? body : { status: answer.status };
   },
 
   /** Rejects when the limit passes first. The request itself goes on: its sender has to end it. */

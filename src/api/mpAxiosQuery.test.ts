@@ -5,8 +5,8 @@ import { receiveNewToken } from '@/store/accountActions';
 import { createStore } from '@/store/store';
 import { backend } from '../../test/backend';
 import { signIn } from '../../test/signIn';
+import { isAborted } from './BaseQueryError';
 import { mpAxiosQuery, type AxiosRequest } from './mpAxiosQuery';
-import { isGivenUp } from './RequestFailure';
 import type { RequestOptions } from './RequestOptions';
 
 const MAKERS = '/catalog/vehicle/car-maker-list';
@@ -63,7 +63,7 @@ test('tells a failure from an answer', async () => {
 test('ends when nobody wants the answer any more', async () => {
   const answer = ask();
   controller.abort();
-  expect(isGivenUp((await answer).error)).toBe(true);
+  expect(isAborted((await answer).error)).toBe(true);
 });
 
 test('reports refused headers once', async () => {

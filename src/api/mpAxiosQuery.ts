@@ -1,11 +1,11 @@
 import type { BaseQueryApi, QueryReturnValue } from '@reduxjs/toolkit/query';
 import { create, isAxiosError, type AxiosResponse } from 'axios';
 import type { RootState } from '@/store/rootReducer';
+import { ABORTED, isErrorBody, OFFLINE, type BaseQueryError } from './BaseQueryError';
 import { checkInternet } from './checkInternet';
 import { createTokenRenewal } from './createTokenRenewal';
 import { getHost } from './getHost';
 import { reportAxiosHttp431 } from './reportAxiosHttp431';
-import { GIVEN_UP, isApiFailure, OFFLINE, type RequestFailure } from './RequestFailure';
 import { requestHeaders } from './requestHeaders';
 import { DEFAULT_TIMEOUT, type RequestOptions } from './RequestOptions';
 import { serializeParams } from './serializeParams';
@@ -29,13 +29,13 @@ const client = create({
 
 const renewToken = createTokenRenewal();
 
-function describe(error: unknown): RequestFailure {
+function describe(error: unknown): BaseQueryError {
   const { response, name, message } = isAxiosError<unknown>(error)
     ? error
     : { response: undefined, name: 'Error', message: String(error) };
   // An answer that can't be read may have arrived with a good status.
   const status = response && response.status >= 300 ? response.status : 500;
-  return { status, data: isApiFailure(response?.data) ? response.data : { name, message } };
+  return { status, data: isErrorBody(response?.data) ? response.data : { name, message } };
 }
 
 /**
@@ -47,7 +47,7 @@ export async function mpAxiosQuery<Reply>(
   context: Pick<BaseQueryApi, 'dispatch' | 'getState' | 'signal'>,
   _extraOptions: object | undefined,
   options: RequestOptions,
-): Promise<QueryReturnValue<Reply, RequestFailure, { response: AxiosResponse<Reply> }>> {
+): Promise<QueryReturnValue<Reply, BaseQueryError, { response: AxiosResponse<Reply> }>> {
   const sent: AxiosRequest = typeof request === 'string' ? { url: request } : request;
   const { method = 'GET', params, data, endpoint = '' } = sent;
   const { signal } = context;
@@ -66,7 +66,7 @@ export async function mpAxiosQuery<Reply>(
     });
     return { data: response.data, meta: { response } };
   } catch (error) {
-    if (signal.aborted) return { error: GIVEN_UP };
+    if (signal.aborted) return { error: ABORTED };
     reportAxiosHttp431('axios-marketplace', error);
     return { error: describe(error) };
   }

@@ -8,10 +8,10 @@ import { setDebugMode } from '@/store/coreSlice';
 import { createStore } from '@/store/store';
 import { backend } from '../../test/backend';
 import { signIn } from '../../test/signIn';
+import { isAborted } from './BaseQueryError';
 import { esbApi } from './esbApi';
 import { marketplaceApi } from './marketplaceApi';
 import { mpBaseQuery } from './mpBaseQuery';
-import { isGivenUp } from './RequestFailure';
 import type { ApiVersion } from './serviceNames';
 
 const MAKERS = '/catalog/vehicle/car-maker-list';
@@ -143,7 +143,7 @@ describe('a guest', () => {
     fetching.mockRestore();
 
     request.abort();
-    expect(isGivenUp((await request).error)).toBe(true);
+    expect(isAborted((await request).error)).toBe(true);
     expect(sent).toHaveProperty('signal.aborted', isEnded);
     // Another try doesn't wait for the first.
     expect((await ask()).data).toHaveProperty('items');

@@ -6,18 +6,18 @@ import {
   type FetchBaseQueryMeta,
   type QueryReturnValue,
 } from '@reduxjs/toolkit/query';
+import { bodyOf, ABORTED, OFFLINE, TIMED_OUT, type BaseQueryError } from './BaseQueryError';
 import { checkInternet } from './checkInternet';
 import { createTokenRenewal } from './createTokenRenewal';
 import { getHost } from './getHost';
 import { prepareHeaders } from './prepareHeaders';
-import { bodyOf, GIVEN_UP, OFFLINE, TIMED_OUT, type RequestFailure } from './RequestFailure';
 import { DEFAULT_TIMEOUT, type RequestOptions } from './RequestOptions';
 
-type Answer = QueryReturnValue<unknown, RequestFailure, FetchBaseQueryMeta>;
+type Answer = QueryReturnValue<unknown, BaseQueryError, FetchBaseQueryMeta>;
 
 const renewToken = createTokenRenewal();
 
-function describe(error: FetchBaseQueryError): RequestFailure {
+function describe(error: FetchBaseQueryError): BaseQueryError {
   const { status, data } = error;
   if (typeof status === 'number') return { status, data: bodyOf(data, 'HttpError') };
   if (status === 'PARSING_ERROR') {
@@ -62,16 +62,16 @@ export async function timeoutBaseQuery(
   const { signal } = controller;
   const args: FetchArgs = typeof request === 'string' ? { url: request } : request;
   const onlyReads = options.onlyReads || !args.method || args.method === 'GET';
-  if (onlyReads && context.signal.aborted) return { error: GIVEN_UP };
+  if (onlyReads && context.signal.aborted) return { error: ABORTED };
 
   let timer: ReturnType<typeof setTimeout> | undefined;
   const ended = new Promise<Answer>((resolve) => {
-    const endWith = (error: RequestFailure) => () => {
+    const endWith = (error: BaseQueryError) => () => {
       resolve({ error });
       controller.abort();
     };
     timer = setTimeout(endWith(TIMED_OUT), options.timeout || DEFAULT_TIMEOUT);
-    if (onlyReads) context.signal.addEventListener('abort', endWith(GIVEN_UP));
+    if (onlyReads) context.signal.addEventListener('abort', endWith(ABORTED));
   });
   const answer = await Promise.race([
     send({ ...args, signal }, context, extraOptions ?? {}, options),

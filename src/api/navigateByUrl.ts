@@ -14,7 +14,7 @@ export interface LinkRequest {
 export const navigateByUrl = createAppAsyncThunk(
   'navigator/navigateByUrl',
   async (request: LinkRequest, store) => {
-    const { followLink } = await import('./links/followLink');
-    await followLink(request, store);
+    const { handleLink } = await import('./links/handleLink');
+    await handleLink(request, store);
   },
 );

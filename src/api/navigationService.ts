@@ -52,7 +52,7 @@ export function getMainRoute() {
  * Remembers where she is. What leads on after a wait asks the result whether she is still there:
  * otherwise it would take her away from something else. Before the first page she is nowhere yet.
  */
-export function markPlace(): () => boolean {
+export function createSameScreenCheck(): () => boolean {
   const getRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
   const place = getRoute();
   return () => !place || place.name === 'Splash' || getRoute()?.key === place.key;

@@ -7,8 +7,8 @@ import { startAppListening } from '@/store/listeners';
 import { signInExpired } from '@/store/signInExpired';
 import { createStore } from '@/store/store';
 import { backend } from '../../test/backend';
-import { settle } from '../../test/settle';
 import { signIn } from '../../test/signIn';
+import { waitForRequests } from '../../test/waitForRequests';
 import { catalogApi } from './catalogApi';
 import { onApiError, type ApiErrorReport } from './onApiError';
 
@@ -86,7 +86,7 @@ test('a call that a guest has made doesn’t end the sign-in that came meanwhile
   await signIn(store);
   await backend.behave();
   expect(await call).toMatchObject({ error: { status: 403 } });
-  await settle(store);
+  await waitForRequests(store);
   expect(signOut).not.toHaveBeenCalled();
 });
 

@@ -5,8 +5,8 @@ import { showAlert as showAlertBox } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { receiveErrorAppStatus } from '@/store/coreSlice';
 import { signInExpired } from '@/store/signInExpired';
+import { isErrorBody } from './BaseQueryError';
 import { getMainRoute, resetTo } from './navigationService';
-import { isApiFailure } from './RequestFailure';
 
 export interface ApiErrorReport {
   /** The body of the failed answer, as a rule. Without one nothing is done. */
@@ -26,7 +26,7 @@ export interface ApiErrorReport {
 function recordCrash({ error, name, sendDebugEvent }: ApiErrorReport) {
   if (!name) return;
   if (typeof error === 'string') CrashlyticsService.recordError(new Error(error), name);
-  if (!isApiFailure(error)) return;
+  if (!isErrorBody(error)) return;
   const { detail, title, code, message } = error;
   CrashlyticsService.recordError(new Error(detail || title || code || message), name);
   if (sendDebugEvent) CleverTapService.recordEvent(`${name} error`, { ...error });
@@ -38,7 +38,7 @@ export const onApiError =
   (dispatch, getState) => {
     const { error, name, apiUrl, headers, showAlert } = report;
     if (!error) return;
-    const failure = isApiFailure(error) ? error : {};
+    const failure = isErrorBody(error) ? error : {};
 
     if (headers && failure.status === 401) {
       CleverTapService.set401Error({

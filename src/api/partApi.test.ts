@@ -5,28 +5,28 @@ import { standIns } from '@/platform/standIns.web';
 import { updateProfileSuccess } from '@/store/accountActions';
 import { clearProductInfo } from '@/store/productActions';
 import { createStore } from '@/store/store';
-import { landmarks } from '../../backend/seeds/landmarks';
+import { seedIds } from '../../backend/seeds/seedIds';
 import { backend } from '../../test/backend';
 import { sampleProfile } from '../../test/samples';
-import { settle } from '../../test/settle';
 import { signIn } from '../../test/signIn';
-import { FRESH_REQUEST } from './freshRequest';
+import { waitForRequests } from '../../test/waitForRequests';
+import { FORCE_REFETCH } from './forceRefetch';
 import { marketplaceApi } from './marketplaceApi';
 import { partApi } from './partApi';
 import { getOtherProductInfo } from './product/getOtherProductInfo';
 import { productWishlistExist } from './product/productWishlistExist';
 import { wishlistsApi } from './wishlistsApi';
 
-const { ordinary, damaged, withMaskedNumber, withoutOffers } = landmarks.parts;
+const { ordinary, damaged, withMaskedNumber, withoutOffers } = seedIds.parts;
 const PIN = 411001;
 
 let store = createStore();
 
 const product = () => store.getState().product;
 const open = (id: number, pin?: number) =>
-  store.dispatch(partApi.endpoints.getPartInfo.initiate({ id, pin }, FRESH_REQUEST));
+  store.dispatch(partApi.endpoints.getPartInfo.initiate({ id, pin }, FORCE_REFETCH));
 const askOffers = (productId: number, pin?: number) =>
-  store.dispatch(partApi.endpoints.getSuppliers.initiate({ productId, pin }, FRESH_REQUEST));
+  store.dispatch(partApi.endpoints.getSuppliers.initiate({ productId, pin }, FORCE_REFETCH));
 
 beforeEach(async () => {
   store = createStore();
@@ -35,14 +35,14 @@ beforeEach(async () => {
   deviceStorage.clearAll();
   await backend.forgetRequests();
 });
-afterEach(() => settle(store));
+afterEach(() => waitForRequests(store));
 
 test('a part comes with its offers for the PIN, the cars it fits and its wishlists', async () => {
   await signIn(store);
   const { addWishlistParts } = wishlistsApi.endpoints;
   await store.dispatch(addWishlistParts.initiate({ identifier: 'default', partIds: [ordinary] }));
   await open(ordinary, PIN);
-  await settle(store);
+  await waitForRequests(store);
   const { suppliers, mainSupplier, compatibility, wishlistsWithPart } = product();
   expect(product()).toMatchObject({
     selectedProduct: ordinary,
@@ -62,7 +62,7 @@ test('a part comes with its offers for the PIN, the cars it fits and its wishlis
 
 test('a guest has no wishlists to ask for, and a part may have no offers', async () => {
   await open(withoutOffers);
-  await settle(store);
+  await waitForRequests(store);
   expect(product()).toMatchObject({ mainSupplier: null, suppliers: [], suppliersFetched: true });
   expect(await backend.requests('/crm/wishlist')).toEqual([]);
   const [request] = await backend.requests('/checkout/part-offers/');
@@ -79,7 +79,7 @@ describe.each(['/catalog/part/', '/checkout/part-offers/'])('while %s answers la
       void open(id, PIN);
       await new Promise((resolve) => setTimeout(resolve, 50));
     }
-    await settle(store);
+    await waitForRequests(store);
     const shown = opened.at(-1);
     expect(product()).toMatchObject({
       partInfo: { id: shown },
@@ -95,7 +95,7 @@ test('the late failure of a part says nothing on the page of the next', async ()
   await backend.misbehave({ path: `/catalog/part/${ordinary}`, status: 502, delayMs: 100 });
   void open(ordinary);
   await open(damaged);
-  await settle(store);
+  await waitForRequests(store);
   expect(product()).toMatchObject({ partInfo: { id: damaged }, error: null });
   expect(store.getState().alert.alertState).toBe(false);
 });
@@ -114,7 +114,7 @@ test('offers under way still reach a page that was closed and opened again', asy
   await open(ordinary, PIN);
   store.dispatch(clearProductInfo());
   store.dispatch(getOtherProductInfo(ordinary, PIN));
-  await settle(store);
+  await waitForRequests(store);
   expect(product()).toMatchObject({ suppliersFetched: true, mainSupplier: {} });
   expect(await backend.requests('/checkout/part-offers/')).toHaveLength(1);
 });
@@ -186,7 +186,7 @@ test('linked parts come in pages of four', async () => {
 test('a service kit leads with its dearest part', async () => {
   const { data = [] } = await store.dispatch(
     partApi.endpoints.getPartOffersServiceKits.initiate({
-      modificationId: landmarks.modifications.swift,
+      modificationId: seedIds.modifications.swift,
       origin: 'oem',
       pin: PIN,
     }),

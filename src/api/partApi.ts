@@ -8,11 +8,12 @@ import {
   requestProduct,
 } from '@/store/productActions';
 import type { RootState } from '@/store/rootReducer';
+import { toErrorBody, isPermanentError } from './BaseQueryError';
 import { followRequest } from './followRequest';
 import { getOtherProductInfo } from './product/getOtherProductInfo';
+import { onDeduplicatedQuery } from './product/onDeduplicatedQuery';
 import { partOffersApi } from './product/partOffersApi';
 import { reportNumberVisibility } from './product/reportNumberVisibility';
-import { whenRepeated } from './product/whenRepeated';
 import type {
   CrossLinkCounts,
   CrossLinkPage,
@@ -21,7 +22,6 @@ import type {
   PartInfo,
   PartSummary,
 } from './records/parts';
-import { failureOf, isRefusedForGood } from './RequestFailure';
 import type { ApiVersion } from './serviceNames';
 
 interface PartInfoQuery {
@@ -91,10 +91,10 @@ export const partApi = partOffersApi.injectEndpoints({
             dispatch(getOtherProductInfo(id, pin));
           },
           error: (failure) => (dispatch) => {
-            if (!isOutdated()) dispatch(receiveErrorProductPartInfo(failureOf(failure)));
+            if (!isOutdated()) dispatch(receiveErrorProductPartInfo(toErrorBody(failure)));
           },
           showAlert: (data) =>
-            !isOutdated() && data.status !== BROKEN && !isRefusedForGood({ data }),
+            !isOutdated() && data.status !== BROKEN && !isPermanentError({ data }),
           replacesOlder: true,
         });
       },
@@ -176,7 +176,7 @@ export const partApi = partOffersApi.injectEndpoints({
   }),
 });
 
-whenRepeated(partApi.endpoints.getPartInfo, ({ id }) => requestProduct(id));
+onDeduplicatedQuery(partApi.endpoints.getPartInfo, ({ id }) => requestProduct(id));
 
 export const {
   useLazyGetPartInfoQuery,

@@ -2,7 +2,7 @@ import { auth } from '@/platform/auth';
 import { startAppListening } from '@/store/listeners';
 import { signInExpired } from '@/store/signInExpired';
 import { createStore } from '@/store/store';
-import { landmarks } from '../../backend/seeds/landmarks';
+import { seedIds } from '../../backend/seeds/seedIds';
 import { backend } from '../../test/backend';
 import { signIn } from '../../test/signIn';
 import { vehiclesApi } from './vehiclesApi';
@@ -21,21 +21,21 @@ beforeEach(async () => {
 afterEach(() => auth.signOut());
 
 test('a plate in small letters leads to its car', async () => {
-  const { data } = await look(landmarks.plates.knownCar.toLowerCase());
+  const { data } = await look(seedIds.plates.knownCar.toLowerCase());
   const { data: car } = await store.dispatch(
     getModificationInfo.initiate(data?.query.vehicle ?? 0),
   );
-  expect(car?.parent.model_line.id).toBe(landmarks.modelLines.swift);
+  expect(car?.parent.model_line.id).toBe(seedIds.modelLines.swift);
 });
 
 test('a refused plate is left to the screen to tell, and the customer stays signed in', async () => {
   const signOut = jest.fn();
   startAppListening({ actionCreator: signInExpired, effect: () => signOut() });
-  expect(await look(landmarks.plates.needingPoints)).toMatchObject({
+  expect(await look(seedIds.plates.needingPoints)).toMatchObject({
     error: { data: { needSubscription: true, detail: expect.any(String) } },
   });
   await backend.misbehave({ path: '/pim/vehicle/number-plate', status: 403 });
-  expect(await look(landmarks.plates.knownCar)).toMatchObject({ error: { status: 403 } });
+  expect(await look(seedIds.plates.knownCar)).toMatchObject({ error: { status: 403 } });
   expect(store.getState().alert.alertState).toBe(false);
   expect(signOut).not.toHaveBeenCalled();
 });

@@ -2,20 +2,20 @@ import { auth } from '@/platform/auth';
 import { createStore } from '@/store/store';
 import { selectWishlistTotalParts } from '@/store/wishlistSlice';
 import { EMAILS } from '../../backend/seeds/customers';
-import { landmarks } from '../../backend/seeds/landmarks';
+import { seedIds } from '../../backend/seeds/seedIds';
 import { backend } from '../../test/backend';
-import { settle } from '../../test/settle';
 import { signIn } from '../../test/signIn';
-import { FRESH_REQUEST } from './freshRequest';
+import { waitForRequests } from '../../test/waitForRequests';
+import { FORCE_REFETCH } from './forceRefetch';
 import { wishlistsApi } from './wishlistsApi';
 
-const { ordinary, damaged, soldInFours } = landmarks.parts;
+const { ordinary, damaged, soldInFours } = seedIds.parts;
 const lists = wishlistsApi.endpoints;
 
 let store = createStore();
 
 const load = (partsLimit?: number) =>
-  store.dispatch(lists.getWishlists.initiate({ partsLimit }, FRESH_REQUEST)).unwrap();
+  store.dispatch(lists.getWishlists.initiate({ partsLimit }, FORCE_REFETCH)).unwrap();
 const read = (id: number | string) => store.dispatch(lists.getWishlistSingle.initiate(id));
 const held = () => store.getState().wishlist;
 
@@ -55,7 +55,7 @@ test('lists on show follow what is done to them', async () => {
   const shown = store.dispatch(lists.getWishlists.initiate({ partsLimit: 4 }));
   await shown;
   await store.dispatch(lists.addWishlist.initiate({ name: 'Swift', isDefault: false }));
-  await settle(store);
+  await waitForRequests(store);
   expect(held().wishlist).toMatchObject([{ name: 'Swift' }]);
   shown.unsubscribe();
 });

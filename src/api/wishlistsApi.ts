@@ -5,15 +5,15 @@ import {
   receiveGetWishlists,
   requestGetWishlists,
 } from '@/store/wishlistSlice';
+import { explainLostResponse } from './BaseQueryError';
 import { followRequest, type StartedRequest } from './followRequest';
-import { loadAnew } from './loadAnew';
 import { marketplaceApi } from './marketplaceApi';
 import type { Wishlist } from './records/cart';
 import type { PartListItem } from './records/parts';
-import { tellLoss } from './RequestFailure';
+import { refetchQuery } from './refetchQuery';
 import { toPartsByIds } from './toPartsByIds';
 
-export interface WishlistParts {
+export interface WishlistPartsArgs {
   /** "default" is the default list, "fromCart" the one for parts that the cart has lost. */
   identifier: WishlistIdentifier | 'fromCart';
   partIds: number[];
@@ -38,7 +38,7 @@ const reportAs = (name: string) => (_query: unknown, request: StartedRequest<unk
   followRequest(request, { name, private: true });
 
 const reloadLists: AppThunk = (dispatch) => {
-  void dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, { partsLimit: 0 }));
+  void dispatch(refetchQuery(wishlistsApi.endpoints.getWishlists, { partsLimit: 0 }));
 };
 
 /**
@@ -46,7 +46,7 @@ const reloadLists: AppThunk = (dispatch) => {
  * they show themselves when it has worked.
  */
 const changeAs = (name: string) => ({
-  transformErrorResponse: tellLoss,
+  transformErrorResponse: explainLostResponse,
   onQueryStarted: (_change: unknown, request: StartedRequest<unknown>) =>
     followRequest(request, {
       name,
@@ -122,12 +122,12 @@ export const wishlistsApi = marketplaceApi.injectEndpoints({
       onQueryStarted: reportAs('getWishlistParts'),
     }),
 
-    removeWishlistParts: build.mutation<unknown, WishlistParts>({
+    removeWishlistParts: build.mutation<unknown, WishlistPartsArgs>({
       query: (body) => ({ url: '/crm/wishlist/parts/remove', method: 'POST', body }),
       ...changeAs('removeWishlistParts'),
     }),
 
-    addWishlistParts: build.mutation<unknown, WishlistParts>({
+    addWishlistParts: build.mutation<unknown, WishlistPartsArgs>({
       query: (body) => ({ url: '/crm/wishlist/parts/add', method: 'POST', body }),
       ...changeAs('addWishlistParts'),
     }),

@@ -6,19 +6,19 @@ import { AppNavigator } from '@/navigation/AppNavigator';
 import { GestureRoot } from '@/platform/GestureRoot';
 import { KeyboardProvider } from '@/platform/KeyboardProvider';
 import { useAppDispatch } from '@/store/hooks';
+import { lazyWhenIdle } from '@/ui/lazyWhenIdle';
 import { LinkOpenerContext } from '@/ui/LinkOpenerContext';
-import { loadWhenIdle } from '@/ui/loadWhenIdle';
-import { followAppState } from './followAppState';
-import { followConnection } from './followConnection';
-import { followLinks } from './followLinks';
-import { followSignIn } from './followSignIn';
 import { startServices } from './startServices';
+import { watchAppState } from './watchAppState';
+import { watchAuthState } from './watchAuthState';
+import { watchConnection } from './watchConnection';
+import { watchLinks } from './watchLinks';
 
-const AlertMessageModal = loadWhenIdle(
+const AlertMessageModal = lazyWhenIdle(
   async () => (await import('@/ui/AlertMessageModal')).AlertMessageModal,
 );
 
-const SupportButton = loadWhenIdle(
+const SupportButton = lazyWhenIdle(
   async () => (await import('@/features/support/SupportButton')).SupportButton,
 );
 
@@ -27,7 +27,7 @@ export function App() {
   const dispatch = useAppDispatch();
 
   useEffect(() => {
-    const starts = [startServices, followConnection, followSignIn, followLinks, followAppState];
+    const starts = [startServices, watchConnection, watchAuthState, watchLinks, watchAppState];
     const stops = starts.map((start) => start(dispatch));
     return () => stops.forEach((stop) => stop());
   }, [dispatch]);

@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 import { persistStore } from 'redux-persist';
-import { followDevice } from '@/api/followDevice';
+import { setupRefetchListeners } from '@/api/setupRefetchListeners';
 import { saveParts } from '@/store/persistence';
 import { createStore } from '@/store/store';
 import { startListeners } from './startListeners';
@@ -12,7 +12,7 @@ startListeners();
 export const store = createStore();
 export const persistor = persistStore(store);
 
-followDevice(store.dispatch);
+setupRefetchListeners(store.dispatch);
 
 AppState.addEventListener('change', (state) => {
   // The system may end the app at any time from here on.

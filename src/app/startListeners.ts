@@ -1,6 +1,6 @@
 import { logShownAlerts } from '@/analytics/logShownAlerts';
 import { signOutWhenExpired } from '@/features/account/logout';
-import { followLostOrder } from '@/features/checkout/lostOrder';
+import { watchLostOrders } from '@/features/checkout/lostOrder';
 import { loadInboxWithProfile } from '@/features/support/inboxThunks';
 
 /** All that the app does by itself whenever an action comes by, whoever has sent it. */
@@ -8,5 +8,5 @@ export function startListeners(): void {
   logShownAlerts();
   signOutWhenExpired();
   loadInboxWithProfile();
-  followLostOrder();
+  watchLostOrders();
 }

@@ -8,15 +8,15 @@ import { isReadyRef, navigationRef } from '@/api/navigationService';
 import { errorMonitor } from '@/platform/errorMonitor';
 import { useAppDispatch } from '@/store/hooks';
 import { colors } from '@/ui/colors';
-import { loadWhenIdle } from '@/ui/loadWhenIdle';
-import { createScreenFollower } from './createScreenFollower';
+import { lazyWhenIdle } from '@/ui/lazyWhenIdle';
+import { createScreenTracker } from './createScreenTracker';
 import { MainDrawer } from './MainDrawer';
 import { NotificationsPrompt } from './overlays/NotificationsPrompt';
 import { PopupHeader } from './PopupHeader';
 import type { RouteName, RouteParams } from './routes';
 import { ScreenLoader } from './ScreenLoader';
 
-const Overlays = loadWhenIdle(async () => (await import('./Overlays')).Overlays);
+const Overlays = lazyWhenIdle(async () => (await import('./Overlays')).Overlays);
 
 const POPUPS = [
   'Contacts',
@@ -58,7 +58,7 @@ export function AppNavigator() {
   const dispatch = useAppDispatch();
   const [isReady, setIsReady] = useState(false);
   const [hasRefused, setHasRefused] = useState(false);
-  const [follower] = useState(() => createScreenFollower(dispatch, () => setHasRefused(true)));
+  const [follower] = useState(() => createScreenTracker(dispatch, () => setHasRefused(true)));
 
   useEffect(() => () => void (isReadyRef.current = false), []);
 

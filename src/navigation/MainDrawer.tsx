@@ -5,19 +5,19 @@ import {
 } from '@react-navigation/drawer';
 import { StyleSheet, View } from 'react-native';
 import { useInert } from '@/platform/useInert';
-import { loadWhenIdle } from '@/ui/loadWhenIdle';
+import { lazyWhenIdle } from '@/ui/lazyWhenIdle';
 import { DRAWER_WIDTH } from '@/ui/navigationSizes';
-import { useIsResting } from '@/ui/useIsResting';
+import { useIsTapBlocked } from '@/ui/useIsTapBlocked';
 import { MainStack } from './MainStack';
 
-const CustomDrawerContent = loadWhenIdle(
+const CustomDrawerContent = lazyWhenIdle(
   async () => (await import('./sideMenu/CustomDrawerContent')).CustomDrawerContent,
 );
 
 const Drawer = createDrawerNavigator();
 
 /** The second of two quick taps falls on what the menu's coming or going has brought there. */
-const useRest = (isInFront: boolean) => (useIsResting(isInFront) ? 'none' : 'auto');
+const useRest = (isInFront: boolean) => (useIsTapBlocked(isInFront) ? 'none' : 'auto');
 
 /** A closed menu stands beside the window, where a screen reader would still find it. */
 function SideMenu({ state }: DrawerContentComponentProps) {

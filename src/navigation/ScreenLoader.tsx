@@ -9,12 +9,12 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Messages } from '@/app/Messages';
-import { useIsResting } from '@/ui/useIsResting';
+import { useIsTapBlocked } from '@/ui/useIsTapBlocked';
 import { ErrorBoundary } from './ErrorBoundary';
 import { FailureView } from './FailureView';
 import { LoadingView } from './LoadingView';
 import { getLoadedScreen, loadScreen, type AnyRoute } from './loadScreen';
-import { toOwnNavigation } from './toOwnNavigation';
+import { scopeNavigation } from './scopeNavigation';
 
 /** The screen of any route, whose code is loaded when the route is first opened. */
 export function ScreenLoader() {
@@ -22,11 +22,11 @@ export function ScreenLoader() {
   const plain = useNavigation<NativeStackNavigationProp<ParamListBase>>();
   const { name, key } = route;
   // Effects depend on it.
-  const navigation = useMemo(() => toOwnNavigation(plain, key), [plain, key]);
+  const navigation = useMemo(() => scopeNavigation(plain, key), [plain, key]);
   const [Screen, setScreen] = useState(() => getLoadedScreen(name));
   const [hasFailed, setHasFailed] = useState(false);
   const isFocused = useIsFocused();
-  const isResting = useIsResting(isFocused);
+  const isResting = useIsTapBlocked(isFocused);
   const [wasLeft, setWasLeft] = useState(false);
   if (!isFocused && !wasLeft) setWasLeft(true);
 

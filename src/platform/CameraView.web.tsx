@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useImperativeHandle } from 'react';
 import type { CameraViewProps } from './CameraView';
 import { choosePhoto } from './imagePicker.web';
-import { outside } from './standIns.web';
+import { standInState } from './standIns.web';
 
 /** Shows no live picture: the photo is a file that is asked for when the customer takes it. */
 export function CameraView({ ref, onReady, onMissing }: CameraViewProps) {
   useImperativeHandle(ref, () => ({ takePhoto: choosePhoto }));
-  const start = useEffectEvent(outside.hasCamera ? onReady : onMissing);
+  const start = useEffectEvent(standInState.hasCamera ? onReady : onMissing);
   useEffect(() => start(), []);
   return null;
 }

@@ -1,5 +1,5 @@
 import { localBackendUrl } from './localBackendUrl';
-import { outside } from './standIns.web';
+import { standInState } from './standIns.web';
 import type { WebViewProps } from './WebView';
 
 export interface WebPage {
@@ -113,7 +113,7 @@ export class PageLoader {
     const place = findLocally(url);
     if (!place) return this.createPage({ url, html: null });
     try {
-      const headers = { ...request.headers, 'Web-View-Session': outside.webViewSession };
+      const headers = { ...request.headers, 'Web-View-Session': standInState.webViewSession };
       const response = await fetch(place, { ...request, headers });
       const location = response.headers.get('Web-View-Location');
       if (!location) return this.createPage({ url, html: await response.text() });

@@ -1,7 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageLoader, type WebPage } from './PageLoader.web';
-import { outside } from './standIns.web';
+import { standInState } from './standIns.web';
 import type { WebViewProps } from './WebView';
 
 /** What a page is about to do; the compiler doesn't know these events yet. */
@@ -22,7 +22,10 @@ export function WebView(props: WebViewProps) {
   const [loader] = useState(() => new PageLoader(setPage));
   useEffect(() => loader.tell(props));
   useEffect(() => void loader.open(url, headers), [loader, url, headers]);
-  useEffect(() => outside.linkFollowed.subscribe((link) => void loader.follow(link)), [loader]);
+  useEffect(
+    () => standInState.linkFollowed.subscribe((link) => void loader.follow(link)),
+    [loader],
+  );
   useEffect(() => () => loader.stop(), [loader]);
   const reload = () => void loader.reload(url, headers);
   useImperativeHandle(ref, () => ({

@@ -1,11 +1,11 @@
 import type { AppleSignIn } from './appleSignIn';
 import { askForPerson } from './socialDialog.web';
-import { outside } from './standIns.web';
+import { standInState } from './standIns.web';
 
 /** The browser counts as an Android phone, unless a test wants the dialog. */
 export const appleSignIn: AppleSignIn = {
   get isSupported() {
-    return outside.hasAppleSignIn;
+    return standInState.hasAppleSignIn;
   },
   async signIn() {
     const person = askForPerson('apple');

@@ -1,6 +1,6 @@
 import { createMMKV } from 'react-native-mmkv';
 import type { Biometrics } from './biometrics';
-import { outside } from './standIns.web';
+import { standInState } from './standIns.web';
 
 const ALGORITHM = { name: 'RSASSA-PKCS1-v1_5', hash: 'SHA-256' };
 const PRIVATE_KEY = 'privateKey';
@@ -11,14 +11,14 @@ const toBase64 = (bytes: ArrayBuffer) =>
   btoa(Array.from(new Uint8Array(bytes), (byte) => String.fromCharCode(byte)).join(''));
 
 async function prompt(message: string): Promise<boolean> {
-  if (outside.biometrics === 'failing') throw new Error('Too many attempts. Try again later.');
-  return outside.biometrics === 'accepted' || (globalThis.confirm?.(message) ?? false);
+  if (standInState.biometrics === 'failing') throw new Error('Too many attempts. Try again later.');
+  return standInState.biometrics === 'accepted' || (globalThis.confirm?.(message) ?? false);
 }
 
 /** An Android phone with a sensor, and real keys, which the local backend checks. */
 export const biometrics: Biometrics = {
   async getSensor() {
-    if (outside.biometrics === 'missing') throw new Error('No sensor');
+    if (standInState.biometrics === 'missing') throw new Error('No sensor');
     return 'Biometrics';
   },
   hasKeys: async () => storage.contains(PRIVATE_KEY),

@@ -2,7 +2,7 @@ import sdk from 'clevertap-react-native';
 import { Platform, TurboModuleRegistry, type TurboModule } from 'react-native';
 import type { InboxMessage } from '@/api/records/inbox';
 import { deviceStorage } from './deviceStorage';
-import { inTime } from './inTime';
+import { withTimeout } from './withTimeout';
 
 export type CleverTapProperties = Record<string, unknown>;
 
@@ -76,7 +76,7 @@ function setProfile(properties: CleverTapProperties) {
   }
   if (former) {
     const isReady = new Promise<void>((resolve) => (endSwitch = resolve));
-    switching = inTime(isReady, SWITCH_MS, undefined);
+    switching = withTimeout(isReady, SWITCH_MS, undefined);
   }
   sdk.onUserLogin(properties);
   deviceStorage.set(IDENTITY_KEY, String(Identity));

@@ -3,7 +3,7 @@ import type { CleverTap, CleverTapProperties } from './cleverTap';
 import { deviceInfo } from './deviceInfo';
 import { localBackendUrl } from './localBackendUrl';
 import { recorder } from './recorder.web';
-import { outside } from './standIns.web';
+import { standInState } from './standIns.web';
 
 const profile: CleverTapProperties = {};
 
@@ -21,7 +21,7 @@ export const cleverTap: CleverTap = {
   setDebugLevel: () => undefined,
   enableDeviceNetworkInfoReporting: () => undefined,
   getId: async () => `engagement-id-of-${deviceInfo.uniqueId}`,
-  getInitialUrl: async () => outside.settings.initialPushUrl ?? null,
+  getInitialUrl: async () => standInState.settings.initialPushUrl ?? null,
   setPushToken: (token) => recorder.record('cleverTap', 'setPushToken', token),
 
   recordEvent: (name, properties) => recorder.record('cleverTap', 'recordEvent', name, properties),

@@ -1,9 +1,9 @@
 import type { Cookies } from './cookies';
-import { createSessionId, outside } from './standIns.web';
+import { createSessionId, standInState } from './standIns.web';
 
 /** The app sends none; the web views' pages know a visitor by what stands for theirs. */
 export const cookies: Cookies = {
   async clear() {
-    outside.webViewSession = createSessionId();
+    standInState.webViewSession = createSessionId();
   },
 };

@@ -1,10 +1,10 @@
 import { askInDialog } from './askInDialog.web';
 import type { DayPicker } from './dayPicker';
-import { outside } from './standIns.web';
+import { standInState } from './standIns.web';
 
 export const dayPicker: DayPicker = {
   async pick({ initial, earliest = '', latest = '' }) {
-    if (outside.day !== undefined) return outside.day;
+    if (standInState.day !== undefined) return standInState.day;
     if (!globalThis.document?.body) return null;
     const field = document.createElement('input');
     const today = new Date().toLocaleDateString('sv');

@@ -1,7 +1,7 @@
 import Constants from 'expo-constants';
 import { createMMKV } from 'react-native-mmkv';
 import type { DeviceInfo } from './deviceInfo';
-import { outside } from './standIns.web';
+import { standInState } from './standIns.web';
 
 const UNIQUE_ID_KEY = 'uniqueId';
 
@@ -24,7 +24,7 @@ export const deviceInfo: DeviceInfo = {
   systemName: 'Android',
   systemVersion: '15',
   get androidApiLevel() {
-    return outside.androidApiLevel;
+    return standInState.androidApiLevel;
   },
   isEmulator: false,
   hasNotch: false,

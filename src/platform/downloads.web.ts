@@ -1,6 +1,6 @@
 import type { Downloads } from './downloads';
 import { recorder } from './recorder.web';
-import { outside } from './standIns.web';
+import { standInState } from './standIns.web';
 
 /** A page can't look into the browser's folder: it remembers what it has put there. */
 const sizes = new Map<string, number>();
@@ -8,7 +8,7 @@ const sizes = new Map<string, number>();
 export const downloads: Downloads = {
   sizeOf: async (name) => sizes.get(name) ?? 0,
   async save({ name, bytes, mimeType, notice }) {
-    if (!outside.hasRoomForDownloads) throw new Error('No space left on device');
+    if (!standInState.hasRoomForDownloads) throw new Error('No space left on device');
     recorder.record('downloads', 'save', name, bytes, mimeType, notice);
     sizes.set(name, bytes.byteLength);
     if (!globalThis.document?.body) return;

@@ -1,11 +1,12 @@
 import { askForFiles } from './askForFiles.web';
 import type { ImagePicker } from './imagePicker';
 import { keepFile } from './mediaFiles.web';
-import { outside } from './standIns.web';
+import { standInState } from './standIns.web';
 
 /** The address of a photo, which ends with its name, as on a phone. */
 export async function choosePhoto(): Promise<string> {
-  const file = outside.photo === undefined ? (await askForFiles('image/*'))?.[0] : outside.photo;
+  const file =
+    standInState.photo === undefined ? (await askForFiles('image/*'))?.[0] : standInState.photo;
   if (!file) throw new Error('User cancelled image selection');
   return keepFile(file, file.name);
 }

@@ -1,18 +1,18 @@
 import type { Links } from './links';
 import { recorder } from './recorder.web';
-import { outside } from './standIns.web';
+import { standInState } from './standIns.web';
 
 const OPENED_BY_BROWSERS = ['http:', 'https:', 'mailto:', 'tel:'];
 
 /** The page's own address is no link into the app, but it can bring one along as `?link=`. */
 function readInitialUrl(): string | null {
   const query = new URLSearchParams(globalThis.location?.search);
-  return outside.settings.initialUrl ?? query.get('link');
+  return standInState.settings.initialUrl ?? query.get('link');
 }
 
 export const links: Links = {
   getInitialUrl: async () => readInitialUrl(),
-  onOpened: (listener) => outside.linkOpened.subscribe(listener),
+  onOpened: (listener) => standInState.linkOpened.subscribe(listener),
   async open(url) {
     recorder.record('links', 'open', url);
     if (!OPENED_BY_BROWSERS.includes(new URL(url).protocol)) throw new Error('Nothing opens it');

@@ -1,10 +1,11 @@
 import { askForFiles } from './askForFiles.web';
 import { toMediaFile } from './mediaFiles.web';
 import type { MediaPicker } from './mediaPicker';
-import { outside } from './standIns.web';
+import { standInState } from './standIns.web';
 
 async function pick(accept: string, most = 1) {
-  const chosen = outside.files === undefined ? await askForFiles(accept, most > 1) : outside.files;
+  const chosen =
+    standInState.files === undefined ? await askForFiles(accept, most > 1) : standInState.files;
   return chosen && Promise.all(chosen.slice(0, most).map(toMediaFile));
 }
 

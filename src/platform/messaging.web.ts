@@ -1,11 +1,11 @@
 import { deviceInfo } from './deviceInfo';
 import type { Messaging } from './messaging';
-import { outside } from './standIns.web';
+import { standInState } from './standIns.web';
 
 export const messaging: Messaging = {
   /** As on a phone, the app's installation stands before the colon. */
   getToken: async () => `${deviceInfo.uniqueId}:push-token`,
-  onTokenRefresh: (listener) => outside.pushTokenChanged.subscribe(listener),
-  onNotificationOpened: (listener) => outside.pushMessageOpened.subscribe(listener),
-  getInitialNotification: async () => outside.settings.initialPushMessage ?? null,
+  onTokenRefresh: (listener) => standInState.pushTokenChanged.subscribe(listener),
+  onNotificationOpened: (listener) => standInState.pushMessageOpened.subscribe(listener),
+  getInitialNotification: async () => standInState.settings.initialPushMessage ?? null,
 };

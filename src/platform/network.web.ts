@@ -1,12 +1,12 @@
 import type { ConnectionInfo, Network } from './network';
-import { CONNECTIONS, outside } from './standIns.web';
+import { CONNECTIONS, standInState } from './standIns.web';
 
 const isOnline = () => globalThis.navigator?.onLine !== false;
 
 const read = (): ConnectionInfo =>
-  outside.connection ?? (isOnline() ? CONNECTIONS.online : CONNECTIONS.offline);
+  standInState.connection ?? (isOnline() ? CONNECTIONS.online : CONNECTIONS.offline);
 
-const followBrowser = () => outside.connectionChanged.send(read());
+const followBrowser = () => standInState.connectionChanged.send(read());
 globalThis.addEventListener?.('online', followBrowser);
 globalThis.addEventListener?.('offline', followBrowser);
 
@@ -14,7 +14,7 @@ export const network: Network = {
   fetch: async () => read(),
   refresh: async () => read(),
   subscribe(listener) {
-    const unsubscribe = outside.connectionChanged.subscribe(listener);
+    const unsubscribe = standInState.connectionChanged.subscribe(listener);
     let isListening = true;
     void Promise.resolve().then(() => isListening && listener(read()));
     return () => {

@@ -2,7 +2,7 @@ import { askInDialog } from './askInDialog.web';
 import { localBackendUrl } from './localBackendUrl';
 import type { Paytm, Razorpay } from './payments';
 import { RazorpayError } from './RazorpayError';
-import { outside, type PaymentAnswer } from './standIns.web';
+import { standInState, type PaymentAnswer } from './standIns.web';
 
 interface Sheet {
   provider: 'Razorpay' | 'Paytm';
@@ -18,7 +18,7 @@ const rupees = new Intl.NumberFormat('en-IN', { style: 'currency', currency: 'IN
 /** The payment's id, or how it ended without one. The service tells the shop's backend by itself. */
 async function pay(sheet: Sheet): Promise<{ id: string } | 'Cancel' | 'Fail'> {
   const answer: PaymentAnswer =
-    outside.payment ??
+    standInState.payment ??
     (await askInDialog({
       title: `${sheet.provider} (test)`,
       text: `${sheet.text}\n${rupees.format(sheet.amount)}`,

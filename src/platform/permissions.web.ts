@@ -1,7 +1,7 @@
 import { createMMKV } from 'react-native-mmkv';
 import { askInDialog } from './askInDialog.web';
 import type { Permission, Permissions, PermissionStatus } from './permissions';
-import { outside } from './standIns.web';
+import { standInState } from './standIns.web';
 
 const QUESTIONS: Record<Permission, string> = {
   camera: 'Allow Tarvel to take pictures?',
@@ -23,12 +23,12 @@ async function ask(permission: Permission): Promise<void> {
 }
 
 const check = (permission: Permission): PermissionStatus =>
-  outside.permissions[permission] ?? (answers.getBoolean(permission) ? 'granted' : 'denied');
+  standInState.permissions[permission] ?? (answers.getBoolean(permission) ? 'granted' : 'denied');
 
 export const permissions: Permissions = {
   check: async (permission) => check(permission),
   async request(permission) {
-    if (!(permission in outside.permissions) && !answers.contains(permission)) {
+    if (!(permission in standInState.permissions) && !answers.contains(permission)) {
       await (asked[permission] ??= ask(permission));
     }
     return check(permission);

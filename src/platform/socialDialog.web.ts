@@ -1,4 +1,4 @@
-import { outside, type SocialPerson, type SocialProvider } from './standIns.web';
+import { standInState, type SocialPerson, type SocialProvider } from './standIns.web';
 
 const NAMES: Record<SocialProvider, string> = {
   google: 'Google',
@@ -15,7 +15,7 @@ interface SignedInPerson extends SocialPerson {
  * the person as JSON. Null when the customer closes the dialog.
  */
 export function askForPerson(provider: SocialProvider): SignedInPerson | null {
-  const expected = outside.people[provider];
+  const expected = standInState.people[provider];
   if (expected === null) return null;
   const email = expected ? '' : globalThis.prompt?.(`Your ${NAMES[provider]} account’s e-mail`);
   const person =

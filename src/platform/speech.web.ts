@@ -1,5 +1,5 @@
 import type { Speech, SpeechListener, SpeechSession } from './speech';
-import { outside, type SpeechEvent } from './standIns.web';
+import { standInState, type SpeechEvent } from './standIns.web';
 
 const WORD_MS = 200;
 
@@ -30,7 +30,7 @@ function listen(text: string, listener: SpeechListener): SpeechSession {
     else if (type === 'error') told.onError?.(texts[0] ?? 'unknown');
     else end();
   };
-  const stopHearing = outside.speechHeard.subscribe(hear);
+  const stopHearing = standInState.speechHeard.subscribe(hear);
   const timers = recognise(text).map((event, index) =>
     setTimeout(() => hear(event), WORD_MS * (index + 1)),
   );
@@ -56,11 +56,13 @@ function listen(text: string, listener: SpeechListener): SpeechSession {
 
 /** What she says is typed before the app listens, or set by a test. */
 export const speech: Speech = {
-  isAvailable: () => outside.speech !== null,
+  isAvailable: () => standInState.speech !== null,
   async start(_language, listener) {
     await running?.release();
     const text =
-      outside.speech === undefined ? globalThis.prompt?.('What do you say?') : outside.speech;
+      standInState.speech === undefined
+        ? globalThis.prompt?.('What do you say?')
+        : standInState.speech;
     if (text == null) throw new Error('The device doesn’t listen');
     running = listen(text, listener);
     return running;

@@ -68,7 +68,7 @@ export const createSessionId = () => Math.random().toString(36).slice(2);
 const settings: StandInSettings = globalThis.standInSettings ?? {};
 
 /** What happens outside the app: the stand-ins read it, tests change it. */
-export const outside = {
+export const standInState = {
   settings,
   /** Null where the browser's own state counts. */
   connection: settings.connection
@@ -108,12 +108,12 @@ export const outside = {
 export const standIns = {
   recorder,
   setConnection(connection: keyof typeof CONNECTIONS | ConnectionInfo): void {
-    outside.connection = typeof connection === 'string' ? CONNECTIONS[connection] : connection;
-    outside.connectionChanged.send(outside.connection);
+    standInState.connection = typeof connection === 'string' ? CONNECTIONS[connection] : connection;
+    standInState.connectionChanged.send(standInState.connection);
   },
   /** How the customer has answered, or will answer, the question for a permission. */
   setPermission(permission: Permission, status: PermissionStatus): void {
-    outside.permissions[permission] = status;
+    standInState.permissions[permission] = status;
   },
   /** Only in a browser: puts the app into the background, or back in front. */
   setInFront(isInFront: boolean): void {
@@ -121,63 +121,63 @@ export const standIns = {
     Object.defineProperty(document, 'visibilityState', { value, configurable: true });
     document.dispatchEvent(new Event('visibilitychange'));
   },
-  openLink: (url: string) => outside.linkOpened.send(url),
-  openPushMessage: (message: PushMessage) => outside.pushMessageOpened.send(message),
-  changePushToken: (token: string) => outside.pushTokenChanged.send(token),
+  openLink: (url: string) => standInState.linkOpened.send(url),
+  openPushMessage: (message: PushMessage) => standInState.pushMessageOpened.send(message),
+  changePushToken: (token: string) => standInState.pushTokenChanged.send(token),
   /** Who signs in at the provider's dialog; null closes it without signing in. */
   setPerson(provider: SocialProvider, person: SocialPerson | null): void {
-    outside.people[provider] = person;
+    standInState.people[provider] = person;
   },
   /** What the gallery and the camera give from now on; null cancels. */
   setPhoto(photo: File | null): void {
-    outside.photo = photo;
+    standInState.photo = photo;
   },
   setHasCamera(hasCamera: boolean): void {
-    outside.hasCamera = hasCamera;
+    standInState.hasCamera = hasCamera;
   },
   /** Photos and videos that `mediaPicker` gives from now on; null cancels. */
   setFiles(files: File[] | null): void {
-    outside.files = files;
+    standInState.files = files;
   },
   /** What she says whenever the app listens: '' for silence, null on a phone that can't listen. */
   setSpeech(text: string | null): void {
-    outside.speech = text;
+    standInState.speech = text;
   },
   /** Reports one event to whoever listens, after `setSpeech('')`. */
-  hear: (event: SpeechEvent) => outside.speechHeard.send(event),
+  hear: (event: SpeechEvent) => standInState.speechHeard.send(event),
   setLocationService(isOn: boolean): void {
-    outside.isLocationServiceOn = isOn;
+    standInState.isLocationServiceOn = isOn;
   },
   /** Null for a device that doesn't find out where it is. */
   setPosition(position: GeoPoint | null): void {
-    outside.position = position;
+    standInState.position = position;
   },
   setBiometrics(answer: BiometricsAnswer): void {
-    outside.biometrics = answer;
+    standInState.biometrics = answer;
   },
   setAppleSignIn(isSupported: boolean): void {
-    outside.hasAppleSignIn = isSupported;
+    standInState.hasAppleSignIn = isSupported;
   },
   /** The button that she presses in the payment sheets from now on. */
   setPayment(answer: PaymentAnswer): void {
-    outside.payment = answer;
+    standInState.payment = answer;
   },
   /** The button that she presses in the system's questions that have it. */
   setAlertAnswer(button: string): void {
-    outside.alertAnswer = button;
+    standInState.alertAnswer = button;
   },
   /** The day that she picks from now on, such as "2026-03-05"; null closes the calendar. */
   setDay(day: string | null): void {
-    outside.day = day;
+    standInState.day = day;
   },
   setAndroidApiLevel(level: number): void {
-    outside.androidApiLevel = level;
+    standInState.androidApiLevel = level;
   },
   /** She presses a link of the page that a web view shows. */
-  followLink: (url: string) => outside.linkFollowed.send(url),
+  followLink: (url: string) => standInState.linkFollowed.send(url),
   /** Without room every download fails. */
   setRoomForDownloads(hasRoom: boolean): void {
-    outside.hasRoomForDownloads = hasRoom;
+    standInState.hasRoomForDownloads = hasRoom;
   },
 };
 

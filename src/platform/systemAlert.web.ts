@@ -1,13 +1,13 @@
 import { askInDialog } from './askInDialog.web';
 import { recorder } from './recorder.web';
-import { outside } from './standIns.web';
+import { standInState } from './standIns.web';
 import type { SystemAlert } from './systemAlert';
 
 export const systemAlert: SystemAlert = {
   show: (title, message) => globalThis.alert?.(`${title}\n\n${message}`),
   async ask(title, message, buttons) {
     recorder.record('systemAlert', 'ask', title, message, buttons);
-    const expected = buttons.find((button) => button === outside.alertAnswer);
+    const expected = buttons.find((button) => button === standInState.alertAnswer);
     return expected ?? askInDialog({ title, text: message, buttons });
   },
 };

@@ -1,4 +1,4 @@
-import type { ApiFailure } from '@/api/records/ApiFailure';
+import type { ApiErrorBody } from '@/api/records/ApiErrorBody';
 import type {
   AddressCheckResult,
   AddressType,
@@ -161,7 +161,7 @@ export const getAddressByTypeSuccess = (kind: AddressType, items: CustomerAddres
       : GET_ADDRESS_BILLING_BY_TYPE_SUCCESS,
   items,
 });
-export const getAddressByTypeError = (kind: AddressType, error: ApiFailure) => ({
+export const getAddressByTypeError = (kind: AddressType, error: ApiErrorBody) => ({
   type:
     kind === 'shipping' ? GET_ADDRESS_SHIPPING_BY_TYPE_ERROR : GET_ADDRESS_BILLING_BY_TYPE_ERROR,
   error,
@@ -169,34 +169,34 @@ export const getAddressByTypeError = (kind: AddressType, error: ApiFailure) => (
 
 export const addAddressAttempt = () => ({ type: ADD_ADDRESS_ATTEMPT });
 export const addAddressSuccess = () => ({ type: ADD_ADDRESS_SUCCESS });
-export const addAddressError = (error: ApiFailure) => ({ type: ADD_ADDRESS_ERROR, error });
+export const addAddressError = (error: ApiErrorBody) => ({ type: ADD_ADDRESS_ERROR, error });
 
 export const addAddressShippingAttempt = () => ({ type: ADD_ADDRESS_SHIPPING_ATTEMPT });
 export const addAddressShippingSuccess = () => ({ type: ADD_ADDRESS_SHIPPING_SUCCESS });
-export const addAddressShippingError = (error: ApiFailure) => ({
+export const addAddressShippingError = (error: ApiErrorBody) => ({
   type: ADD_ADDRESS_SHIPPING_ERROR,
   error,
 });
 
 export const addAddressBillingAttempt = () => ({ type: ADD_ADDRESS_BILLING_ATTEMPT });
 export const addAddressBillingSuccess = () => ({ type: ADD_ADDRESS_BILLING_SUCCESS });
-export const addAddressBillingError = (error: ApiFailure) => ({
+export const addAddressBillingError = (error: ApiErrorBody) => ({
   type: ADD_ADDRESS_BILLING_ERROR,
   error,
 });
 
 export const updateAddressSuccess = () => ({ type: UPDATE_ADDRESS_SUCCESS });
-export const updateAddressError = (error: ApiFailure) => ({ type: UPDATE_ADDRESS_ERROR, error });
+export const updateAddressError = (error: ApiErrorBody) => ({ type: UPDATE_ADDRESS_ERROR, error });
 
 export const deleteAddressSuccess = () => ({ type: DELETE_ADDRESS_SUCCESS });
-export const deleteAddressError = (error: ApiFailure) => ({ type: DELETE_ADDRESS_ERROR, error });
+export const deleteAddressError = (error: ApiErrorBody) => ({ type: DELETE_ADDRESS_ERROR, error });
 
 export const checkAddressAttempt = () => ({ type: CHECK_ADDRESS_ATTEMPT });
 export const checkAddressSuccess = (data: AddressCheckResult | null) => ({
   type: CHECK_ADDRESS_SUCCESS,
   data,
 });
-export const checkAddressError = (error: ApiFailure) => ({ type: CHECK_ADDRESS_ERROR, error });
+export const checkAddressError = (error: ApiErrorBody) => ({ type: CHECK_ADDRESS_ERROR, error });
 
 // Garage
 
@@ -205,28 +205,28 @@ export const receiveGarageCars = (garageCars: GarageCar[]) => ({
   type: RECEIVE_GARAGE_CARS,
   garageCars,
 });
-export const receiveErrorGarageCars = (error: ApiFailure) => ({
+export const receiveErrorGarageCars = (error: ApiErrorBody) => ({
   type: RECEIVE_ERROR_GARAGE_CARS,
   error,
 });
 
 export const requestAddGarageCar = () => ({ type: REQUEST_ADD_GARAGE_CAR });
 export const receiveAddGarageCar = () => ({ type: RECEIVE_ADD_GARAGE_CAR });
-export const receiveErrorAddGarageCar = (error: ApiFailure) => ({
+export const receiveErrorAddGarageCar = (error: ApiErrorBody) => ({
   type: RECEIVE_ERROR_ADD_GARAGE_CAR,
   error,
 });
 
 export const requestEditGarageCar = () => ({ type: REQUEST_EDIT_GARAGE_CAR });
 export const receiveEditGarageCar = () => ({ type: RECEIVE_EDIT_GARAGE_CAR });
-export const receiveErrorEditGarageCar = (error: ApiFailure) => ({
+export const receiveErrorEditGarageCar = (error: ApiErrorBody) => ({
   type: RECEIVE_ERROR_EDIT_GARAGE_CAR,
   error,
 });
 
 export const requestDeleteGarageCar = () => ({ type: REQUEST_DELETE_GARAGE_CAR });
 export const receiveDeleteGarageCar = () => ({ type: RECEIVE_DELETE_GARAGE_CAR });
-export const receiveErrorDeleteGarageCar = (error: ApiFailure) => ({
+export const receiveErrorDeleteGarageCar = (error: ApiErrorBody) => ({
   type: RECEIVE_ERROR_DELETE_GARAGE_CAR,
   error,
 });

@@ -1,4 +1,4 @@
-import type { ApiFailure } from '@/api/records/ApiFailure';
+import type { ApiErrorBody } from '@/api/records/ApiErrorBody';
 import type { CartOffer, ServerCart } from '@/api/records/cart';
 import {
   CLEAR_CART,
@@ -19,10 +19,10 @@ export const updateLocalOffers = (offers: CartOffer[]) => ({ type: UPDATE_LOCAL_
 export const clearCart = () => ({ type: CLEAR_CART });
 
 /** Takes out what the customer who last signed out has left on the device. */
-export const clearFormerLines = () => ({ type: CLEAR_FORMER_LINES });
+export const clearPreviousLines = () => ({ type: CLEAR_FORMER_LINES });
 
 /** Makes them the lines of the guest who goes on with them. */
-export const adoptFormerLines = () => ({ type: 'cart/adoptFormerLines' as const });
+export const adoptPreviousLines = () => ({ type: 'cart/adoptPreviousLines' as const });
 
 export const clearUnavailableCartOffers = () => ({ type: CLEAR_UNAVAILABLE_CART_OFFERS });
 
@@ -35,7 +35,7 @@ export const receiveCartProducts = (cart: ServerCart, skipChanges = false) => ({
   skipChanges,
 });
 
-export const receiveErrorCartProducts = (status: ApiFailure['status']) => ({
+export const receiveErrorCartProducts = (status: ApiErrorBody['status']) => ({
   type: RECEIVE_ERROR_CART_PRODUCTS,
   status,
 });

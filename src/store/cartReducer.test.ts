@@ -3,7 +3,7 @@ import { sampleCartLine, sampleOrder } from '../../test/samples';
 import { clearUserInfo } from './accountActions';
 import {
   clearCart,
-  clearFormerLines,
+  clearPreviousLines,
   clearUnavailableCartOffers,
   receiveCartProducts,
   receiveErrorCartProducts,
@@ -108,8 +108,8 @@ test('after a sign-out the lines are news to every account, and removed ones are
 test('the next customer gets none of the lines that were left, but those of the guest she was', () => {
   const left = [updateLocalOffers([a, b]), clearUserInfo()];
   const grown = { ...b, quantity: b.quantity + 1 };
-  expect(cartAfter(...left, clearFormerLines()).offers).toEqual([]);
-  expect(cartAfter(...left, updateLocalOffers([a, grown]), clearFormerLines())).toMatchObject({
+  expect(cartAfter(...left, clearPreviousLines()).offers).toEqual([]);
+  expect(cartAfter(...left, updateLocalOffers([a, grown]), clearPreviousLines())).toMatchObject({
     offers: [grown],
     total: grown.quantity,
   });

@@ -1,6 +1,6 @@
 import { copyWithStructuralSharing } from '@reduxjs/toolkit/query';
 import type { CartChanges, CartOffer, ServerCart } from '@/api/records/cart';
-import type { Money } from '@/api/records/parts';
+import type { Paise } from '@/api/records/parts';
 import type { clearUserInfo } from './accountActions';
 import type { ActionOf } from './ActionOf';
 import {
@@ -20,7 +20,7 @@ import {
   UPDATE_LOCAL_OFFERS,
 } from './actionTypes';
 import type * as cartActions from './cartActions';
-import type { findOrders, receiveOrder, requestCreateOrder } from './checkoutActions';
+import type { recoverLostOrders, receiveOrder, requestCreateOrder } from './checkoutActions';
 import type { OrderedLine } from './checkoutReducer';
 import { getCartChangedOffers } from './getCartChangedOffers';
 import { getTotals } from './getTotals';
@@ -42,13 +42,13 @@ export interface CartState extends CartChanges {
   formerLines: Record<number, number>;
   /** The number of units, not of lines. */
   total: number;
-  subTotal: Money;
+  subTotal: Paise;
   isFetching: boolean;
   /** The last pricing has failed. */
   hasFailed: boolean;
-  minimumOrderAmount: Money;
+  minimumOrderAmount: Paise;
   /** What the customer has bought so far; it decides the business tier. */
-  turnover: Money;
+  turnover: Paise;
 }
 
 export const initialState: CartState = {
@@ -125,7 +125,7 @@ export function cartReducer(
   action:
     | ActionOf<typeof cartActions>
     | ReturnType<typeof clearUserInfo>
-    | ReturnType<typeof requestCreateOrder | typeof receiveOrder | typeof findOrders>,
+    | ReturnType<typeof requestCreateOrder | typeof receiveOrder | typeof recoverLostOrders>,
 ): CartState {
   switch (action.type) {
     case REQUEST_CART_PRODUCTS:
@@ -190,7 +190,7 @@ export function cartReducer(
       const forgotten = { cart: null, formerLines: {}, turnover: 0 };
       return { ...state, ...noChanges, ...totals, ...forgotten, offers, revision };
     }
-    case 'cart/adoptFormerLines':
+    case 'cart/adoptPreviousLines':
       return { ...state, formerLines: {} };
     case REQUEST_CREATE_ORDER:
       return { ...state, orderedRevision: state.revision };
@@ -200,7 +200,7 @@ export function cartReducer(
         action.createdOrder.packages.flatMap(({ items }) => items),
         state.revision !== state.orderedRevision,
       );
-    case 'checkout/findOrders':
+    case 'checkout/recoverLostOrders':
       return takeOrdered(state, action.lines, true);
     case CLEAR_CART: {
       const revision = state.revision + 1;

@@ -1,4 +1,4 @@
-import type { ApiFailure } from '@/api/records/ApiFailure';
+import type { ApiErrorBody } from '@/api/records/ApiErrorBody';
 import type { Category, FeaturedBrand } from '@/api/records/parts';
 import {
   GET_BRANDS_ATTEMPT,
@@ -15,14 +15,14 @@ export const getCategoriesSuccess = (categories: Category[]) => ({
   type: GET_CATEGORIES_SUCCESS,
   categories,
 });
-export const getCategoriesError = (categoriesError: ApiFailure) => ({
+export const getCategoriesError = (categoriesError: ApiErrorBody) => ({
   type: GET_CATEGORIES_ERROR,
   categoriesError,
 });
 
 export const getBrandsAttempt = () => ({ type: GET_BRANDS_ATTEMPT });
 export const getBrandsSuccess = (brands: FeaturedBrand[]) => ({ type: GET_BRANDS_SUCCESS, brands });
-export const getBrandsError = (brandsError: ApiFailure) => ({
+export const getBrandsError = (brandsError: ApiErrorBody) => ({
   type: GET_BRANDS_ERROR,
   brandsError,
 });

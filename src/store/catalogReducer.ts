@@ -1,4 +1,4 @@
-import type { ApiFailure } from '@/api/records/ApiFailure';
+import type { ApiErrorBody } from '@/api/records/ApiErrorBody';
 import type { Category, FeaturedBrand } from '@/api/records/parts';
 import type { ActionOf } from './ActionOf';
 import {
@@ -16,10 +16,10 @@ import type * as catalogActions from './catalogActions';
 export interface CatalogState {
   categoriesLoading: boolean;
   categories: Category[];
-  categoriesError: ApiFailure | null;
+  categoriesError: ApiErrorBody | null;
   brandsLoading: boolean;
   brands: FeaturedBrand[];
-  brandsError: ApiFailure | null;
+  brandsError: ApiErrorBody | null;
   singleResultRedirected: boolean;
   /** The catalogue is to offer the choice of a car as soon as it opens. */
   shouldShowSelectCarModal: boolean;

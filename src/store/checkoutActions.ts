@@ -11,10 +11,10 @@ export const requestCreateOrder = (sentOrder: SentOrder) => ({
 export const receiveOrder = (createdOrder: CreatedOrder) => ({ type: RECEIVE_ORDER, createdOrder });
 export const receiveErrorCreateOrder = () => ({ type: RECEIVE_ERROR_CREATE_ORDER });
 /** Nobody knows whether the order that was sent exists. */
-export const loseOrder = () => ({ type: 'checkout/loseOrder' as const });
+export const markOrderLost = () => ({ type: 'checkout/markOrderLost' as const });
 /** These lost orders are there after all. They take the lines out of the cart. */
-export const findOrders = (found: SentOrder[], lines: OrderedLine[]) => ({
-  type: 'checkout/findOrders' as const,
+export const recoverLostOrders = (found: SentOrder[], lines: OrderedLine[]) => ({
+  type: 'checkout/recoverLostOrders' as const,
   found,
   lines,
 });

@@ -60,9 +60,9 @@ export function checkoutReducer(
       return { ...initialState, createdOrder: action.createdOrder };
     case RECEIVE_ERROR_CREATE_ORDER:
       return { ...initialState, lostOrders };
-    case 'checkout/loseOrder':
+    case 'checkout/markOrderLost':
       return { ...state, sentOrder: null, lostOrders: lostOrders.concat(sentOrder ?? []) };
-    case 'checkout/findOrders':
+    case 'checkout/recoverLostOrders':
       return {
         ...initialState,
         lostOrders: lostOrders.filter((order) => !action.found.includes(order)),

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { ApiFailure } from '@/api/records/ApiFailure';
+import type { ApiErrorBody } from '@/api/records/ApiErrorBody';
 import type { PinInfo, StateListEntry } from '@/api/records/customer';
 
 /** The backend's verdict on this version of the app. 406 means that it is no longer served. */
@@ -10,15 +10,15 @@ export interface AppStatus {
 export interface CoreState {
   pinInfoLoading: boolean;
   pinInfo: PinInfo | null;
-  pinInfoError: ApiFailure | null;
+  pinInfoError: ApiErrorBody | null;
   statesLoading: boolean;
   states: StateListEntry[];
-  statesError: ApiFailure | null;
+  statesError: ApiErrorBody | null;
   /** The PIN that a customer without a shipping address entered. */
   guestPinInfo: PinInfo | null;
   appStatusLoading: boolean;
   appStatus: AppStatus | null;
-  appStatusError: ApiFailure | null;
+  appStatusError: ApiErrorBody | null;
   supportButtonVisible: boolean;
   /** The bell has made its only shake. */
   notificationsIconAnimated: boolean;
@@ -79,7 +79,7 @@ const coreSlice = createSlice({
       state.pinInfoLoading = false;
       state.pinInfo = payload;
     },
-    receiveErrorPinInfo(state, { payload }: PayloadAction<ApiFailure>) {
+    receiveErrorPinInfo(state, { payload }: PayloadAction<ApiErrorBody>) {
       state.pinInfoLoading = false;
       state.pinInfoError = payload;
     },
@@ -98,7 +98,7 @@ const coreSlice = createSlice({
       state.appStatusLoading = false;
       state.appStatus = payload;
     },
-    receiveErrorAppStatus(state, { payload }: PayloadAction<ApiFailure>) {
+    receiveErrorAppStatus(state, { payload }: PayloadAction<ApiErrorBody>) {
       state.appStatusLoading = false;
       state.appStatus = null;
       state.appStatusError = payload;
@@ -107,7 +107,7 @@ const coreSlice = createSlice({
       state.statesLoading = false;
       state.states = payload;
     },
-    receiveErrorStates(state, { payload }: PayloadAction<ApiFailure>) {
+    receiveErrorStates(state, { payload }: PayloadAction<ApiErrorBody>) {
       state.statesLoading = false;
       state.statesError = payload;
     },

@@ -1,4 +1,4 @@
-import type { ApiFailure } from '@/api/records/ApiFailure';
+import type { ApiErrorBody } from '@/api/records/ApiErrorBody';
 import type { CreatedOrder } from '@/api/records/checkout';
 import type { DocumentsGridEntry, DocumentTemplate, OrderDocuments } from '@/api/records/documents';
 import type {
@@ -74,7 +74,7 @@ export const receiveOrdersList = (orders: OrderListEntry[], total: number, owner
   total,
   owner,
 });
-export const receiveErrorOrdersList = (error?: ApiFailure) => ({
+export const receiveErrorOrdersList = (error?: ApiErrorBody) => ({
   type: RECEIVE_ERROR_ORDERS_LIST,
   error,
 });
@@ -86,7 +86,7 @@ export const receiveOrderTotals = (totals: OrderTotals) => ({
   type: RECEIVE_ORDER_TOTALS,
   totals,
 });
-export const receiveErrorOrderTotals = (error?: ApiFailure) => ({
+export const receiveErrorOrderTotals = (error?: ApiErrorBody) => ({
   type: RECEIVE_ERROR_ORDER_TOTALS,
   error,
 });
@@ -106,7 +106,7 @@ export const resetOrderInfoState = () => ({ type: RESET_ORDER_INFO_STATE });
 
 export const requestOrderItems = () => ({ type: REQUEST_ORDER_ITEMS });
 export const receiveOrderItems = (items: OrderItem[]) => ({ type: RECEIVE_ORDER_ITEMS, items });
-export const receiveErrorOrderItems = (error: ApiFailure) => ({
+export const receiveErrorOrderItems = (error: ApiErrorBody) => ({
   type: RECEIVE_ERROR_ORDER_ITEMS,
   error,
 });
@@ -116,7 +116,7 @@ export const receiveCancelReasons = (items: CancelReason[]) => ({
   type: RECEIVE_CANCEL_REASONS,
   items,
 });
-export const receiveErrorCancelReasons = (error: ApiFailure) => ({
+export const receiveErrorCancelReasons = (error: ApiErrorBody) => ({
   type: RECEIVE_ERROR_CANCEL_REASONS,
   error,
 });
@@ -126,7 +126,7 @@ export const receiveOrderPayments = (items: OrderPayment[]) => ({
   type: RECEIVE_ORDER_PAYMENTS,
   items,
 });
-export const receiveErrorOrderPayments = (error: ApiFailure) => ({
+export const receiveErrorOrderPayments = (error: ApiErrorBody) => ({
   type: RECEIVE_ERROR_ORDER_PAYMENTS,
   error,
 });
@@ -136,7 +136,7 @@ export const receiveOrderShipments = (data: Shipment[]) => ({
   type: RECEIVE_ORDER_SHIPMENTS,
   data,
 });
-export const receiveErrorOrderShipments = (error: ApiFailure) => ({
+export const receiveErrorOrderShipments = (error: ApiErrorBody) => ({
   type: RECEIVE_ERROR_ORDER_SHIPMENTS,
   error,
 });
@@ -146,7 +146,7 @@ export const receiveOrderReturns = (data: SalesReturn[]) => ({
   type: RECEIVE_ORDER_RETURNS,
   data,
 });
-export const receiveErrorOrderReturns = (error: ApiFailure) => ({
+export const receiveErrorOrderReturns = (error: ApiErrorBody) => ({
   type: RECEIVE_ERROR_ORDER_RETURNS,
   error,
 });
@@ -155,14 +155,14 @@ export const receiveReturnReason = (list: ReturnReason[]) => ({
   type: RECEIVE_RETURN_REASON,
   list,
 });
-export const receiveErrorReturnReason = (error: ApiFailure) => ({
+export const receiveErrorReturnReason = (error: ApiErrorBody) => ({
   type: RECEIVE_ERROR_RETURN_REASON,
   error,
 });
 
 export const requestCancelReturn = () => ({ type: REQUEST_CANCEL_RETURN });
 export const receiveCancelReturn = () => ({ type: RECEIVE_CANCEL_RETURN });
-export const receiveErrorCancelReturn = (error: ApiFailure) => ({
+export const receiveErrorCancelReturn = (error: ApiErrorBody) => ({
   type: RECEIVE_ERROR_CANCEL_RETURN,
   error,
 });
@@ -172,7 +172,7 @@ export const receiveOrderDocuments = (data: OrderDocuments) => ({
   type: RECEIVE_ORDER_DOCUMENTS,
   data,
 });
-export const receiveErrorOrderDocuments = (error: ApiFailure) => ({
+export const receiveErrorOrderDocuments = (error: ApiErrorBody) => ({
   type: RECEIVE_ERROR_ORDER_DOCUMENTS,
   error,
 });
@@ -181,7 +181,7 @@ export const getDocumentTemplatesListSuccess = (data: DocumentTemplate[]) => ({
   type: GET_DOCUMENT_TEMPLATES_LIST_SUCCESS,
   data,
 });
-export const getDocumentTemplatesListError = (error: ApiFailure) => ({
+export const getDocumentTemplatesListError = (error: ApiErrorBody) => ({
   type: GET_DOCUMENT_TEMPLATES_LIST_ERROR,
   error,
 });
@@ -195,7 +195,7 @@ export const receiveDocumentsGridTotal = (total: number) => ({
   type: RECEIVE_DOCUMENTS_GRID_TOTAL,
   total,
 });
-export const receiveErrorDocumentsGridTotal = (error: ApiFailure) => ({
+export const receiveErrorDocumentsGridTotal = (error: ApiErrorBody) => ({
   type: RECEIVE_ERROR_DOCUMENTS_GRID_TOTAL,
   error,
 });
@@ -206,14 +206,14 @@ export const receiveDocumentsGrid = (list: DocumentsGridEntry[]) => ({
   type: RECEIVE_DOCUMENTS_GRID,
   list,
 });
-export const receiveErrorDocumentsGrid = (error: ApiFailure) => ({
+export const receiveErrorDocumentsGrid = (error: ApiErrorBody) => ({
   type: RECEIVE_ERROR_DOCUMENTS_GRID,
   error,
 });
 
 export const requestDocumentsExport = () => ({ type: REQUEST_DOCUMENTS_EXPORT });
 export const receiveDocumentsExport = () => ({ type: RECEIVE_DOCUMENTS_EXPORT });
-export const receiveErrorDocumentsExport = (error?: ApiFailure) => ({
+export const receiveErrorDocumentsExport = (error?: ApiErrorBody) => ({
   type: RECEIVE_ERROR_DOCUMENTS_EXPORT,
   error,
 });

@@ -1,4 +1,4 @@
-import type { ApiFailure } from '@/api/records/ApiFailure';
+import type { ApiErrorBody } from '@/api/records/ApiErrorBody';
 import type { CreatedOrder } from '@/api/records/checkout';
 import type { DocumentsGridEntry, DocumentTemplate, OrderDocuments } from '@/api/records/documents';
 import type {
@@ -87,26 +87,26 @@ interface OrderCounts {
 interface OpenOrderState {
   singleOrdersTotals: OrderCounts;
   singleOrdersTotalsLoading: boolean;
-  singleOrdersTotalsError: ApiFailure | null;
+  singleOrdersTotalsError: ApiErrorBody | null;
   orderInfo: OrderDetails | null;
   orderInfoLoading: boolean;
   orderInfoError: OrderInfoFailure | null;
   orderItems: OrderItem[];
   orderItemsLoading: boolean;
-  orderItemsError: ApiFailure | null;
+  orderItemsError: ApiErrorBody | null;
   orderPayments: OrderPayment[];
   orderPaymentsLoading: boolean;
-  orderPaymentsError: ApiFailure | null;
+  orderPaymentsError: ApiErrorBody | null;
   orderShipments: Shipment[];
   orderShipmentsLoading: boolean;
-  orderShipmentsError: ApiFailure | null;
+  orderShipmentsError: ApiErrorBody | null;
   orderDocuments: OrderDocuments | null;
   orderDocumentsLoading: boolean;
-  orderDocumentsError: ApiFailure | null;
+  orderDocumentsError: ApiErrorBody | null;
   /** Null while they load and after a failure. */
   orderReturns: SalesReturn[] | null;
   orderReturnsLoading: boolean;
-  orderReturnsError: ApiFailure | null;
+  orderReturnsError: ApiErrorBody | null;
 }
 
 export interface OrdersState extends OpenOrderState {
@@ -115,27 +115,27 @@ export interface OrdersState extends OpenOrderState {
   /** The pages loaded so far, in order. */
   orderList: OrderListEntry[];
   orderListLoading: boolean;
-  orderListError: ApiFailure | null;
+  orderListError: ApiErrorBody | null;
   orderListTotal: number;
   /** She may have several pages of orders open: the list is that of one of them. */
   orderListOwner?: string;
   orderTotals: OrderTotals | null;
   orderTotalsLoading: boolean;
-  orderTotalsError: ApiFailure | null;
+  orderTotalsError: ApiErrorBody | null;
   ordersItemsList: OrderItem[];
   ordersItemsTotal: number;
   /** These two belong to `ordersItemsList`. */
   isFetching: boolean;
-  ordersError: ApiFailure | null;
+  ordersError: ApiErrorBody | null;
   cancelReasons: CancelReason[];
   cancelReasonsLoading: boolean;
-  cancelReasonsError: ApiFailure | null;
+  cancelReasonsError: ApiErrorBody | null;
   returnReasons: ReturnReason[];
   returnReasonsLoading: boolean;
-  returnReasonsError: ApiFailure | null;
+  returnReasonsError: ApiErrorBody | null;
   documentTemplates: DocumentTemplate[];
   documentTemplatesLoading: boolean;
-  documentTemplatesError: ApiFailure | null;
+  documentTemplatesError: ApiErrorBody | null;
   /** The order just placed. */
   createdOrder: CreatedOrder | null;
   /** The document that is being prepared. */
@@ -145,12 +145,12 @@ export interface OrdersState extends OpenOrderState {
   /** The pages loaded so far, in order. */
   documentsGrid: DocumentsGridEntry[] | null;
   documentsGridLoading: boolean;
-  documentsGridError: ApiFailure | null;
+  documentsGridError: ApiErrorBody | null;
   documentsTotal: number;
   documentsTotalLoading: boolean;
-  documentsTotalError: ApiFailure | null;
+  documentsTotalError: ApiErrorBody | null;
   documentsExportLoading: boolean;
-  documentsExportError: ApiFailure | null;
+  documentsExportError: ApiErrorBody | null;
 }
 
 export type OrdersAction =
@@ -162,10 +162,10 @@ export type OrdersAction =
       ordersItemsList: OrderItem[];
       total: number;
     }
-  | { type: typeof RECEIVE_ERROR_ORDERS_ITEMS_LIST; error: ApiFailure }
+  | { type: typeof RECEIVE_ERROR_ORDERS_ITEMS_LIST; error: ApiErrorBody }
   | { type: typeof REQUEST_SINGLE_ORDER_TOTALS }
   | { type: typeof RECEIVE_SINGLE_ORDER_TOTALS; total: OrderCounts }
-  | { type: typeof RECEIVE_ERROR_SINGLE_ORDER_TOTALS; error: ApiFailure }
+  | { type: typeof RECEIVE_ERROR_SINGLE_ORDER_TOTALS; error: ApiErrorBody }
   | { type: typeof REQUEST_RETURN_REASON }
   | { type: typeof GET_DOCUMENT_TEMPLATES_LIST_ATTEMPT };
 

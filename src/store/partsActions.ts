@@ -1,4 +1,4 @@
-import type { ApiFailure } from '@/api/records/ApiFailure';
+import type { ApiErrorBody } from '@/api/records/ApiErrorBody';
 import type { Aggregation, PageType, SearchParameters } from '@/api/records/catalogue';
 import type { BrandInfo, CategoryInfo, PartListItem } from '@/api/records/parts';
 import {
@@ -48,7 +48,7 @@ export const receivePartsFetched = () => ({ type: RECEIVE_PARTS_FETCHED });
 export const receiveErrorParts = () => ({ type: RECEIVE_ERROR_PARTS });
 
 /** The search needs a sign-in or points: the parts already shown stay. */
-export const receiveErrorPartsOnSearch = (apiStatus: ApiFailure['status']) => ({
+export const receiveErrorPartsOnSearch = (apiStatus: ApiErrorBody['status']) => ({
   type: RECEIVE_ERROR_PARTS_ON_SEARCH,
   apiStatus,
 });
@@ -80,7 +80,7 @@ export const getAggregationSuccess = (aggregation: Aggregation) => ({
   aggregation,
 });
 
-export const getAggregationError = (aggregationError: ApiFailure) => ({
+export const getAggregationError = (aggregationError: ApiErrorBody) => ({
   type: GET_AGGREGATION_ERROR,
   aggregationError,
 });
@@ -95,7 +95,7 @@ export const getCategoryInfoSuccess = (categoryInfo: CategoryInfo) => ({
   categoryInfo,
 });
 
-export const getCategoryInfoError = (categoryInfoError: ApiFailure) => ({
+export const getCategoryInfoError = (categoryInfoError: ApiErrorBody) => ({
   type: GET_CATEGORY_INFO_ERROR,
   categoryInfoError,
 });
@@ -112,7 +112,7 @@ export const getBrandInfoSuccess = (brandInfo: BrandInfo) => ({
   brandInfo,
 });
 
-export const getBrandInfoError = (brandInfoError: ApiFailure) => ({
+export const getBrandInfoError = (brandInfoError: ApiErrorBody) => ({
   type: GET_BRAND_INFO_ERROR,
   brandInfoError,
 });

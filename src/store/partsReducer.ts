@@ -1,4 +1,4 @@
-import type { ApiFailure } from '@/api/records/ApiFailure';
+import type { ApiErrorBody } from '@/api/records/ApiErrorBody';
 import type { Aggregation, PageType, SearchParameters } from '@/api/records/catalogue';
 import type { BrandInfo, CategoryInfo, PartListItem } from '@/api/records/parts';
 import type { ActionOf } from './ActionOf';
@@ -45,18 +45,18 @@ export interface PartsState {
   searchParameters: SearchParameters;
   aggregation: Aggregation | null;
   aggregationFetching: boolean;
-  aggregationError: ApiFailure | null;
+  aggregationError: ApiErrorBody | null;
   /** The tab last used on the filter screen. */
   selectedAggregationType: string;
   pageType?: PageType;
   categoryInfo: CategoryInfo | null;
   categoryInfoFetching: boolean;
-  categoryInfoError: ApiFailure | null;
+  categoryInfoError: ApiErrorBody | null;
   /** The page that the customer was already sent to from this category. */
   categoryRedirectUrl: string | null;
   brandInfo: BrandInfo | null;
   brandInfoFetching: boolean;
-  brandInfoError: ApiFailure | null;
+  brandInfoError: ApiErrorBody | null;
 }
 
 export type PartsAction = ActionOf<typeof partsActions> | { type: typeof CLEAR_FILTER_DATA };

@@ -1,4 +1,4 @@
-import type { ApiFailure } from '@/api/records/ApiFailure';
+import type { ApiErrorBody } from '@/api/records/ApiErrorBody';
 import type { PaymentProvider, PaymentResult, PayOrderResult } from '@/api/records/payments';
 import {
   GET_PAYMENT_PROVIDERS_ATTEMPT,
@@ -41,14 +41,14 @@ export const payOrderByIdSuccess = (paymentProviderInfo: PayOrderResult | null) 
   type: PAY_ORDER_SUCCESS,
   paymentProviderInfo,
 });
-export const payOrderByIdError = (error: ApiFailure) => ({ type: PAY_ORDER_ERROR, error });
+export const payOrderByIdError = (error: ApiErrorBody) => ({ type: PAY_ORDER_ERROR, error });
 
 export const processPaymentAttempt = () => ({ type: PROCESS_PAYMENT_ATTEMPT });
 export const processPaymentSuccess = (paymentResult: PaymentResult) => ({
   type: PROCESS_PAYMENT_SUCCESS,
   paymentResult,
 });
-export const processPaymentError = (paymentError: ApiFailure) => ({
+export const processPaymentError = (paymentError: ApiErrorBody) => ({
   type: PROCESS_PAYMENT_ERROR,
   paymentError,
 });

@@ -1,4 +1,4 @@
-import type { ApiFailure } from '@/api/records/ApiFailure';
+import type { ApiErrorBody } from '@/api/records/ApiErrorBody';
 import type { PaymentProvider, PaymentResult, PayOrderResult } from '@/api/records/payments';
 import type { clearUserInfo } from './accountActions';
 import type { ActionOf } from './ActionOf';
@@ -29,10 +29,10 @@ export interface PaymentState {
   startedPayment: paymentActions.StartedPayment | null;
   paymentProviderInfo: PayOrderResult | null;
   paymentProviderInfoFetching: boolean;
-  paymentProviderInfoError: ApiFailure | null;
+  paymentProviderInfoError: ApiErrorBody | null;
   paymentResult: PaymentResult | null;
   paymentResultFetching: boolean;
-  paymentResultError: ApiFailure | null;
+  paymentResultError: ApiErrorBody | null;
 }
 
 export const initialState: PaymentState = {

@@ -2,8 +2,8 @@ import { createMMKV } from 'react-native-mmkv';
 import { REHYDRATE, type PersistConfig } from 'redux-persist';
 import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
 import { crashLog } from '@/platform/crashLog';
-import { inTime } from '@/platform/inTime';
 import { secureStorage } from '@/platform/secureStorage';
+import { withTimeout } from '@/platform/withTimeout';
 import type { AppThunk } from './AppThunk';
 import type { RootState } from './rootReducer';
 import { leftOutFields, UNSAVED_STATES } from './savedStates';
@@ -114,7 +114,7 @@ export function createPersistConfig(
     timeout: 0,
     async getStoredState() {
       const reading = readCredentials();
-      const credentials = await inTime(reading, READ_TIMEOUT, undefined);
+      const credentials = await withTimeout(reading, READ_TIMEOUT, undefined);
       const isLate = credentials === undefined;
       if (isLate) void reading.then(onLateToken);
       const states = readStates();

@@ -1,4 +1,4 @@
-import type { ApiFailure } from '@/api/records/ApiFailure';
+import type { ApiErrorBody } from '@/api/records/ApiErrorBody';
 import type { PartInfo, PartSummary, SellerOffer } from '@/api/records/parts';
 import type { ModificationReply } from '@/api/records/vehicles';
 import {
@@ -44,7 +44,7 @@ export const receiveProduct = (selectedProduct: number, partInfo: PartInfo) => (
   selectedProduct,
   partInfo,
 });
-export const receiveErrorProductPartInfo = (error: ApiFailure) => ({
+export const receiveErrorProductPartInfo = (error: ApiErrorBody) => ({
   type: RECEIVE_ERROR_PRODUCT_PARTINFO,
   error,
 });
@@ -65,7 +65,7 @@ export const receiveProductSuppliers = (
   request: OffersRequest,
 ) => ({ type: RECEIVE_PRODUCT_SUPPLIERS, mainSupplier, suppliers, pin, request });
 export const receiveErrorProductSuppliers = (
-  suppliersError: ApiFailure,
+  suppliersError: ApiErrorBody,
   request: OffersRequest,
 ) => ({ type: RECEIVE_ERROR_PRODUCT_SUPPLIERS, suppliersError, request });
 
@@ -78,7 +78,7 @@ export const receiveProductCompatibility = (compatibility: Compatibility, partId
   compatibility,
   partId,
 });
-export const receiveErrorProductCompatibility = (error: ApiFailure, partId: number) => ({
+export const receiveErrorProductCompatibility = (error: ApiErrorBody, partId: number) => ({
   type: RECEIVE_ERROR_PRODUCT_COMPATIBILITY,
   error,
   partId,
@@ -92,7 +92,7 @@ export const receiveProductWishlistExist = (
   wishlistsWithPart: WishlistIdentifier[],
   partId: number,
 ) => ({ type: RECEIVE_PRODUCT_WISHLIST_EXIST, wishlistsWithPart, partId });
-export const receiveErrorProductWishlistExist = (error: ApiFailure, partId: number) => ({
+export const receiveErrorProductWishlistExist = (error: ApiErrorBody, partId: number) => ({
   type: RECEIVE_ERROR_PRODUCT_WISHLIST_EXIST,
   error,
   partId,
@@ -103,7 +103,7 @@ export const receivePartsSimpleList = (items: PartSummary[]) => ({
   type: RECEIVE_PARTS_SIMPLE_LIST,
   items,
 });
-export const receiveErrorPartsSimpleList = (error: ApiFailure) => ({
+export const receiveErrorPartsSimpleList = (error: ApiErrorBody) => ({
   type: RECEIVE_ERROR_PARTS_SIMPLE_LIST,
   error,
 });

@@ -1,4 +1,4 @@
-import type { ApiFailure } from '@/api/records/ApiFailure';
+import type { ApiErrorBody } from '@/api/records/ApiErrorBody';
 import type { PartInfo, PartSummary, SellerOffer } from '@/api/records/parts';
 import type { clearUserInfo } from './accountActions';
 import type { ActionOf } from './ActionOf';
@@ -45,7 +45,7 @@ export interface ProductState {
   isFetching: boolean;
   /** A load has ended, well or not. */
   fetched: boolean;
-  error: ApiFailure | null;
+  error: ApiErrorBody | null;
 
   suppliersRequest: productActions.OffersRequest | null;
   /** The first of the offers. */
@@ -55,14 +55,14 @@ export interface ProductState {
   suppliersPin?: number | string | null;
   suppliersIsFetching: boolean;
   suppliersFetched: boolean;
-  suppliersError: ApiFailure | null;
+  suppliersError: ApiErrorBody | null;
 
   compatibilityPart: number | null;
   compatibility: productActions.Compatibility;
   /** True until the first answer too. */
   compatibilityIsFetching: boolean;
   compatibilityFetched: boolean;
-  compatibilityError: ApiFailure | false;
+  compatibilityError: ApiErrorBody | false;
 
   addToCartIsFetching: boolean;
   addToCartFetched: boolean;
@@ -70,12 +70,12 @@ export interface ProductState {
   /** Pictures and names of parts, for orders and returns. */
   partsSimpleList: PartSummary[];
   partsSimpleListLoading: boolean;
-  partsSimpleListError: ApiFailure | null;
+  partsSimpleListError: ApiErrorBody | null;
 
   wishlistsPart: number | null;
   wishlistsWithPart: productActions.WishlistIdentifier[];
   wishlistsWithPartLoading: boolean;
-  wishlistsWithPartError: ApiFailure | null;
+  wishlistsWithPartError: ApiErrorBody | null;
 }
 
 export type ProductAction =

@@ -1,4 +1,4 @@
-import type { ApiFailure } from '@/api/records/ApiFailure';
+import type { ApiErrorBody } from '@/api/records/ApiErrorBody';
 import type {
   AddressCheckResult,
   CustomerAddress,
@@ -113,13 +113,13 @@ export interface UserState extends CustomerState {
   recoveryIsFetching: boolean;
   /** The profile or an address is being written, or an address list loaded. */
   updateProfileIsFetching: boolean;
-  addAddressShippingError?: ApiFailure | null;
-  addAddressBillingError?: ApiFailure | null;
+  addAddressShippingError?: ApiErrorBody | null;
+  addAddressBillingError?: ApiErrorBody | null;
   pinInfo: AddressCheckResult | null;
   pinInfoLoading: boolean;
-  pinInfoError: ApiFailure | null;
+  pinInfoError: ApiErrorBody | null;
   garageCarsLoading: boolean;
-  garageCarsError: ApiFailure | null;
+  garageCarsError: ApiErrorBody | null;
   addGarageCarItemLoading: boolean;
   editGarageCarItemLoading: boolean;
   deleteGarageCarItemLoading: boolean;

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { ApiFailure } from '@/api/records/ApiFailure';
+import type { ApiErrorBody } from '@/api/records/ApiErrorBody';
 import type { Wishlist } from '@/api/records/cart';
 import { LOG_OUT } from './actionTypes';
 
@@ -36,7 +36,7 @@ const wishlistSlice = createSlice({
       );
       state.wishlistTotalParts = payload.reduce((sum, { count }) => sum + count, 0);
     },
-    receiveErrorGetWishlists(state, _action: PayloadAction<ApiFailure>) {
+    receiveErrorGetWishlists(state, _action: PayloadAction<ApiErrorBody>) {
       state.wishlistLoading = false;
     },
   },

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { selectAlertState, showTimeoutAlert } from '@/store/alertSlice';
-import { showScreen } from '../../test/showScreen';
+import { renderScreen } from '../../test/renderScreen';
 import { AlertMessageModal } from './AlertMessageModal';
 
 beforeEach(() => jest.useFakeTimers());
@@ -9,7 +9,7 @@ afterEach(() => jest.useRealTimers());
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 function renderToasts() {
-  const store = showScreen(AlertMessageModal);
+  const store = renderScreen(AlertMessageModal);
   return {
     show: (message: string) =>
       act(() => void store.dispatch(showTimeoutAlert({ type: 'success', message }))),

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
-import { showScreen } from '../../test/showScreen';
+import { renderScreen } from '../../test/renderScreen';
 import { BottomSheet } from './BottomSheet';
 import { Text } from './Text';
 
@@ -26,7 +26,7 @@ const press = (text: string) => fireEvent.press(screen.getByText(text));
 const isUp = (sheet: string) => screen.queryByText(sheet) !== null;
 
 test('on an iPhone a sheet opens once the one before it has gone', async () => {
-  showScreen(Page);
+  renderScreen(Page);
   press('Open the second');
   expect(isUp('The second')).toBe(true);
   press('Open the first');
@@ -60,7 +60,7 @@ function BusyPage() {
 }
 
 test('on an iPhone a sheet opens above the one that it stands in, but waits for any other', async () => {
-  showScreen(BusyPage);
+  renderScreen(BusyPage);
   expect(isUp('The list of a field')).toBe(true);
   press('Answer');
   expect(isUp('What was asked for')).toBe(false);
@@ -84,7 +84,7 @@ function AskingPage() {
 }
 
 test('on an iPhone two sheets that come at once open one after the other', async () => {
-  showScreen(AskingPage);
+  renderScreen(AskingPage);
   expect(isUp('Where to?')).toBe(true);
   expect(isUp('You are led on')).toBe(false);
   press('Where to?');

@@ -27,9 +27,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useKeyboardAnimation } from '@/platform/useKeyboardAnimation';
 import { AlertMessageModal } from './AlertMessageModal';
-import { noteSheet, whenSheetsAreGone } from './leavingSheets';
-import { useIsSettled } from './useIsSettled';
-import { useMakeWay } from './useMakeWay';
+import { noteSheet, afterSheetsClosed } from './leavingSheets';
+import { useForceClose } from './useForceClose';
+import { useIsShownFor } from './useIsShownFor';
 import { useSwipeDown } from './useSwipeDown';
 
 const BACKDROP_PAUSE_MS = 500;
@@ -47,8 +47,8 @@ export interface BottomSheetProps {
   onBackdropPress?: () => void;
   /** The phone's back button, or Escape in a browser. */
   onBackButtonPress?: () => void;
-  /** Hides the sheet for what needs its place: see `useMakeWay`. `onBackButtonPress` when not given. */
-  onMakeWay?: () => void;
+  /** Hides the sheet for what needs its place: see `useForceClose`. `onBackButtonPress` when not given. */
+  onForceClose?: () => void;
   /** Lets the sheet be swiped down; it stays unless this hides it. */
   onSwipeDown?: () => void;
   onWillShow?: () => void;
@@ -84,7 +84,7 @@ export function BottomSheet({
   // Noted before effects run: one change may close a sheet and open the next.
   useLayoutEffect(() => (isMounted ? noteSheet(!isVisible) : undefined), [isMounted, isVisible]);
   useEffect(
-    () => (isOpening ? whenSheetsAreGone(() => setIsMounted(true), !isInSheet) : undefined),
+    () => (isOpening ? afterSheetsClosed(() => setIsMounted(true), !isInSheet) : undefined),
     [isOpening, isInSheet],
   );
   useEffect(() => {
@@ -115,7 +115,7 @@ function SheetWindow({
   accessibilityLabel,
   onBackdropPress,
   onBackButtonPress,
-  onMakeWay = onBackButtonPress,
+  onForceClose = onBackButtonPress,
   onSwipeDown,
   onWillShow,
   onShow,
@@ -133,7 +133,7 @@ function SheetWindow({
   const isStill = useReducedMotion();
   const [contentHeight, setContentHeight] = useState(0);
   const { distance, panHandlers, scrollHandlers } = useSwipeDown(onSwipeDown);
-  useMakeWay(() => isVisible && onMakeWay?.());
+  useForceClose(() => isVisible && onForceClose?.());
 
   const height = useSharedValue(useWindowDimensions().height);
   const shown = useSharedValue(0);
@@ -221,7 +221,7 @@ interface BackdropProps {
 }
 
 function Backdrop({ isVisible, opacity, onPress }: BackdropProps) {
-  const isSettled = useIsSettled(BACKDROP_PAUSE_MS, isVisible);
+  const isSettled = useIsShownFor(BACKDROP_PAUSE_MS, isVisible);
   const backgroundColor = `rgba(0, 0, 0, ${opacity})`;
   return (
     <View

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef, useImperativeHandle, useState, type ComponentProps } from 'react';
 import { setNotificationTransition } from '@/store/coreSlice';
-import { showScreen } from '../../test/showScreen';
+import { renderScreen } from '../../test/renderScreen';
 import { ConfirmModal, type ConfirmModalHandle } from './ConfirmModal';
 import { Text } from './Text';
 
@@ -24,7 +24,7 @@ function openConfirmModal(props: Props, action?: (item?: string) => void) {
       </ConfirmModal>
     );
   }
-  const store = showScreen(Screen);
+  const store = renderScreen(Screen);
   act(() => ref.current?.open(action));
   expect(ref.current?.visible).toBe(false);
   wait(100);

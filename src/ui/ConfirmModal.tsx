@@ -40,7 +40,7 @@ interface Props<Item> {
   /** The customer closed the sheet, or the caller by its `ref`. It didn't hide by itself. */
   onClose?: () => void;
   /** The sheet has hidden for a notification's screen or for a prompt. */
-  onMakeWay?: () => void;
+  onForceClose?: () => void;
   /** Disables the buttons. A sheet that was opened by its `ref` hides when it turns from true to false. */
   loading?: boolean;
   disabled?: boolean;
@@ -68,7 +68,7 @@ export function ConfirmModal<Item = unknown>({
   item,
   onOpen,
   onClose,
-  onMakeWay,
+  onForceClose,
   loading = false,
   disabled = false,
   blockCloseAction = false,
@@ -96,7 +96,7 @@ export function ConfirmModal<Item = unknown>({
   };
   const makeWay = () => {
     hide();
-    onMakeWay?.();
+    onForceClose?.();
   };
   const confirm = () => {
     const isConfirmed = onConfirm ? onConfirm() : true;
@@ -120,7 +120,7 @@ export function ConfirmModal<Item = unknown>({
       accessibilityLabel={titleLabel(title, titleEnd) || buttonTitle}
       onBackdropPress={closeByGesture}
       onBackButtonPress={closeByGesture}
-      onMakeWay={makeWay}
+      onForceClose={makeWay}
       onSwipeDown={swipeDirection ? closeByGesture : undefined}
       onWillShow={() => setHasBody(true)}
       onShow={onOpen}

@@ -4,7 +4,7 @@ import type { ComponentProps } from 'react';
 import { useForm } from 'react-hook-form';
 import { AppState, TextInput } from 'react-native';
 import { selectAlertState } from '@/store/alertSlice';
-import { showScreen } from '../../test/showScreen';
+import { renderScreen } from '../../test/renderScreen';
 import { ButtonSolid } from './ButtonSolid';
 import { companyNameValidator } from './companyNameValidator';
 import { FormInput } from './FormInput';
@@ -130,7 +130,7 @@ test('the eye shows a hidden text', () => {
 });
 
 test('pressing a field copies its text and tells so', async () => {
-  const store = showScreen(() => <Form text="asha@tarvel.example" hasCopy />);
+  const store = renderScreen(() => <Form text="asha@tarvel.example" hasCopy />);
   await userEvent.press(screen.getByText('Copy'));
   expect(setStringAsync).toHaveBeenCalledWith('asha@tarvel.example');
   expect(selectAlertState(store.getState()).timeoutAlertParams).toEqual({

@@ -1,8 +1,8 @@
 import type { HtmlContentProps } from './HtmlContent';
-import { loadLater } from './loadLater';
+import { lazyComponent } from './lazyComponent';
 import { Text } from './Text';
 
-const HtmlContent = loadLater(async () => (await import('./HtmlContent')).HtmlContent);
+const HtmlContent = lazyComponent(async () => (await import('./HtmlContent')).HtmlContent);
 
 /** A text of the server that may hold simple markup. Most hold none, and wait for no renderer. */
 export function HtmlText({ html, style, ...props }: HtmlContentProps) {

@@ -1,7 +1,7 @@
 import type { ComponentPropsWithRef } from 'react';
 import { Pressable as PlainPressable } from 'react-native';
 import { notePress } from './fingerPress';
-import { useIsResting } from './useIsResting';
+import { useIsTapBlocked } from './useIsTapBlocked';
 
 type Props = ComponentPropsWithRef<typeof PlainPressable>;
 
@@ -13,7 +13,7 @@ type Props = ComponentPropsWithRef<typeof PlainPressable>;
 export function Pressable({ onPress, pointerEvents, ...props }: Props) {
   // A browser would let a tap on what is disabled through to what lies beneath.
   const ownEvents = pointerEvents ?? (props.disabled ? 'auto' : undefined);
-  const isResting = useIsResting();
+  const isResting = useIsTapBlocked();
   return (
     <PlainPressable
       {...props}

@@ -7,7 +7,7 @@ interface Props {
   label: string;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
-  /** What isn't to be pressed itself has to let presses through: `letThrough`. */
+  /** What isn't to be pressed itself has to let presses through: `noPointerEvents`. */
   children: ReactNode;
 }
 
@@ -25,4 +25,4 @@ export const PressableArea = ({ label, onPress, style, children }: Props) => (
 const styles = StyleSheet.create({ content: { pointerEvents: 'box-none' } });
 
 /** The style of a view in the area that only shows something. */
-export const letThrough: ViewStyle = { pointerEvents: 'none' };
+export const noPointerEvents: ViewStyle = { pointerEvents: 'none' };

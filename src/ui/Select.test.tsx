@@ -1,6 +1,6 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { useForm } from 'react-hook-form';
-import { showScreen } from '../../test/showScreen';
+import { renderScreen } from '../../test/renderScreen';
 import { ButtonSolid } from './ButtonSolid';
 import { Select } from './Select';
 
@@ -41,7 +41,7 @@ async function chooseWrongPart() {
 }
 
 test('the chosen record becomes the value of the field, and is told once', async () => {
-  showScreen(Form);
+  renderScreen(Form);
   await userEvent.press(screen.getByText('SEND'));
   expect(screen.getByText('This field is required.')).toBeOnTheScreen();
 

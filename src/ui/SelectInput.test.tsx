@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { recorder } from '@/platform/recorder.web';
 import { setNotificationTransition } from '@/store/coreSlice';
-import { showScreen } from '../../test/showScreen';
+import { renderScreen } from '../../test/renderScreen';
 import { SelectInput } from './SelectInput';
 import type { SelectItem } from './selectRows';
 import { Text } from './Text';
@@ -20,7 +20,7 @@ const YEARS = [
 function openSelect(props: Partial<ComponentProps<typeof SelectInput<SelectItem>>> = {}) {
   const calls: unknown[][] = [];
   const note = (name: string) => (value?: unknown) => void calls.push([name, value]);
-  const store = showScreen(() => (
+  const store = renderScreen(() => (
     <SelectInput
       data={YEARS}
       placeholder="Year"

@@ -1,13 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { selectAlertState } from '@/store/alertSlice';
-import { showScreen } from '../../test/showScreen';
+import { renderScreen } from '../../test/renderScreen';
 import { TooltipView } from './TooltipView';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 function renderTooltip(props: React.ComponentProps<typeof TooltipView>) {
-  const store = showScreen(() => <TooltipView {...props} />);
+  const store = renderScreen(() => <TooltipView {...props} />);
   fireEvent.press(screen.getByRole('button'));
   return () => selectAlertState(store.getState());
 }

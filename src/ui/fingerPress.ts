@@ -32,7 +32,7 @@ export function notePress(onPress: PressableProps['onPress']): PressableProps['o
 export const isTapping = () => waiting !== undefined;
 
 /** Calls back once the taps are over. The result takes that back. */
-export function whenTapsAreOver(wake: () => void): () => void {
+export function afterTaps(wake: () => void): () => void {
   const taps = waiting;
   if (taps) taps.add(wake);
   else wake();

@@ -7,9 +7,9 @@ import {
   type CustomBlockRenderer,
   type TNode,
 } from 'react-native-render-html';
-import { loadLater } from './loadLater';
+import { lazyComponent } from './lazyComponent';
 
-const WebView = loadLater(async () => (await import('@/platform/WebView')).WebView);
+const WebView = lazyComponent(async () => (await import('@/platform/WebView')).WebView);
 
 const LEAST_CELL_WIDTH = 90;
 const FRAME_RATIO = 16 / 9;

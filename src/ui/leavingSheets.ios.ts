@@ -25,7 +25,7 @@ export function noteSheet(isLeaving: boolean): () => void {
  * show on such a sheet never appears. Nor does another sheet `beside` one that is up, so that waits for
  * all of them. Gives how to call it off.
  */
-export function whenSheetsAreGone(open: () => void, beside = false): () => void {
+export function afterSheetsClosed(open: () => void, beside = false): () => void {
   const isFree = () => ![...sheets].some(({ isLeaving }) => isLeaving || beside);
   let timer: ReturnType<typeof setTimeout> | undefined;
   let leavePlace = () => {};

@@ -1,7 +1,7 @@
 /** Only an iPhone opens nothing on a sheet that is leaving, or beside one. Elsewhere nobody has to wait. */
 export const noteSheet = (_isLeaving: boolean) => () => undefined;
 
-export function whenSheetsAreGone(open: () => void, _beside?: boolean): () => void {
+export function afterSheetsClosed(open: () => void, _beside?: boolean): () => void {
   open();
   return () => undefined;
 }

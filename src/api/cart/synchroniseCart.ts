@@ -3,11 +3,11 @@ import { auth } from '@/platform/auth';
 import type { AppThunk } from '@/store/AppThunk';
 import { giveUpRemovals, receiveSyncedRevision } from '@/store/cartActions';
 import type { CartState } from '@/store/cartReducer';
+import { isPermanentError, NO_TOKEN, type BaseQueryError } from '../BaseQueryError';
 import type { SYNC_CART_MODE } from '../cartApi';
-import { markSignIn } from '../markSignIn';
-import { isRefusedForGood, NO_TOKEN, type RequestFailure } from '../RequestFailure';
+import { createSameUserCheck } from '../createSameUserCheck';
 
-type Answer = QueryReturnValue<unknown, RequestFailure, FetchBaseQueryMeta>;
+type Answer = QueryReturnValue<unknown, BaseQueryError, FetchBaseQueryMeta>;
 /** Sends a request, as an endpoint's own function is given it. */
 type Ask = (request: FetchArgs) => Answer | PromiseLike<Answer>;
 type Mode = (typeof SYNC_CART_MODE)[keyof typeof SYNC_CART_MODE];
@@ -69,7 +69,7 @@ const sendLines =
       const body = { mode: joinModes(modes), offers: quantitiesOf(cart) };
       const result = await dispatch(send(body, ask));
       if (!result.error) dispatch(receiveSyncedRevision(cart.revision));
-      else if (isRefusedForGood(result.error)) dispatch(giveUpRemovals(cart.revision));
+      else if (isPermanentError(result.error)) dispatch(giveUpRemovals(cart.revision));
       return result;
     });
     waiting = { modes, answer };
@@ -89,7 +89,7 @@ const untilTold =
   (
     hasNews: (cart: CartState) => boolean,
     ask: Ask,
-  ): AppThunk<Promise<RequestFailure | undefined>> =>
+  ): AppThunk<Promise<BaseQueryError | undefined>> =>
   async (dispatch, getState) => {
     if (!auth.currentUser) return undefined;
     await untilAnswered();
@@ -105,7 +105,7 @@ const hasRemovals = ({ removed }: CartState) => Object.keys(removed).length > 0;
 const addParts =
   (mode: Mode | undefined, partIds: number[], ask: Ask): AppThunk<Promise<Answer>> =>
   async (dispatch, getState) => {
-    const isStillHers = markSignIn();
+    const isStillHers = createSameUserCheck();
     const isInCart = (partId: number) =>
       getState().cart.offers.some(({ part, quantity }) => part.id === partId && quantity > 0);
     const held = partIds.filter(isInCart);
@@ -129,7 +129,7 @@ export const synchroniseCart = ({ mode, partIds }: CartSync, ask: Ask) =>
   partIds?.length ? addParts(mode, partIds, ask) : sendLines(mode, ask);
 
 /** Waits until the account knows the customer's cart. What didn't reach it is sent again. */
-export const untilSynchronised = (ask: Ask) =>
+export const waitForCartSync = (ask: Ask) =>
   untilTold(
     (cart) =>
       cart.revision !== cart.syncedRevision && (cart.offers.length > 0 || hasRemovals(cart)),

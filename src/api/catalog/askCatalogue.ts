@@ -1,7 +1,7 @@
 import type { BaseQueryApi } from '@reduxjs/toolkit/query';
 import { MP_HOST } from '@/app/constants';
 import { isRecord } from '@/platform/isRecord';
-import { OFFLINE, UNREADABLE, type RequestFailure } from '../RequestFailure';
+import { OFFLINE, PARSING_ERROR, type BaseQueryError } from '../BaseQueryError';
 import { API_NAME } from '../serviceNames';
 
 interface Question {
@@ -11,7 +11,7 @@ interface Question {
 }
 
 type Answer<Reply> =
-  { data: Reply; error?: undefined } | { data?: undefined; error: RequestFailure };
+  { data: Reply; error?: undefined } | { data?: undefined; error: BaseQueryError };
 
 /**
  * Sends a request for a list, facets or a category. The answer must hold what the caller goes on with.
@@ -30,5 +30,5 @@ export async function askCatalogue<Reply extends object>(
   const answer = await client.mpAxiosQuery<Reply>(request, context, undefined, options);
   if (answer.error) return { error: answer.error };
   const data = isRecord(answer.data) ? answer.data : ({} as Reply);
-  return isWhole(data) ? { data } : { error: UNREADABLE };
+  return isWhole(data) ? { data } : { error: PARSING_ERROR };
 }

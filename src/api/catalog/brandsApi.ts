@@ -8,12 +8,12 @@ import {
 } from '@/store/catalogActions';
 import { getBrandInfoAttempt, getBrandInfoError, getBrandInfoSuccess } from '@/store/partsActions';
 import type { RootState } from '@/store/rootReducer';
+import { toErrorBody } from '../BaseQueryError';
 import { DAY } from '../cacheLifetimes';
 import { followRequest } from '../followRequest';
-import { isAskedAgain } from '../isAskedAgain';
+import { isRefetch } from '../isRefetch';
 import { marketplaceApi } from '../marketplaceApi';
 import type { BrandInfo, Category, FeaturedBrand } from '../records/parts';
-import { failureOf } from '../RequestFailure';
 
 /** What is there from the last visit stands on the home page at once. */
 const catalogOf = ({ getState }: { getState: () => unknown }) => (getState() as RootState).catalog;
@@ -33,7 +33,7 @@ export const brandsApi = marketplaceApi.injectEndpoints({
           attempt: getBrandsAttempt(),
           success: ({ items }) => getBrandsSuccess([...items]),
           error: ({ data }) => getBrandsError(data),
-          isQuiet: isAskedAgain(request) || catalogOf(request).brands.length > 0,
+          isQuiet: isRefetch(request) || catalogOf(request).brands.length > 0,
           showAlert: true,
         }),
     }),
@@ -46,7 +46,7 @@ export const brandsApi = marketplaceApi.injectEndpoints({
           name: 'getBrandInfo',
           attempt: getBrandInfoAttempt(),
           success: (brand) => getBrandInfoSuccess({ ...brand, id }),
-          error: (failure) => getBrandInfoError(failureOf(failure)),
+          error: (failure) => getBrandInfoError(toErrorBody(failure)),
           replacesOlder: true,
         }),
     }),
@@ -61,7 +61,7 @@ export const brandsApi = marketplaceApi.injectEndpoints({
           attempt: getCategoriesAttempt(),
           success: ({ items }) => getCategoriesSuccess([...items].sort((a, b) => a.sort - b.sort)),
           error: ({ data }) => getCategoriesError(data),
-          isQuiet: isAskedAgain(request) || catalogOf(request).categories.length > 0,
+          isQuiet: isRefetch(request) || catalogOf(request).categories.length > 0,
           showAlert: true,
         }),
     }),

@@ -14,17 +14,17 @@ import {
   requestModelLines,
   requestModifications,
 } from '@/store/vehiclesSlice';
+import { abortRequests } from '../abortRequests';
 import { DAY } from '../cacheLifetimes';
 import { followRequest } from '../followRequest';
 import { getCarUrl } from '../getCarUrl';
-import { giveUpRequests } from '../giveUpRequests';
 import type {
   CarMakerReply,
   ModelLine,
   Modification,
   ModificationReply,
 } from '../records/vehicles';
-import { showFailureAnd } from '../showFailure';
+import { showErrorThen } from '../showErrorBody';
 import { brandsApi } from './brandsApi';
 import { byName } from './byName';
 import { groupCarMakers } from './groupCarMakers';
@@ -110,7 +110,7 @@ export const carsApi = brandsApi.injectEndpoints({
         items: toCars(reply.items),
       }),
       onQueryStarted: (_part, { dispatch }) => {
-        dispatch(giveUpRequests('getModificationList'));
+        dispatch(abortRequests('getModificationList'));
       },
     }),
 
@@ -127,7 +127,7 @@ export const carsApi = brandsApi.injectEndpoints({
             if (getState().vehicles.years.length === 0) dispatch(getYears(modifications));
             dispatch(receiveModifications(modifications));
           },
-          error: showFailureAnd(() => receiveErrorModifications()),
+          error: showErrorThen(() => receiveErrorModifications()),
           replacesOlder: true,
         }),
     }),

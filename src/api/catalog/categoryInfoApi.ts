@@ -3,10 +3,10 @@ import {
   getCategoryInfoError,
   getCategoryInfoSuccess,
 } from '@/store/partsActions';
+import { toErrorBody } from '../BaseQueryError';
 import { followRequest } from '../followRequest';
 import type { SearchParameters } from '../records/catalogue';
 import type { CategoryInfo } from '../records/parts';
-import { failureOf } from '../RequestFailure';
 import { askCatalogue } from './askCatalogue';
 import { facetsApi } from './facetsApi';
 
@@ -47,7 +47,7 @@ export const categoryInfoApi = facetsApi.injectEndpoints({
           attempt: getCategoryInfoAttempt(),
           success: (info) =>
             getCategoryInfoSuccess({ ...info, id, ...(car && { [car.level]: car.id }) }),
-          error: (failure) => getCategoryInfoError(failureOf(failure)),
+          error: (failure) => getCategoryInfoError(toErrorBody(failure)),
           replacesOlder: true,
         });
       },

@@ -1,7 +1,7 @@
 import { getAggregationAttempt, getAggregationError } from '@/store/partsActions';
 import type { RootState } from '@/store/rootReducer';
+import { abortRequests } from '../abortRequests';
 import { followRequest } from '../followRequest';
-import { giveUpRequests } from '../giveUpRequests';
 import type { Aggregation, SearchParameters } from '../records/catalogue';
 import { askCatalogue } from './askCatalogue';
 import { carsApi } from './carsApi';
@@ -40,7 +40,7 @@ export const facetsApi = carsApi.injectEndpoints({
       },
       onQueryStarted({ params, merge }, request) {
         if (!isSearchable(params)) return;
-        request.dispatch(giveUpRequests('getAggregationParts'));
+        request.dispatch(abortRequests('getAggregationParts'));
         followRequest(request, {
           name: 'getAggregation',
           attempt: getAggregationAttempt(),

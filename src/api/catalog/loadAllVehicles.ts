@@ -1,7 +1,7 @@
 import type { AppDispatch } from '@/store/store';
 import { selectCarMaker } from '@/store/vehiclesSlice';
-import { FRESH_REQUEST } from '../freshRequest';
-import { isGivenUp } from '../RequestFailure';
+import { isAborted } from '../BaseQueryError';
+import { FORCE_REFETCH } from '../forceRefetch';
 import { carsApi } from './carsApi';
 
 export interface KnownCar {
@@ -23,11 +23,11 @@ export const loadAllVehicles =
     if (carMaker) {
       dispatch(selectCarMaker());
       const [, ofModelLine] = await Promise.all([
-        dispatch(getModelLines.initiate(maker, FRESH_REQUEST)),
-        dispatch(getModifications.initiate(car, FRESH_REQUEST)),
+        dispatch(getModelLines.initiate(maker, FORCE_REFETCH)),
+        dispatch(getModifications.initiate(car, FORCE_REFETCH)),
       ]);
       // Another car is being loaded in its place.
-      if (isGivenUp(ofModelLine.error)) return ofModelLine;
+      if (isAborted(ofModelLine.error)) return ofModelLine;
     }
     const request = dispatch(getModifications.initiate({ ...car, 'filter[year]': year }));
     const outcome = await request;

@@ -4,7 +4,7 @@ import {
   receiveModificationInfo,
   requestModificationInfo,
 } from '@/store/vehiclesSlice';
-import { FRESH_REQUEST } from '../freshRequest';
+import { FORCE_REFETCH } from '../forceRefetch';
 import type { SearchParameters } from '../records/catalogue';
 import { vehiclesApi } from '../vehiclesApi';
 import { categoryInfoApi, isInfoFor } from './categoryInfoApi';
@@ -29,7 +29,7 @@ export const refreshQueryInfo =
       const { endpoints, util } = categoryInfoApi;
       // A running request is joined, but not one that the catalogue has forgotten as it was reset.
       if (!parts.categoryInfoFetching) dispatch(util.removeQueryData('getCategoryInfo', question));
-      void dispatch(endpoints.getCategoryInfo.initiate(question, FRESH_REQUEST));
+      void dispatch(endpoints.getCategoryInfo.initiate(question, FORCE_REFETCH));
     }
   };
 

@@ -9,7 +9,7 @@ import type { RootState } from '@/store/rootReducer';
 import { navigationRef } from '../navigationService';
 import type { PartListReply } from '../records/parts';
 import { askCatalogue } from './askCatalogue';
-import { failPartList } from './failPartList';
+import { handlePartListError } from './handlePartListError';
 import { refreshQueryInfo } from './refreshQueryInfo';
 import { isSearchable, toCatalogueQuery } from './toCatalogueQuery';
 
@@ -71,7 +71,9 @@ export async function requestPartList(
   const isCurrent = () => getParts().searchParameters === searchParameters;
   if (answer.error) {
     const isSearch = Boolean(searchParameters.searchQuery);
-    dispatch(failPartList({ failure: answer.error, isSearch, isCurrent, isAwaited: isAwaited() }));
+    dispatch(
+      handlePartListError({ failure: answer.error, isSearch, isCurrent, isAwaited: isAwaited() }),
+    );
     return answer;
   }
   const { items, list, optional_data } = answer.data;

@@ -16,14 +16,14 @@ export interface Store {
 }
 
 /** Does what a link asks for, and names the screen to show then, if there is one. */
-export type FollowLink = (
+export type LinkHandler = (
   link: Link,
   store: Store,
 ) => Target | undefined | Promise<Target | undefined>;
 
 export interface LinkRow {
   matches: (link: Link) => boolean;
-  follow: FollowLink;
+  follow: LinkHandler;
   /** It needs no screen, so that it doesn't wait for the home page when the app was opened with it. */
   isImmediate?: true;
 }

@@ -3,7 +3,7 @@ import { cleverTap } from '@/platform/cleverTap';
 import { setInitialUrl } from '@/store/coreSlice';
 import { setSmartSearchVisibility } from '@/store/smartSearchActions';
 import { navigationRef, push, resetTo } from '../navigationService';
-import { toLogText } from '../toLogText';
+import { redactUrl } from '../redactUrl';
 import type { Store, Target } from './LinkRow';
 import type { Link } from './parseLink';
 
@@ -27,7 +27,7 @@ export const navigateTo =
   (dispatch: Store['dispatch'], getState: Store['getState']): void => {
     if (!getState().network.connectionInfo?.isInternetReachable) return;
 
-    CrashlyticsService.log(`Navigate by url: ${toLogText(url.href)}`);
+    CrashlyticsService.log(`Navigate by url: ${redactUrl(url.href)}`);
     dispatch(setInitialUrl(null));
     dispatch(setSmartSearchVisibility(false));
     show(target);

@@ -4,7 +4,7 @@ import { signInEmailLink } from '@/features/account/signInEmailLink';
 import { getLinkEmail } from '@/features/account/signInLink';
 import { auth } from '@/platform/auth';
 import { getErrorCode } from '@/platform/AuthError';
-import type { FollowLink, Target } from './LinkRow';
+import type { LinkHandler, Target } from './LinkRow';
 import { navigateTo } from './navigateTo';
 
 const SIGN_IN_FAILURES = new Map([
@@ -16,7 +16,7 @@ const SIGN_IN_FAILURES = new Map([
 ]);
 
 /** A link from an e-mail, which signs in or lets the customer choose a new password. */
-export const openEmailAction: FollowLink = async (link, { dispatch }) => {
+export const openEmailAction: LinkHandler = async (link, { dispatch }) => {
   const { oobCode, mode } = link.query;
   const passwordPage: Target = { route: 'ChangePassword' };
   if (!oobCode) return undefined;

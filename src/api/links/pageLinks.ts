@@ -8,13 +8,13 @@ import { links } from '@/platform/links';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 import { setInitialUrl } from '@/store/coreSlice';
 import { decodeText } from '@/ui/decodeText';
-import { clearRoutesFromHistory, markPlace, push } from '../navigationService';
-import { toLogText } from '../toLogText';
-import type { FollowLink, Target } from './LinkRow';
+import { clearRoutesFromHistory, createSameScreenCheck, push } from '../navigationService';
+import { redactUrl } from '../redactUrl';
+import type { LinkHandler, Target } from './LinkRow';
 import type { Link } from './parseLink';
 
 /** Some links ask the customer to sign in first; the cart then waits behind that screen. */
-export const openCart: FollowLink = ({ query }) => {
+export const openCart: LinkHandler = ({ query }) => {
   const params = { step: CHECKOUT_STEPS.CART };
   if (!query.check_auth || auth.currentUser) return { route: 'Checkout', params };
 
@@ -27,7 +27,7 @@ const ORDER = '/u/profile/order/list/order/show';
 
 /** A guest signs in first; the sign-in screen then follows the link again. */
 const whenSignedIn =
-  (getTarget: (link: Link) => Target): FollowLink =>
+  (getTarget: (link: Link) => Target): LinkHandler =>
   (link) =>
     auth.currentUser
       ? getTarget(link)
@@ -46,13 +46,13 @@ export const openOrders = whenSignedIn(({ url: { pathname }, query: { box } }) =
   };
 });
 
-export const openWishlist: FollowLink = ({ url, segments: [, , , id = ''] }) => ({
+export const openWishlist: LinkHandler = ({ url, segments: [, , , id = ''] }) => ({
   route: 'WishlistSingle',
   params: { id, url: url.href },
 });
 
 /** A list that another customer shares. */
-export const openSharedWishlist: FollowLink = ({ url, segments: [, second = '', third] }) => {
+export const openSharedWishlist: LinkHandler = ({ url, segments: [, second = '', third] }) => {
   const shared = second !== '' && third !== undefined;
   return {
     route: 'WishlistSingle',
@@ -60,7 +60,7 @@ export const openSharedWishlist: FollowLink = ({ url, segments: [, second = '', 
   };
 };
 
-export const openStaticPage: FollowLink = ({ segments: [, , pageSlug] }) => {
+export const openStaticPage: LinkHandler = ({ segments: [, , pageSlug] }) => {
   if (!pageSlug) return undefined;
   if (pageSlug !== 'contacts') return { route: 'Static', params: { pageSlug } };
   return { route: 'Contacts', params: CONTACTS_TITLE };
@@ -69,8 +69,8 @@ export const openStaticPage: FollowLink = ({ segments: [, , pageSlug] }) => {
 export const isHelpDeskLink = ({ url }: Link) => isHelpDesk(url);
 
 /** The help desk signs in whoever brings a customer's token, and then shows the page. */
-export const openHelpDesk: FollowLink = async ({ url: { href, pathname } }, { dispatch }) => {
-  const isStillHere = markPlace();
+export const openHelpDesk: LinkHandler = async ({ url: { href, pathname } }, { dispatch }) => {
+  const isStillHere = createSameScreenCheck();
   const token = await dispatch(getHelpDeskToken());
   if (!isStillHere()) return undefined;
   clearRoutesFromHistory(['SupportBrowser']);
@@ -79,14 +79,14 @@ export const openHelpDesk: FollowLink = async ({ url: { href, pathname } }, { di
 };
 
 /** Leaves a link that the app has no screen for to the system. */
-export const openOutside: FollowLink = async ({ url }, { dispatch }) => {
+export const openOutside: LinkHandler = async ({ url }, { dispatch }) => {
   CrashlyticsService.log('Navigate by url (default)');
   try {
     await links.open(url.href);
     dispatch(setInitialUrl(null));
   } catch {
     // The system's own message would hold the whole link.
-    CrashlyticsService.recordError(new Error(`Nothing opens ${toLogText(url.href)}`));
+    CrashlyticsService.recordError(new Error(`Nothing opens ${redactUrl(url.href)}`));
   }
   return undefined;
 };

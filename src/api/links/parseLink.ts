@@ -2,7 +2,7 @@ import { settings } from '@/app/settings';
 import { parseDynamicLinksUrl } from './parseDynamicLinksUrl';
 
 export interface Link {
-  /** For screens and for the system. Logs get only `toLogText` of it. */
+  /** For screens and for the system. Logs get only `redactUrl` of it. */
   url: URL;
   /** The parts of the path, without the number of a list's page. */
   segments: string[];

@@ -4,10 +4,10 @@ import {
   receiveProductCompatibility,
   requestProductCompatibility,
 } from '@/store/productActions';
+import { toErrorBody, isAborted } from '../BaseQueryError';
 import { catalogApi } from '../catalogApi';
 import { onApiError } from '../onApiError';
 import type { ModificationReply } from '../records/vehicles';
-import { failureOf, isGivenUp } from '../RequestFailure';
 
 /** Loads the cars that a part fits. Gives them, unless that has failed. */
 export const getCompatibility =
@@ -27,7 +27,7 @@ export const getCompatibility =
       dispatch(receiveProductCompatibility(data, productId));
       return data.items;
     }
-    const error = failureOf(reason);
+    const error = toErrorBody(reason);
     dispatch(receiveErrorProductCompatibility(error, productId));
-    if (!isGivenUp(reason)) dispatch(onApiError({ error, name: 'getCompatibility', showAlert }));
+    if (!isAborted(reason)) dispatch(onApiError({ error, name: 'getCompatibility', showAlert }));
   };

@@ -1,5 +1,5 @@
 import type { AppThunk } from '@/store/AppThunk';
-import { FRESH_REQUEST } from '../freshRequest';
+import { FORCE_REFETCH } from '../forceRefetch';
 import { getCompatibility } from './getCompatibility';
 import { partOffersApi } from './partOffersApi';
 import { productWishlistExist } from './productWishlistExist';
@@ -12,7 +12,7 @@ export const getOtherProductInfo =
     const isLoading = suppliersRequest?.partId === productId && suppliersRequest.pin === pin;
     if (suppliersIsFetching && isLoading) return;
     const offers = partOffersApi.endpoints.getSuppliers;
-    void dispatch(offers.initiate({ productId, pin }, FRESH_REQUEST));
+    void dispatch(offers.initiate({ productId, pin }, FORCE_REFETCH));
     void dispatch(getCompatibility(productId));
     void dispatch(productWishlistExist(productId));
   };

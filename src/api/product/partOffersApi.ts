@@ -3,11 +3,11 @@ import {
   receiveProductSuppliers,
   requestProductSuppliers,
 } from '@/store/productActions';
+import { toErrorBody } from '../BaseQueryError';
 import { followRequest } from '../followRequest';
 import { marketplaceApi } from '../marketplaceApi';
 import type { PartOffersReply, SellerOffer, ServiceKitOffer } from '../records/parts';
-import { failureOf } from '../RequestFailure';
-import { whenRepeated } from './whenRepeated';
+import { onDeduplicatedQuery } from './onDeduplicatedQuery';
 
 interface PartOffersQuery {
   productId: number;
@@ -53,7 +53,7 @@ export const partOffersApi = marketplaceApi.injectEndpoints({
           attempt: requestProductSuppliers(asked),
           success: ({ items, pin: priced }) =>
             receiveProductSuppliers(items[0] ?? null, items, priced?.pin, asked),
-          error: (failure) => receiveErrorProductSuppliers(failureOf(failure), asked),
+          error: (failure) => receiveErrorProductSuppliers(toErrorBody(failure), asked),
           replacesOlder: true,
         });
       },
@@ -90,6 +90,6 @@ export const partOffersApi = marketplaceApi.injectEndpoints({
   }),
 });
 
-whenRepeated(partOffersApi.endpoints.getSuppliers, ({ productId, pin }) =>
+onDeduplicatedQuery(partOffersApi.endpoints.getSuppliers, ({ productId, pin }) =>
   requestProductSuppliers({ partId: productId, pin }),
 );

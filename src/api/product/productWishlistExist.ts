@@ -5,8 +5,8 @@ import {
   receiveProductWishlistExist,
   requestProductWishlistExist,
 } from '@/store/productActions';
+import { toErrorBody, isAborted } from '../BaseQueryError';
 import { onApiError } from '../onApiError';
-import { failureOf, isGivenUp } from '../RequestFailure';
 import { wishlistsApi } from '../wishlistsApi';
 
 /**
@@ -30,14 +30,14 @@ export const productWishlistExist =
       ),
     );
     // A newer question has taken its place, or she has signed out.
-    if (isGivenUp(reason)) return;
+    if (isAborted(reason)) return;
     if (!reason) {
       // She may have added the part since: the answer doesn't know of it.
       const isNewest = getState().product.wishlistsWithPart === known;
       if (isNewest) dispatch(receiveProductWishlistExist(data[productId] ?? [], productId));
       return;
     }
-    const error = failureOf(reason);
+    const error = toErrorBody(reason);
     if (!isKnown) dispatch(receiveErrorProductWishlistExist(error, productId));
     dispatch(onApiError({ error, name: 'productWishlistExist', showAlert: showAlert && !isKnown }));
   };

@@ -1,5 +1,5 @@
 import type { UnixTime } from './orders';
-import type { Money } from './parts';
+import type { Paise } from './parts';
 import type { PaymentProvider } from './payments';
 
 export interface CartOfferPart {
@@ -34,11 +34,11 @@ export interface CartOffer {
   id: number;
   /** 0 marks a removed line that is still to be synchronised. */
   quantity: number;
-  price: Money;
-  mrpPrice: Money;
+  price: Paise;
+  mrpPrice: Paise;
   safePercent?: number;
-  deliveryPrice: Money;
-  serviceChargePrice?: Money;
+  deliveryPrice: Paise;
+  serviceChargePrice?: Paise;
   fulfilledByTarvel: boolean;
   /** 0 or absent: no known limit. */
   stockQuantity?: number;
@@ -62,8 +62,8 @@ export interface CartOffer {
 /** The cart as the backend prices it. */
 export interface ServerCart {
   offers: CartOffer[];
-  minimumOrderAmount: Money;
-  turnover: Money;
+  minimumOrderAmount: Paise;
+  turnover: Paise;
   disabledOffersIds: number[];
   payments: PaymentProvider[];
   /** Where the cart was priced for. */

@@ -1,6 +1,6 @@
 import type { CartOffer } from './cart';
 import type { CustomerAddress, GeoPoint } from './customer';
-import type { Money } from './parts';
+import type { Paise } from './parts';
 
 /** A place where parts can be collected. */
 export interface PickupPoint {
@@ -25,7 +25,7 @@ export interface DeliveryOption {
   type: DeliveryType;
   name: string;
   /** 0 is free. */
-  deliveryTotal: Money;
+  deliveryTotal: Paise;
   isAvailable: boolean;
   /** Unix seconds. */
   eta: number;
@@ -46,12 +46,12 @@ export interface ReviewPackage {
 
 export interface CheckoutTotals {
   quantityTotal: number;
-  subTotal: Money;
-  savingsTotal: Money;
+  subTotal: Paise;
+  savingsTotal: Paise;
   /** The lines' charges, each once whatever its quantity. */
-  serviceChargeTotal: Money;
+  serviceChargeTotal: Paise;
   /** The price of the chosen delivery. */
-  deliveryTotal: Money;
+  deliveryTotal: Paise;
 }
 
 export interface CheckoutPackage extends CheckoutTotals {
@@ -71,7 +71,7 @@ export interface DeliveryInfo {
 export interface CheckoutOrder extends CheckoutTotals {
   packages: CheckoutPackage[];
   /** Savings are not subtracted: the lines' prices hold them already. */
-  grandTotal: Money;
+  grandTotal: Paise;
   address: { shipping: CustomerAddress; billing?: CustomerAddress };
   isDisabledReplacements: boolean;
 }

@@ -1,4 +1,4 @@
-import type { Money } from './parts';
+import type { Paise } from './parts';
 
 export type AddressType = 'shipping' | 'billing';
 
@@ -60,8 +60,8 @@ export interface WalletBalance {
   /** Present when the customer has a wallet. */
   id?: number | string;
   /** Credit included. */
-  totalBalance: Money;
-  creditLimit: Money;
+  totalBalance: Paise;
+  creditLimit: Paise;
   description?: string;
 }
 

@@ -1,5 +1,5 @@
 import type { UnixTime } from './orders';
-import type { Money } from './parts';
+import type { Paise } from './parts';
 
 /** How a kind of document is shown, asked for and drawn. */
 export interface DocumentTypeInfo {
@@ -14,9 +14,9 @@ export interface OrderDocument {
   number: string | null;
   date: UnixTime;
   sellerName: string;
-  amount: Money;
-  taxAmount: Money;
-  totalAmount: Money;
+  amount: Paise;
+  taxAmount: Paise;
+  totalAmount: Paise;
 }
 
 export type OrderDocuments = Partial<
@@ -31,7 +31,7 @@ export interface DocumentsGridEntry {
   document: DocumentKind;
   number: string | null;
   orderNumber: string;
-  total: Money;
+  total: Paise;
   date: UnixTime;
   /** Added by the app. */
   type: DocumentTypeInfo;
@@ -55,8 +55,8 @@ export interface CustomerDocumentItem {
   /** The tax code of the goods. */
   hsn: string;
   qty: number;
-  amount: Money;
+  amount: Paise;
   gstPercent: number;
-  gstAmount: Money;
-  total: Money;
+  gstAmount: Paise;
+  total: Paise;
 }

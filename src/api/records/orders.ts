@@ -1,7 +1,7 @@
-import type { ApiFailure } from './ApiFailure';
+import type { ApiErrorBody } from './ApiErrorBody';
 import type { DeliveryType, PickupPoint } from './checkout';
 import type { GeoPoint } from './customer';
-import type { Money } from './parts';
+import type { Paise } from './parts';
 
 /** Seconds since 1970. */
 export type UnixTime = number;
@@ -37,8 +37,8 @@ export interface OrderListEntry {
   order_number: string;
   status: OrderStatus;
   paid: boolean;
-  total: Money;
-  need_pay_total: Money;
+  total: Paise;
+  need_pay_total: Paise;
   createdat: UnixTime;
   estimated_delivery?: UnixTime;
   /** "FULLY_DELIVERED" tells when the order arrived. */
@@ -49,7 +49,7 @@ export interface OrderListEntry {
 }
 
 /** The failure of an order that can't be shown. */
-export interface OrderInfoFailure extends ApiFailure {
+export interface OrderInfoFailure extends ApiErrorBody {
   /** The account that owns the order. */
   email?: string;
   /** What was asked for, set by the app. */
@@ -70,7 +70,7 @@ export interface ActiveOrderItem {
   number: string;
   brand_name: string;
   qty: number;
-  price: Money;
+  price: Paise;
   status: OrderStatus;
   main_image: string;
   createdat: UnixTime | string;
@@ -89,12 +89,12 @@ export interface OrderDetails {
   order_number: string;
   status: OrderStatus;
   paid: boolean;
-  need_pay: Money;
+  need_pay: Paise;
   created_at: UnixTime;
-  ordered_total: Money;
-  delivery_total: Money;
-  service_charge_total: Money;
-  grand_total: Money;
+  ordered_total: Paise;
+  delivery_total: Paise;
+  service_charge_total: Paise;
+  grand_total: Paise;
   isDisabledReplacements?: boolean;
   createdBy?: string;
   /** An order that she collects herself may have none. */
@@ -126,9 +126,9 @@ export interface SalesItem {
   alt_numbers: string[] | null;
   brand_name: string;
   qty: number;
-  price: Money;
-  delivery_price: Money;
-  service_charge_price: Money;
+  price: Paise;
+  delivery_price: Paise;
+  service_charge_price: Paise;
   packQty?: number;
   /** For display. */
   state: string;
@@ -153,7 +153,7 @@ export interface OrderItem {
   brand_name: string;
   qty: number;
   cancelled_qty: number;
-  price: Money;
+  price: Paise;
   status: OrderStatus;
   /** An ISO date, unlike the other times. */
   created_at: string;
@@ -186,9 +186,9 @@ export interface ShipmentBox {
         orderNumber: string;
         orderItemId: number;
         reference?: string;
-        price: Money;
-        deliveryPrice: Money;
-        serviceCharge: Money;
+        price: Paise;
+        deliveryPrice: Paise;
+        serviceCharge: Paise;
       }[]
     | null;
 }

@@ -46,18 +46,18 @@ export interface CustomRedirect {
 }
 
 /** Paise. */
-export type Money = number;
+export type Paise = number;
 
 /** The best offer of a part in a list. Without a price the part has no offer. */
 export interface PartListOffer {
   id: number;
   quantity: number;
-  price?: Money;
-  mrp: Money;
+  price?: Paise;
+  mrp: Paise;
   /** The saving against the maximum retail price in whole percent. */
   safe_percent: number;
   /** 0 is free delivery. */
-  delivery_price: Money;
+  delivery_price: Paise;
   stockQuantity: number;
   deliveryLogisticDays: number;
   deliveryDispatchDays: number;
@@ -126,10 +126,10 @@ interface OfferedPart extends SluggedRecord {
 interface Offer {
   id: number;
   quantity: number;
-  price?: Money;
-  mrpPrice: Money;
+  price?: Paise;
+  mrpPrice: Paise;
   safePercent: number;
-  deliveryPrice: Money;
+  deliveryPrice: Paise;
   fulfilledByTarvel: boolean;
   stockQuantity: number;
   deliveryLogisticDays: number;
@@ -181,10 +181,10 @@ export interface CrossLinkPart extends NamedRecord {
   brandIsOem: boolean;
   brandShowGenuine: boolean;
   brandCustomLabel?: string;
-  offerPrice?: Money;
-  offerMrp: Money;
+  offerPrice?: Paise;
+  offerMrp: Paise;
   offerSafePercent: number;
-  offerDeliveryPrice: Money;
+  offerDeliveryPrice: Paise;
   offerPackQty: number;
   isFbb: boolean;
   isTarvelChoice: boolean;
@@ -204,9 +204,9 @@ export interface CrossLinkPage extends CrossLinkReply {
 
 export interface CrossLinkCounts {
   isReplacementCount: number;
-  isReplacementMinPrice: Money;
+  isReplacementMinPrice: Paise;
   isOemReplacementCount: number;
-  isOemReplacementMinPrice: Money;
+  isOemReplacementMinPrice: Paise;
   isRelatedCount: number;
-  isRelatedMinPrice: Money;
+  isRelatedMinPrice: Paise;
 }

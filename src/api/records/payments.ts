@@ -1,4 +1,4 @@
-import type { Money } from './parts';
+import type { Paise } from './parts';
 
 export type PaymentStatus = 'pending' | 'success' | 'failed';
 
@@ -12,7 +12,7 @@ export interface PaymentProvider {
 
 export interface RazorpayPayment {
   api_key: string;
-  amount: Money;
+  amount: Paise;
   /** The order's number. */
   number: string;
   order_id: number;
@@ -63,7 +63,7 @@ export interface PaymentResult {
 export interface Refund {
   transaction_id: string;
   status: PaymentStatus;
-  total: Money;
+  total: Paise;
   createdat: number;
   updatedat: number;
 }

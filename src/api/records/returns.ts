@@ -1,5 +1,5 @@
 import type { OrderAddress, UnixTime } from './orders';
-import type { Money } from './parts';
+import type { Paise } from './parts';
 
 export type ReturnDeliveryMode = 'TARVEL_PICKUP' | 'CUSTOMER_SELF_SHIP';
 
@@ -36,9 +36,9 @@ export interface SalesReturn {
   brandName: string;
   altNumbers: string[] | null;
   qty: number;
-  price: Money;
-  deliveryPrice: Money;
-  serviceChargePrice: Money;
+  price: Paise;
+  deliveryPrice: Paise;
+  serviceChargePrice: Paise;
   returnStatus: string;
   /** "RMA" for a return that the customer asked for. */
   type: string;
@@ -49,7 +49,7 @@ export interface SalesReturn {
   rejected?: number;
   boxNumber?: string;
   deliveryMode?: ReturnDeliveryMode;
-  shippingFeeAmount?: Money;
+  shippingFeeAmount?: Paise;
   pickupAddress?: OrderAddress;
   created: UnixTime;
   seller: string;
@@ -67,9 +67,9 @@ export interface ReturnableSalesItem {
   partNumber: string;
   brandName: string;
   packQty?: number;
-  price: Money;
-  deliveryPrice: Money;
-  serviceChargePrice: Money;
+  price: Paise;
+  deliveryPrice: Paise;
+  serviceChargePrice: Paise;
   warehouseId: number;
   warehouseName: string;
   /** The shipment that brought the item. */
@@ -114,6 +114,6 @@ export interface ReturnDeliveryOptionsRequest {
 }
 
 export interface ReturnDeliveryOptions {
-  TARVEL_PICKUP?: { deliveryPrice: Money };
+  TARVEL_PICKUP?: { deliveryPrice: Paise };
   CUSTOMER_SELF_SHIP?: { destAddress: OrderAddress };
 }

@@ -9,9 +9,9 @@ import { setConnectionInfo } from '@/store/deviceActions';
 import { createStore } from '@/store/store';
 import { EMAILS, PASSWORD } from '../../../backend/seeds/customers';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { AuthorizationFormType } from './accountConstants';
 import { AuthorizationPage, REDIRECT_DELAY_MS } from './AuthorizationPage';
 import { logout } from './logout';
@@ -23,7 +23,7 @@ const shownRoute = () => getMainRoute()?.name;
 
 /** Opens the screen from the home page. */
 function open(params?: RouteParams['Authorization']) {
-  showScreen(AuthorizationPage, { store, name: 'Authorization', startAt: 'Home' });
+  renderScreen(AuthorizationPage, { store, name: 'Authorization', startAt: 'Home' });
   act(() => navigate('Authorization', params));
 }
 
@@ -39,7 +39,7 @@ beforeEach(async () => {
   standIns.setBiometrics('missing');
 });
 afterEach(async () => {
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   await auth.signOut().catch(() => undefined);
 });
 

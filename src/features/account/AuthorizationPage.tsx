@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { loadAnew } from '@/api/loadAnew';
 import { navigateByUrl } from '@/api/navigateByUrl';
-import { markPlace } from '@/api/navigationService';
+import { createSameScreenCheck } from '@/api/navigationService';
+import { refetchQuery } from '@/api/refetchQuery';
 import type { ScreenProps } from '@/navigation/routes';
-import { useBackKey } from '@/platform/useBackKey';
+import { useBackHandler } from '@/platform/useBackHandler';
 import { clearErrors, clearResetPasswordError } from '@/store/accountActions';
 import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -54,7 +54,7 @@ export function AuthorizationPage({ route, navigation }: ScreenProps<'Authorizat
     navigation.setParams({ email: typedEmail });
     setForm(SIGN_IN);
   };
-  useBackKey(isFocused && form === FORGOT_PASSWORD, () => setForm(SIGN_IN));
+  useBackHandler(isFocused && form === FORGOT_PASSWORD, () => setForm(SIGN_IN));
 
   /** The customer whose order it isn't may still be on her way out. */
   const [isOut, setIsOut] = useState(!orderNotExist);
@@ -70,9 +70,9 @@ export function AuthorizationPage({ route, navigation }: ScreenProps<'Authorizat
     if (orderNotExist) navigation.replace('Orders');
     else navigation.goBack();
     // She has just been told that it couldn't be loaded.
-    if (!profile) void dispatch(loadAnew(userApi.endpoints.getProfile, { isQuiet: true }));
+    if (!profile) void dispatch(refetchQuery(userApi.endpoints.getProfile, { isQuiet: true }));
     if (redirectUrl) {
-      const isStillHere = markPlace();
+      const isStillHere = createSameScreenCheck();
       const follow = () => isStillHere() && void dispatch(navigateByUrl({ url: redirectUrl }));
       setTimeout(follow, REDIRECT_DELAY_MS);
     }

@@ -10,9 +10,9 @@ import { selectUserProfile } from '@/store/selectors';
 import { createStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { BiometricAuthButton } from './BiometricAuthButton';
 import { userApi } from './userApi';
 
@@ -26,7 +26,7 @@ function Buttons({ routeName }: { routeName: RouteName }) {
   return <BiometricAuthButton routeName={routeName} connected={connected} onSignIn={onSignIn} />;
 }
 const show = (routeName: RouteName) =>
-  showScreen(() => <Buttons routeName={routeName} />, { store });
+  renderScreen(() => <Buttons routeName={routeName} />, { store });
 const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
 
 async function signInWithProfile(email: string) {
@@ -39,7 +39,7 @@ beforeEach(async () => {
   standIns.setBiometrics('accepted');
 });
 afterEach(async () => {
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   await biometrics.deleteKeys();
   await auth.signOut().catch(() => undefined);
 });

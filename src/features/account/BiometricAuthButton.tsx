@@ -6,7 +6,7 @@ import { deviceInfo } from '@/platform/deviceInfo';
 import { useAuthUser } from '@/platform/useAuthUser';
 import { useAppDispatch } from '@/store/hooks';
 import { colors } from '@/ui/colors';
-import { connectDevice, disconnectDevice } from './biometrics/deviceKey';
+import { enableBiometrics, disableBiometrics } from './biometrics/deviceKey';
 import { signInBiometrics } from './biometrics/signInBiometrics';
 import { ProviderButton } from './social/ProviderButton';
 
@@ -57,9 +57,9 @@ export function BiometricAuthButton({
   const press = async () => {
     setIsBusy(true);
     setDisabled?.(true);
-    if (isConnected) await dispatch(disconnectDevice());
+    if (isConnected) await dispatch(disableBiometrics());
     else if (canSignIn) await signIn();
-    else await dispatch(connectDevice());
+    else await dispatch(enableBiometrics());
     await biometrics.hasKeys().then(setHasKeys, () => undefined);
     setIsBusy(false);
     setDisabled?.(false);

@@ -8,10 +8,10 @@ import { selectAlertState } from '@/store/alertSlice';
 import { createStore } from '@/store/store';
 import { EMAILS, PASSWORD } from '../../../backend/seeds/customers';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
-import { connectDevice } from './biometrics/deviceKey';
+import { waitForRequests } from '../../../test/waitForRequests';
+import { enableBiometrics } from './biometrics/deviceKey';
 import { ChangePasswordPage } from './ChangePasswordPage';
 import { userApi } from './userApi';
 
@@ -23,7 +23,7 @@ beforeEach(() => {
   standIns.setBiometrics('accepted');
 });
 afterEach(async () => {
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   await biometrics.deleteKeys();
   await auth.signOut().catch(() => undefined);
 });
@@ -45,7 +45,7 @@ test('a change whose answer was lost is not told as a failure', async () => {
   const oobCode = new URL(link).searchParams.get('oobCode') ?? undefined;
   const path = '/identity/confirm-password-reset';
   await backend.misbehave({ path, times: 1, isCarriedOut: true, isCutOff: true });
-  showScreen(ChangePasswordPage, { store, name: 'ChangePassword', params: { oobCode } });
+  renderScreen(ChangePasswordPage, { store, name: 'ChangePassword', params: { oobCode } });
   await typeAndChange();
   await waitFor(() => expect(toast()).toBe(Messages.answerLost));
 });
@@ -55,19 +55,19 @@ test.each([
   ['another account', EMAILS.business, 'Incorrect user', 1],
 ])('a fingerprint that signs in to %s', async (_, owner, message, changes) => {
   await signInWithProfile(EMAILS.plain);
-  await store.dispatch(connectDevice());
+  await store.dispatch(enableBiometrics());
   if (owner !== EMAILS.plain) {
     // This phone knows the key of somebody else.
     await biometrics.deleteKeys();
     await signInWithProfile(owner);
-    await store.dispatch(connectDevice());
+    await store.dispatch(enableBiometrics());
     await signInWithProfile(EMAILS.plain);
   }
   const updatePassword = jest
     .spyOn(auth, 'updatePassword')
     .mockRejectedValueOnce(new AuthError('auth/requires-recent-login'));
 
-  showScreen(ChangePasswordPage, { store, name: 'ChangePassword' });
+  renderScreen(ChangePasswordPage, { store, name: 'ChangePassword' });
   await typeAndChange();
   await userEvent.press(await screen.findByRole('button', { name: 'Sign in with biometrics' }));
   await waitFor(() => expect(toast()).toBe(message));

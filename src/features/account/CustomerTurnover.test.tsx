@@ -2,8 +2,8 @@ import { screen, userEvent } from '@testing-library/react-native';
 import { getProfileInfoSuccess } from '@/store/accountActions';
 import { createStore } from '@/store/store';
 import { backend } from '../../../test/backend';
+import { renderScreen } from '../../../test/renderScreen';
 import { sampleProfile } from '../../../test/samples';
-import { showScreen } from '../../../test/showScreen';
 import { CustomerTurnover } from './CustomerTurnover';
 
 const TIERS = [
@@ -18,7 +18,7 @@ async function show(BT: number, tiers: unknown) {
   await backend.setRemoteConfig({ config_tier_minimal_amount: tiers });
   const store = createStore();
   store.dispatch(getProfileInfoSuccess({ ...sampleProfile, BT }));
-  showScreen(() => <CustomerTurnover />, { store });
+  renderScreen(() => <CustomerTurnover />, { store });
 }
 
 test.each([

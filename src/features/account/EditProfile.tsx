@@ -1,6 +1,6 @@
 import { useRef, type ComponentRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { loadAnew } from '@/api/loadAnew';
+import { refetchQuery } from '@/api/refetchQuery';
 import type { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
@@ -24,7 +24,7 @@ export function EditProfile() {
   const page = useRef<ComponentRef<typeof KeyboardAwareScrollView>>(null);
   const phoneY = useRef(0);
   const load = (isQuiet = false) =>
-    void dispatch(loadAnew(userApi.endpoints.getProfile, { isQuiet }));
+    void dispatch(refetchQuery(userApi.endpoints.getProfile, { isQuiet }));
   useOnFocus((isBack) => load(isBack && profile !== null));
 
   if (!profile) {

@@ -2,13 +2,13 @@ import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import { auth } from '@/platform/auth';
 import { standIns } from '@/platform/standIns.web';
 import { backend } from '../../../test/backend';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { FacebookLoginButton } from './FacebookLoginButton';
 
 const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
 
 test('no account is made once she has closed the question for her address', async () => {
-  showScreen(FacebookLoginButton);
+  renderScreen(FacebookLoginButton);
   standIns.setPerson('facebook', { id: 'f-7', name: 'Kiran' });
   await press('Sign in with Facebook');
   await userEvent.type(await screen.findByPlaceholderText('Email'), 'kiran@tarvel.test');

@@ -8,7 +8,7 @@ import { recorder } from '@/platform/recorder.web';
 import { createStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
 import { backend } from '../../../test/backend';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
 import type { SentCode } from './oneTimeCode/confirmCode';
 import { OtpConfirmInput } from './OtpConfirmInput';
@@ -18,7 +18,7 @@ const { otp } = Messages.validation;
 const onConfirm = jest.fn();
 const onError = jest.fn();
 const show = (confirm?: SentCode) =>
-  showScreen(() => <OtpConfirmInput confirm={confirm} onConfirm={onConfirm} onError={onError} />);
+  renderScreen(() => <OtpConfirmInput confirm={confirm} onConfirm={onConfirm} onError={onError} />);
 const field = () => screen.queryByLabelText('One-time code');
 const fill = (code: string) => fireEvent.changeText(screen.getByLabelText('One-time code'), code);
 const events = () => recorder.calls('cleverTap', 'recordEvent');

@@ -8,10 +8,10 @@ import { AlertMessage } from '@/ui/AlertMessage';
 import { colors } from '@/ui/colors';
 import { Text } from '@/ui/Text';
 import { CodeCells } from './oneTimeCode/CodeCells';
-import { FINAL_MESSAGES, getRefusal } from './oneTimeCode/codeRefusals';
 import { confirmCode, type SentCode } from './oneTimeCode/confirmCode';
 import { getCoolDown, startCoolDown } from './oneTimeCode/coolDown';
 import { CountdownView } from './oneTimeCode/CountdownView';
+import { FINAL_MESSAGES, getOtpError } from './oneTimeCode/otpErrors';
 
 const CODE_LIFETIME_MS = 3 * 60 * 1000;
 
@@ -46,7 +46,7 @@ function CodeEntry({ confirm: sent, onConfirm, onError }: Props) {
   };
   const refuse = (error: unknown) => {
     const errorCode = getErrorCode(error);
-    const refusal = getRefusal(errorCode);
+    const refusal = getOtpError(errorCode);
     onError?.(errorCode);
     setMessage(refusal.message);
     if (refusal.event) report(...refusal.event);

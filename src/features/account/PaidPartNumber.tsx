@@ -1,7 +1,7 @@
 import { setStringAsync } from 'expo-clipboard';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { markPlace } from '@/api/navigationService';
+import { createSameScreenCheck } from '@/api/navigationService';
 import { isMasked } from '@/api/product/isMasked';
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
 import {
@@ -47,7 +47,7 @@ const reveal =
       offerPoints();
     } else {
       dispatch(setIsPressedPartNumber({ partNumber, isPressedPartNumber: true }));
-      const isStillHere = markPlace();
+      const isStillHere = createSameScreenCheck();
       onReload(() => isStillHere() && offerPoints());
     }
   };

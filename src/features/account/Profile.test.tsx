@@ -3,8 +3,8 @@ import { getMainRoute } from '@/api/navigationService';
 import type { CustomerProfile } from '@/api/records/customer';
 import { getProfileInfoSuccess } from '@/store/accountActions';
 import { createStore } from '@/store/store';
+import { renderScreen } from '../../../test/renderScreen';
 import { sampleProfile } from '../../../test/samples';
-import { showScreen } from '../../../test/showScreen';
 import { Profile } from './Profile';
 
 const NAMELESS = { first_name: '', last_name: '', phone: '' };
@@ -22,7 +22,7 @@ test.each<[string, Partial<CustomerProfile>, string[]]>([
 ])('the summary shows %s', async (_, changes, rows) => {
   const store = createStore();
   store.dispatch(getProfileInfoSuccess({ ...sampleProfile, ...changes }));
-  showScreen(Profile, { store, name: 'Profile' });
+  renderScreen(Profile, { store, name: 'Profile' });
   rows.forEach((name) => expect(screen.getByRole('button', { name })).toBeVisible());
   expect(screen.queryByText('Company name')).toBeNull();
   await userEvent.press(screen.getByRole('button', { name: rows[0] }));

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { loadAnew } from '@/api/loadAnew';
 import { navigate, resetTo } from '@/api/navigationService';
+import { refetchQuery } from '@/api/refetchQuery';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserProfile } from '@/store/selectors';
 import { colors } from '@/ui/colors';
@@ -26,7 +26,7 @@ export function Profile() {
   const dispatch = useAppDispatch();
   const profile = useAppSelector(selectUserProfile);
   const { bottom } = useSafeAreaInsets();
-  useOnFocus((isQuiet) => void dispatch(loadAnew(userApi.endpoints.getProfile, { isQuiet })));
+  useOnFocus((isQuiet) => void dispatch(refetchQuery(userApi.endpoints.getProfile, { isQuiet })));
 
   const isKnown = profile !== null;
   useEffect(() => {

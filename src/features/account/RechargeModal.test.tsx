@@ -14,7 +14,7 @@ import {
 } from '@/store/searchPointsSlice';
 import { createStore } from '@/store/store';
 import { backend } from '../../../test/backend';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
 import { RechargeModal } from './RechargeModal';
 import { SignInModal } from './SignInModal';
@@ -27,7 +27,7 @@ const raise = (options: RechargeModalOptions = {}) =>
 
 beforeEach(async () => {
   store = createStore();
-  showScreen(
+  renderScreen(
     () => (
       <>
         <SignInModal />

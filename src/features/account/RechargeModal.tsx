@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { useAppSelector } from '@/store/hooks';
 import { selectRechargeModal } from '@/store/searchPointsSlice';
-import { loadLater } from '@/ui/loadLater';
+import { lazyComponent } from '@/ui/lazyComponent';
 
-const RechargeSheet = loadLater(async () => (await import('./points/RechargeSheet')).RechargeSheet);
+const RechargeSheet = lazyComponent(
+  async () => (await import('./points/RechargeSheet')).RechargeSheet,
+);
 
 /** The sheet that sells points, over any screen. Its code is loaded when it is first asked for. */
 export function RechargeModal() {

@@ -7,8 +7,8 @@ import { createStore } from '@/store/store';
 import { EMAILS, PASSWORD } from '../../../backend/seeds/customers';
 import { asNewCustomer } from '../../../test/asCustomer';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { SignIn } from './SignIn';
 
 const PHONE = '+919847012345';
@@ -24,19 +24,19 @@ beforeEach(async () => {
   await backend.setRemoteConfig({ flag_phone_authorization: true });
 });
 afterEach(async () => {
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   await auth.signOut().catch(() => undefined);
 });
 
 async function open(SignInForm = () => <SignIn />) {
-  showScreen(SignInForm, { store });
+  renderScreen(SignInForm, { store });
   await screen.findByText('Use either your email or a verified phone number');
 }
 const say = async (name: string) => userEvent.type(await username(), name, { submitEditing: true });
 
 test('a phone number is no answer where phones don’t sign in', async () => {
   await backend.setRemoteConfig({ flag_phone_authorization: false });
-  showScreen(() => <SignIn />, { store });
+  renderScreen(() => <SignIn />, { store });
   await say('9847012345');
   expect(await screen.findByText('Please enter a valid email address.')).toBeVisible();
   expect(await backend.requests('/customer/exists/')).toEqual([]);

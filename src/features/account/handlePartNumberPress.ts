@@ -5,7 +5,7 @@ import type { AppThunk } from '@/store/AppThunk';
 import { showRechargeModal, showSignInModal } from '@/store/searchPointsSlice';
 import { selectAccessToken } from '@/store/selectors';
 import { setIsPressedPartNumber } from '@/store/sessionStorageSlice';
-import { whenCredited } from './points/whenCredited';
+import { afterCreditDelay } from './points/afterCreditDelay';
 
 /**
  * Offers points to a customer who wants to see a number that is held back, and a guest to sign in.
@@ -26,7 +26,7 @@ export const handlePartNumberPress =
       showRechargeModal({
         description: remoteConfig.getString(REMOTE_CONFIG_KEYS.TEXT_TARVEL_POINTS_HINT),
         onPurchase: CleverTapService.subscribeVisiblePN,
-        onSuccess: () => whenCredited(onPaid),
+        onSuccess: () => afterCreditDelay(onPaid),
       }),
     );
   };

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { BUILD_NUMBER } from '@/api/buildNumber';
-import { loadAnew } from '@/api/loadAnew';
 import { partApi } from '@/api/partApi';
+import { refetchQuery } from '@/api/refetchQuery';
 import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
 import { cookies } from '@/platform/cookies';
@@ -31,7 +31,7 @@ import {
 } from '@/store/productActions';
 import { createStore } from '@/store/store';
 import { EMAILS, PASSWORD } from '../../../backend/seeds/customers';
-import { landmarks } from '../../../backend/seeds/landmarks';
+import { seedIds } from '../../../backend/seeds/seedIds';
 import { backend } from '../../../test/backend';
 import { sampleCartLine, sampleOrder, samplePart } from '../../../test/samples';
 import { signIn } from '../../../test/signIn';
@@ -165,7 +165,7 @@ test('a request that waits for another’s answer is given up with it', async ()
   await backend.misbehave({ path: '/customer/garage', isHeld: true });
   const { getGarage } = userApi.endpoints;
   void store.dispatch(getGarage.initiate());
-  const waiting = store.dispatch(loadAnew(getGarage, undefined));
+  const waiting = store.dispatch(refetchQuery(getGarage, undefined));
   const isAsked = async () => expect(await backend.requests('/customer/garage')).toHaveLength(1);
   await waitFor(isAsked);
   await store.dispatch(logout());
@@ -191,7 +191,7 @@ test('a new token that comes too late does not sign her in again', async () => {
 
 test('a refused private call signs out as expired, and the page behind goes on loading', async () => {
   await signIn(store);
-  const productId = landmarks.parts.ordinary;
+  const productId = seedIds.parts.ordinary;
   await backend.misbehave({ path: '/customer/garage', status: 403 });
   await backend.misbehave({ path: `/part-offers/${productId}`, delayMs: 300 });
   void store.dispatch(partApi.endpoints.getSuppliers.initiate({ productId }));

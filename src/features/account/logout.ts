@@ -11,7 +11,7 @@ import type { AppDispatch } from '@/store/store';
 import { signOutGoogle } from './googleSession';
 import { clearUserInfoForAnalytics } from './profile/setUserInfoForAnalytics';
 import { safeSignOut } from './safeSignOut';
-import { forgetCustomer } from './signOut/forgetCustomer';
+import { clearCustomerData } from './signOut/clearCustomerData';
 
 const TYPE = 'user/logout';
 
@@ -20,7 +20,7 @@ async function signOut(dispatch: AppDispatch, tellCustomer: () => void) {
   try {
     await safeSignOut();
   } finally {
-    dispatch(forgetCustomer());
+    dispatch(clearCustomerData());
     tellCustomer();
     CrashlyticsService.log('logout');
     clearUserInfoForAnalytics();

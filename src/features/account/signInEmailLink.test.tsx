@@ -9,7 +9,7 @@ import { receiveOrdersList } from '@/store/ordersActions';
 import { createStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
 import { backend } from '../../../test/backend';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
 import { LinkEmailModal } from './LinkEmailModal';
 import { sendSignInEmailLink } from './signIn/passwordEmails';
@@ -52,7 +52,7 @@ test('an address with a plus sign comes through', async () => {
 
 describe('a link that another device requested', () => {
   const setup = async () => {
-    showScreen(LinkEmailModal, { store });
+    renderScreen(LinkEmailModal, { store });
     const link = await requestLink(EMAILS.plain, { elsewhere: true });
     let signingIn: Promise<void> | undefined;
     act(() => {
@@ -97,7 +97,7 @@ test('a customer who is signed in already is asked nothing and loads nothing', a
 test('a link of another account takes the place of the customer who is signed in', async () => {
   await signIn(store, EMAILS.plain);
   store.dispatch(receiveOrdersList([], 7));
-  showScreen(() => null, { store, name: 'OrderInfo', params: { orderId: '80417' } });
+  renderScreen(() => null, { store, name: 'OrderInfo', params: { orderId: '80417' } });
   const link = await requestLink(EMAILS.business);
   await act(() => store.dispatch(signInEmailLink(link)));
   expect(store.getState().orders.orderListTotal).toBe(0);

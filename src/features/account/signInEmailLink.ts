@@ -8,9 +8,9 @@ import { FirebaseAuthProvider } from './accountConstants';
 import { goOnAfterLink } from './password/awaitSignInLink';
 import { getAuthErrorMessage } from './signIn/authErrorTexts';
 import { confirmLinkEmail } from './signIn/confirmLinkEmail';
+import { getCustomerToken, completeSignIn } from './signIn/customerToken';
 import { endIncompleteSignIn } from './signIn/endIncompleteSignIn';
 import { loadAccount } from './signIn/loadAccount';
-import { getOwnToken, receiveOwnToken } from './signIn/ownToken';
 import { reportLogin } from './signIn/reportLogin';
 import { forgetRequestedLink, getLinkEmail, isRequestedHere } from './signInLink';
 
@@ -42,9 +42,9 @@ export const signInEmailLink =
       const { user } = await auth.signInWithEmailLink(email, link);
       const isSameCustomer = isSignedIn && user.uid === signedInUser;
       forgetRequestedLink();
-      const token = await dispatch(getOwnToken(user));
+      const token = await dispatch(getCustomerToken(user));
       if (!token) return;
-      dispatch(receiveOwnToken(user.email, token));
+      dispatch(completeSignIn(user.email, token));
       reportLogin(FirebaseAuthProvider.EMAIL_LINK);
       if (!isSameCustomer) dispatch(loadAccount(hasCartLines));
       if (!isSameCustomer || !goOnAfterLink()) onDone?.();

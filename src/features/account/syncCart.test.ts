@@ -10,21 +10,21 @@ import { auth } from '@/platform/auth';
 import { updateLocalOffers } from '@/store/cartActions';
 import { createStore } from '@/store/store';
 import { mainOfferId } from '../../../backend/catalogue/offers';
-import { chance, pick } from '../../../backend/seeds/chance';
 import { PASSWORD } from '../../../backend/seeds/customers';
-import { landmarks } from '../../../backend/seeds/landmarks';
+import { seededRandom, pickSeeded } from '../../../backend/seeds/seededRandom';
+import { seedIds } from '../../../backend/seeds/seedIds';
 import { asBearer, asNewCustomer } from '../../../test/asCustomer';
 import { backend } from '../../../test/backend';
 import { sampleCartLine } from '../../../test/samples';
-import { settle } from '../../../test/settle';
 import { signInNewCustomer } from '../../../test/signInNewCustomer';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { logout } from './logout';
 import { signInEmail } from './signIn/signInEmail';
 import { userApi } from './userApi';
 
 const { syncCart } = userApi.endpoints;
 const { getCart } = cartApi.endpoints;
-const { parts } = landmarks;
+const { parts } = seedIds;
 
 const PRICES = '/checkout/cart';
 const SYNC = '/checkout/sync-cart';
@@ -63,7 +63,7 @@ describe('a signed-in customer', () => {
   let ask: Ask;
 
   async function expectCart(...lines: [number, number][]) {
-    await settle(store);
+    await waitForRequests(store);
     expect(shown()).toEqual(new Map(lines));
     expect(await accountOf(ask)).toEqual(new Map(lines));
   }
@@ -202,7 +202,7 @@ describe('a signed-in customer', () => {
 function worsenNetwork(seed: number) {
   const { fetch: send } = globalThis;
   let questions = 0;
-  const draw = () => chance(seed, ++questions);
+  const draw = () => seededRandom(seed, ++questions);
   const pass = () => new Promise((resolve) => setTimeout(resolve, 20 * draw() ** 2));
   return jest.spyOn(globalThis, 'fetch').mockImplementation(async (...args) => {
     const [request] = args;
@@ -223,8 +223,8 @@ test.each([1, 2, 3, 4, 5, 6])(
   'whatever she does in a poor network, the customer ends with the cart that she made (%i)',
   async (seed) => {
     let questions = 0;
-    const draw = () => chance(1000 + seed, ++questions);
-    const pickOne = <Item>(items: Item[]) => pick(items, 1000 + seed, ++questions);
+    const draw = () => seededRandom(1000 + seed, ++questions);
+    const pickOne = <Item>(items: Item[]) => pickSeeded(items, 1000 + seed, ++questions);
     const pickQuantity = () => 1 + Math.floor(5 * draw());
 
     const { ordinary, withMaskedNumber, withTwoInStock, withDisabledOffer } = parts;
@@ -324,9 +324,9 @@ test.each([1, 2, 3, 4, 5, 6])(
       }
     }
     network.mockRestore();
-    await settle(store);
+    await waitForRequests(store);
     await openCart();
-    await settle(store);
+    await waitForRequests(store);
     expect(surprises).toEqual([]);
     expect(shown()).toEqual(wanted);
     expect(await accountOf(ask)).toEqual(wanted);

@@ -1,8 +1,8 @@
-import { keepDigits, keepPhoneDigits } from './typedDigits';
+import { sanitizeDigits, sanitizePhone } from './typedDigits';
 
 /** Types the text key by key, as a phone tells of it. */
 const type = (text: string, start = '') =>
-  [...text].reduce((field, key) => keepPhoneDigits(field + key, field), start);
+  [...text].reduce((field, key) => sanitizePhone(field + key, field), start);
 
 test.each([
   '9847012345',
@@ -13,7 +13,7 @@ test.each([
   '00919847012345',
   '919847012345',
 ])('%s, typed or pasted, is a number in India', (text) => {
-  expect(keepPhoneDigits(text, '')).toBe('9847012345');
+  expect(sanitizePhone(text, '')).toBe('9847012345');
   expect(type(text)).toBe('9847012345');
 });
 
@@ -27,11 +27,11 @@ test.each(['+14155550123', '91984701234'])('%s isn’t cut to a number that pass
 
 test('a number that is whole takes no further digit, wherever it is typed', () => {
   expect(type('6', '9847012345')).toBe('9847012345');
-  expect(keepPhoneDigits('98470612345', '9847012345')).toBe('9847012345');
-  expect(keepDigits('6826011', '682011', 6)).toBe('682011');
+  expect(sanitizePhone('98470612345', '9847012345')).toBe('9847012345');
+  expect(sanitizeDigits('6826011', '682011', 6)).toBe('682011');
 });
 
 test('a test number in Ukraine', () => {
-  expect(keepPhoneDigits('+380 50 123 45 67', '', 'UA')).toBe('501234567');
-  expect(keepPhoneDigits('0501234567', '', 'UA')).toBe('501234567');
+  expect(sanitizePhone('+380 50 123 45 67', '', 'UA')).toBe('501234567');
+  expect(sanitizePhone('0501234567', '', 'UA')).toBe('501234567');
 });

@@ -4,15 +4,15 @@ import { auth } from '@/platform/auth';
 import { updateLocalOffers } from '@/store/cartActions';
 import { setBuildNumber } from '@/store/deviceActions';
 import { createStore } from '@/store/store';
-import { landmarks } from '../../../backend/seeds/landmarks';
+import { seedIds } from '../../../backend/seeds/seedIds';
 import { backend } from '../../../test/backend';
 import { sampleCartLine } from '../../../test/samples';
-import { settle } from '../../../test/settle';
 import { signInNewCustomer } from '../../../test/signInNewCustomer';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { userApi } from './userApi';
 
 const { addSupportTicket, syncCart } = userApi.endpoints;
-const { ordinary: A, withTwoInStock: B } = landmarks.offers;
+const { ordinary: A, withTwoInStock: B } = seedIds.offers;
 
 let store = createStore();
 const cart = () => store.getState().cart;
@@ -31,7 +31,7 @@ test('the device’s lines join the account’s, and the cart is priced', async 
   store.dispatch(updateLocalOffers([sampleCartLine({ id: A, quantity: 2 })]));
   const sync = { mode: SYNC_CART_MODE.OLD_FIRST, refreshCart: true };
   await store.dispatch(syncCart.initiate(sync));
-  await settle(store);
+  await waitForRequests(store);
   expect(await bodies('/sync-cart')).toEqual([{ mode: 'old-first', offers: { [A]: 2 } }]);
   expect(cart().offers.map(({ id, quantity }) => [id, quantity])).toEqual([
     [B, 1],
@@ -42,12 +42,12 @@ test('the device’s lines join the account’s, and the cart is priced', async 
 test('parts are added by the account while an older pricing is under way', async () => {
   const beforeThem = { offers: [], disabledOffersIds: [], payments: [] };
   await backend.misbehave({ path: '/checkout/cart', body: beforeThem, delayMs: 100, times: 1 });
-  const partIds = [landmarks.parts.damaged];
+  const partIds = [seedIds.parts.damaged];
   await store.dispatch(syncCart.initiate({ refreshCart: true }));
   await store.dispatch(syncCart.initiate({ refreshCart: true, partIds }));
-  await settle(store);
+  await waitForRequests(store);
   expect(await bodies('/sync-cart')).toEqual([{ offers: {} }, { partIds }]);
-  expect(cart().offers.map(({ part }) => part.id)).toContain(landmarks.parts.damaged);
+  expect(cart().offers.map(({ part }) => part.id)).toContain(seedIds.parts.damaged);
 });
 
 test('a cart that is refused doesn’t count as synchronised', async () => {

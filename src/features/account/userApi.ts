@@ -1,7 +1,7 @@
 import { synchroniseCart, type CartSync } from '@/api/cart/synchroniseCart';
 import { cartApi } from '@/api/cartApi';
 import { followRequest } from '@/api/followRequest';
-import { loadAnew } from '@/api/loadAnew';
+import { refetchQuery } from '@/api/refetchQuery';
 import { syncCartAttempt, syncCartError, syncCartSuccess } from '@/store/cartActions';
 import type { AppDispatch } from '@/store/store';
 import { supportTicketApi } from './userApi/supportTicketApi';
@@ -33,7 +33,7 @@ export const userApi = supportTicketApi.injectEndpoints({
             dispatch(syncCartSuccess());
             if (!refreshCart) return;
             const { getCart } = cartApi.endpoints;
-            void dispatch(loadAnew(getCart, { skipChangesCheck, updateReference }));
+            void dispatch(refetchQuery(getCart, { skipChangesCheck, updateReference }));
           },
           error: syncCartError,
           private: true,

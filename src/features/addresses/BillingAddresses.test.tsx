@@ -4,10 +4,10 @@ import { auth } from '@/platform/auth';
 import { createStore, type AppStore } from '@/store/store';
 import { LEAST_WINDOW_MS } from '@/ui/BottomSheet';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
 import { signInNewCustomer } from '../../../test/signInNewCustomer';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { BillingAddresses } from './BillingAddresses';
 
 const LIST = '/list/billing';
@@ -15,7 +15,7 @@ const LIST = '/list/billing';
 const LEAVING_MS = LEAST_WINDOW_MS + 200;
 
 let store: AppStore;
-const open = () => showScreen(BillingAddresses, { store, name: 'BillingAddresses' });
+const open = () => renderScreen(BillingAddresses, { store, name: 'BillingAddresses' });
 
 beforeEach(async () => {
   store = createStore();
@@ -41,7 +41,7 @@ test('the first address can be saved only once', async () => {
     }
   });
   expect(await screen.findByText('Kochi, Kerala, India')).toBeOnTheScreen();
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
 
   await backend.misbehave({ path: LIST, status: 500 });
   await userEvent.press(screen.getByRole('button', { name: 'SAVE' }));
@@ -77,7 +77,7 @@ test('a number that is saved late closes only the sheet it was typed into', asyn
   const gst = () => screen.findByPlaceholderText('GST number');
   await openSheet();
   fireEvent.changeText(await gst(), '32ABCPM9876F1Z5');
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   await backend.misbehave({ method: 'PUT', path: '/profile/address', isHeld: true });
   await userEvent.press(screen.getByRole('button', { name: 'Save' }));
   await userEvent.press(screen.getByRole('button', { name: 'Close' }));
@@ -86,7 +86,7 @@ test('a number that is saved late closes only the sheet it was typed into', asyn
   await openSheet();
   fireEvent.changeText(await gst(), '32ABC');
   await backend.behave();
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   await act(() => new Promise((resolve) => setTimeout(resolve, LEAVING_MS)));
   expect(await gst()).toHaveDisplayValue('32ABC');
 });

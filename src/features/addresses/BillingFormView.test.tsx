@@ -2,9 +2,9 @@ import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/rea
 import { auth } from '@/platform/auth';
 import { createStore, type AppStore } from '@/store/store';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { signInNewCustomer } from '../../../test/signInNewCustomer';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { BillingFormView } from './BillingFormView';
 
 const CHECK = '/address/check';
@@ -28,7 +28,7 @@ beforeEach(async () => {
   store = createStore();
   await backend.forgetRequests();
   await signInNewCustomer(store);
-  showScreen(() => <BillingFormView firstAddress hideMarkDefault processSuccess={onSave} />, {
+  renderScreen(() => <BillingFormView firstAddress hideMarkDefault processSuccess={onSave} />, {
     store,
   });
 });
@@ -58,7 +58,7 @@ test('without a GST number its PIN can be any', async () => {
   await userEvent.press(screen.getByText('My company is not GST registered'));
   await waitFor(() => expect(screen.queryByText(MISMATCH)).toBeNull());
   expect(gst()).toBeDisabled();
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   await userEvent.press(screen.getByRole('button', { name: 'SAVE' }));
   await waitFor(() => expect(onSave).toHaveBeenCalled());
   const [saved] = await backend.requests('/customer/profile/address');
@@ -93,7 +93,7 @@ test('no address is saved without its state, though a newer check has failed', a
   await fill({ 'GST number': '32ABCPM9876F1Z5' });
   await waitFor(async () => expect(await backend.requests(CHECK)).toHaveLength(2));
   await backend.behave();
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   await userEvent.press(screen.getByText('My company is not GST registered'));
   await userEvent.press(screen.getByRole('button', { name: 'SAVE' }));
   await waitFor(() => expect(onSave).toHaveBeenCalled());

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import type { FieldPath, FieldValues, RegisterOptions } from 'react-hook-form';
 import { FormInput } from '@/ui/FormInput';
-import { keepCode } from '@/ui/keepCode';
+import { sanitizeCode } from '@/ui/sanitizeCode';
 import { useFormField } from '@/ui/useFormField';
 import { GST } from '@/ui/ValidationPatterns';
 
@@ -34,7 +34,7 @@ export function GstField<Values extends FieldValues, Name extends FieldPath<Valu
   const { field } = useFormField({ control, name, rules: allRules });
 
   const storeNumber = (text: string) => {
-    const gst = keepCode(text, field.value ?? '', GST_LENGTH);
+    const gst = sanitizeCode(text, field.value ?? '', GST_LENGTH);
     field.onChange(gst);
     afterChangeText?.(gst);
   };

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import type { FieldError, FieldPath, FieldValues, RegisterOptions } from 'react-hook-form';
 import { View } from 'react-native';
 import type { PinInfo } from '@/api/records/customer';
-import { keepDigits } from '@/features/account/typedDigits';
+import { sanitizeDigits } from '@/features/account/typedDigits';
 import { AlertMessage } from '@/ui/AlertMessage';
 import { ErrorLine } from '@/ui/ErrorLine';
 import { textFieldError } from '@/ui/fieldErrors';
@@ -68,7 +68,7 @@ export function InputPin<Values extends FieldValues, Name extends FieldPath<Valu
   const { field, error } = useFormField({ control, name, defaultValue, errors, rules: allRules });
 
   const storePin = (text: string) => {
-    const pin = keepDigits(text, field.value ?? '', PIN_LENGTH);
+    const pin = sanitizeDigits(text, field.value ?? '', PIN_LENGTH);
     // Hosts check each whole PIN, and a digit too many makes no new one.
     if (pin.length === PIN_LENGTH && pin === field.value) return;
     field.onChange(pin);

@@ -3,7 +3,7 @@ import { navigationRef } from '@/api/navigationService';
 import { remoteConfig } from '@/platform/remoteConfig';
 import { createStore, type AppStore } from '@/store/store';
 import { backend } from '../../../test/backend';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { LocationAutocomplete } from './LocationAutocomplete';
 import { GOOGLE_PLACES_ERROR_MESSAGE } from './openLocationPicker';
 
@@ -20,7 +20,7 @@ beforeEach(async () => {
   await remoteConfig.fetchAndActivate();
 });
 const open = (searchTerm?: string) =>
-  showScreen(LocationAutocomplete, {
+  renderScreen(LocationAutocomplete, {
     store,
     name: 'LocationAutocomplete',
     params: { searchTerm },

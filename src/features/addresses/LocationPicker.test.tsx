@@ -6,7 +6,7 @@ import { standIns } from '@/platform/standIns.web';
 import { setGeolocationResult } from '@/store/accountActions';
 import { createStore, type AppStore } from '@/store/store';
 import { backend } from '../../../test/backend';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { LocationPicker } from './LocationPicker';
 import { GOOGLE_PLACES_ERROR_MESSAGE } from './openLocationPicker';
 import type { AddressesRoutes } from './routes';
@@ -24,7 +24,7 @@ const confirmButton = () => screen.getByRole('button', { name: 'CONFIRM' });
 const goBack = jest.fn();
 const navigation = { goBack, isFocused: () => true } as unknown as Navigation;
 const open = (params?: AddressesRoutes['LocationPicker']) =>
-  showScreen(
+  renderScreen(
     () => (
       <LocationPicker
         route={{ key: 'picker', name: 'LocationPicker', params }}

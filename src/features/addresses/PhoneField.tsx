@@ -1,4 +1,4 @@
-import { keepPhoneDigits } from '@/features/account/typedDigits';
+import { sanitizePhone } from '@/features/account/typedDigits';
 import { FormInput } from '@/ui/FormInput';
 import { useFormField } from '@/ui/useFormField';
 import { PHONE } from '@/ui/ValidationPatterns';
@@ -29,7 +29,7 @@ export function PhoneField({ form: { control }, onPlace }: Props) {
       placeholder="Mobile"
       rules={RULES}
       maxLength={undefined}
-      onChangeText={(text) => field.onChange(keepPhoneDigits(text, field.value))}
+      onChangeText={(text) => field.onChange(sanitizePhone(text, field.value))}
       keyboardType="phone-pad"
       autoComplete="tel"
       onLayout={({ nativeEvent }) => onPlace?.('phone', nativeEvent.layout.y)}

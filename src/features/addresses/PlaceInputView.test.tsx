@@ -6,8 +6,8 @@ import { getProfileInfoSuccess } from '@/store/accountActions';
 import { setGooglePlacesUnavailable } from '@/store/serviceActions';
 import { createStore, type AppStore } from '@/store/store';
 import { backend } from '../../../test/backend';
+import { renderScreen } from '../../../test/renderScreen';
 import { sampleProfile } from '../../../test/samples';
-import { showScreen } from '../../../test/showScreen';
 import { GOOGLE_PLACES_ERROR_MESSAGE } from './openLocationPicker';
 import { PlaceInputView } from './PlaceInputView';
 
@@ -26,7 +26,7 @@ async function open({ isCompany = false, hasFlag = true, ...props }: Situation) 
   await remoteConfig.fetchAndActivate();
   store = createStore();
   store.dispatch(getProfileInfoSuccess({ ...sampleProfile, b2b: isCompany }));
-  showScreen(() => <PlaceInputView addressQuery="MG Road Pune" {...props} />, { store });
+  renderScreen(() => <PlaceInputView addressQuery="MG Road Pune" {...props} />, { store });
 }
 
 test.each<[string, Situation, boolean]>([

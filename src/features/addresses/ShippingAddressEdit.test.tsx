@@ -8,9 +8,9 @@ import { setGooglePlacesUnavailable } from '@/store/serviceActions';
 import { createStore, type AppStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { ShippingAddressEdit } from './ShippingAddressEdit';
 
 const NAMES = { 'First Name': 'Asha', 'Last Name': 'Nair', Mobile: '9847012345' };
@@ -19,7 +19,7 @@ const FIELDS = { ...NAMES, Address: '14 Marine Drive, Ernakulam' };
 let store: AppStore;
 const pin = () => screen.getByPlaceholderText('Pincode');
 function open(shipping?: CustomerAddress) {
-  showScreen(ShippingAddressEdit, { store, name: 'ShippingAddressEdit', startAt: 'Home' });
+  renderScreen(ShippingAddressEdit, { store, name: 'ShippingAddressEdit', startAt: 'Home' });
   act(() => push('ShippingAddressEdit', { shipping }));
 }
 
@@ -31,11 +31,11 @@ const fill = (fields: Record<string, string>) =>
   });
 
 async function save() {
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   await userEvent.press(await screen.findByRole('button', { name: 'SAVE' }));
   const sent = () => backend.requests('/customer/profile/address');
   await waitFor(async () => expect(await sent()).toHaveLength(1));
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   const [request] = await sent();
   return JSON.parse(request?.body ?? '');
 }
@@ -55,7 +55,7 @@ test('city and state belong to the PIN in the field, whatever comes late', async
   await fill({ Pincode: '682031' });
   expect(await screen.findByText('Kochi, Kerala, India')).toBeOnTheScreen();
   await backend.behave();
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   expect(pin()).toHaveDisplayValue('682031');
   expect(screen.getByText('Kochi, Kerala, India')).toBeOnTheScreen();
   expect(screen.queryByText('Wrong PIN')).toBeNull();
@@ -88,7 +88,7 @@ test('a default address stays that, and its place is kept', async () => {
   const geoLocation = { latitude: 9.98, longitude: 76.27 };
   if (!home) throw new Error('She has no address');
   open({ ...home, geoLocation });
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   expect(screen.queryByText('Mark as default address')).toBeNull();
   expect(screen.getByRole('button', { name: /EDIT DELIVERY LOCATION/ })).toBeOnTheScreen();
   await fill({ Address: '  15 Marine Drive, Ernakulam ' });
@@ -117,7 +117,7 @@ describe('a saved address that moves to another town', () => {
     if (!home) throw new Error('She has no address');
     open({ ...home, geoLocation: PUNE });
     await fill({ Pincode: pin });
-    await act(() => settle(store));
+    await act(() => waitForRequests(store));
   }
 
   test.each([
@@ -181,13 +181,13 @@ test('a late check of the PIN doesn’t lead her away from what she looks at mea
   open();
   await backend.misbehave({ path: '/shipping/pin/', status: 500, times: 1 });
   await fill({ ...FIELDS, Pincode: '411004' });
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   await backend.misbehave({ path: '/shipping/pin/', isHeld: true });
   await userEvent.press(screen.getByRole('button', { name: 'SAVE' }));
   await waitFor(async () => expect(await backend.requests('/shipping/pin/')).toHaveLength(2));
   await act(async () => push('Contacts'));
   await backend.behave();
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   expect(navigationRef.getCurrentRoute()?.name).toBe('Contacts');
   expect(await backend.requests('/customer/profile/address')).toEqual([]);
 });

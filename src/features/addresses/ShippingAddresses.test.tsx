@@ -3,9 +3,9 @@ import { userApi } from '@/features/account/userApi';
 import { auth } from '@/platform/auth';
 import { createStore, type AppStore } from '@/store/store';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { signInNewCustomer } from '../../../test/signInNewCustomer';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { selectDeliveryPin } from './selectDeliveryPin';
 import { ShippingAddresses } from './ShippingAddresses';
 
@@ -18,10 +18,10 @@ beforeEach(async () => {
     const saved = { type: 'shipping', address, phone: '9847012345', pin: 682031 };
     await ask('POST', '/customer/profile/address', saved);
   }
-  showScreen(ShippingAddresses, { store, name: 'ShippingAddresses' });
+  renderScreen(ShippingAddresses, { store, name: 'ShippingAddresses' });
 });
 afterEach(async () => {
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   await auth.signOut();
 });
 

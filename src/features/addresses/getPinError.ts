@@ -1,4 +1,4 @@
-import { failureOf, isRefusedForGood, type RequestError } from '@/api/RequestFailure';
+import { toErrorBody, isPermanentError, type RequestError } from '@/api/BaseQueryError';
 import { Messages } from '@/app/Messages';
 
 interface PinError {
@@ -8,7 +8,7 @@ interface PinError {
 
 /** Why a PIN isn't taken: it is wrong, unless it couldn't be checked, which says nothing about it. */
 export function getPinError(error?: RequestError): PinError {
-  return !error || isRefusedForGood(error)
+  return !error || isPermanentError(error)
     ? { type: 'api', message: 'Wrong PIN' }
-    : { type: 'manual', message: failureOf(error).detail || Messages.requestError };
+    : { type: 'manual', message: toErrorBody(error).detail || Messages.requestError };
 }

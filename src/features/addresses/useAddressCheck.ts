@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { toErrorBody } from '@/api/BaseQueryError';
 import type { AddressCheckResult } from '@/api/records/customer';
-import { failureOf } from '@/api/RequestFailure';
 import { Messages } from '@/app/Messages';
 import { useCheckAddressMutation } from '@/features/account/userApi';
 import type { AddressForm } from './AddressValues';
-import { createRefusals } from './form/createRefusals';
-import { getGstRefusal } from './getGstRefusal';
+import { createServerErrors } from './form/createServerErrors';
+import { getGstError } from './getGstError';
 
 type CheckedField = 'pin' | 'gst';
 
@@ -36,7 +36,7 @@ export function useAddressCheck(
   { isEditing = false, mismatchField }: Options = {},
 ) {
   const [checkAddress, { isLoading }] = useCheckAddressMutation();
-  const [refusals] = useState(createRefusals<CheckedField>);
+  const [refusals] = useState(createServerErrors<CheckedField>);
   const newest = useRef(0);
 
   /** Filled in as it should be, whatever the server says. */
@@ -79,12 +79,12 @@ export function useAddressCheck(
       const isMismatchOfPin = (mismatchField ?? changed) === 'pin';
       const pinRefusal = getPinRefusal(data, hasSameGst && isMismatchOfPin);
       const gstRefusal =
-        hasSameGst && getGstRefusal(isMismatchOfPin ? { ...data, gst_belong_state: true } : data);
+        hasSameGst && getGstError(isMismatchOfPin ? { ...data, gst_belong_state: true } : data);
       refusals.set('pin', pinRefusal ? { value: pin, message: pinRefusal } : undefined);
       refusals.set('gst', gstRefusal ? { value: gst, message: gstRefusal } : undefined);
       fillPlace(data);
     } else {
-      const message = failureOf(error).detail || Messages.requestError;
+      const message = toErrorBody(error).detail || Messages.requestError;
       refusals.set(changed, { value: getValues(changed), message, isUnchecked: true });
     }
     await trigger('pin');

@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { useLazyCheckPinQuery } from '@/api/coreApi';
 import type { PinInfo } from '@/api/records/customer';
 import type { AddressForm } from './AddressValues';
-import { createRefusals } from './form/createRefusals';
+import { createServerErrors } from './form/createServerErrors';
 import { getPinError } from './getPinError';
 import { PIN_LENGTH } from './InputPin';
 
@@ -14,7 +14,7 @@ import { PIN_LENGTH } from './InputPin';
 export function usePinCheck({ getValues, setValue, trigger }: AddressForm) {
   const [checkPin, { isFetching }] = useLazyCheckPinQuery();
   const [pinInfo, setPinInfo] = useState<PinInfo | null>();
-  const [refusals] = useState(createRefusals<'pin'>);
+  const [refusals] = useState(createServerErrors<'pin'>);
 
   const check = async (): Promise<PinInfo | null | undefined> => {
     const pin = getValues('pin');

@@ -6,11 +6,11 @@ import { recorder } from '@/platform/recorder.web';
 import { getProfileInfoSuccess } from '@/store/accountActions';
 import { setSmartSearchVisibility } from '@/store/smartSearchActions';
 import { createStore } from '@/store/store';
-import { landmarks } from '../../../backend/seeds/landmarks';
+import { seedIds } from '../../../backend/seeds/seedIds';
 import { backend } from '../../../test/backend';
+import { renderScreen } from '../../../test/renderScreen';
 import { sampleProfile } from '../../../test/samples';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { CatalogPage } from './CatalogPage';
 import { CatalogPageCategories } from './CatalogPageCategories';
 import { prepareCatalogue } from './prepareCatalogue';
@@ -25,13 +25,13 @@ const shows = (count: number) => screen.findByText(`${count} results found`);
 /** How often the list was asked for from its beginning, once all is quiet. */
 const countLists = () =>
   act(async () => {
-    await settle(store);
+    await waitForRequests(store);
     return (await backend.requests('page%5Boffset%5D=1')).length;
   });
 
 function open(query: SearchParameters) {
   store.dispatch(prepareCatalogue(query));
-  showScreen(CatalogPage, { name: 'Catalog', store });
+  renderScreen(CatalogPage, { name: 'Catalog', store });
 }
 
 beforeEach(async () => {
@@ -39,11 +39,11 @@ beforeEach(async () => {
   recorder.clear();
   await backend.forgetRequests();
 });
-afterEach(() => act(() => settle(store)));
+afterEach(() => act(() => waitForRequests(store)));
 
 test('parts that nobody has asked for yet are loaded', async () => {
   store.dispatch(prepareCatalogue(GLOW_PLUGS, { loadParts: false }));
-  showScreen(CatalogPage, { name: 'Catalog', store });
+  renderScreen(CatalogPage, { name: 'Catalog', store });
   await shows(12);
   expect(await countLists()).toBe(1);
   expect(await backend.requests('/catalog/aggregation/')).toHaveLength(1);
@@ -83,7 +83,7 @@ test('a query that never gets a screen of its own leaves the catalogue as it was
 test('a single result opens its part, once', async () => {
   open({ searchQuery: 'EK4508' });
   await waitFor(() => expect(getMainRoute()?.name).toBe('Product'));
-  expect(getMainRoute()?.params).toEqual({ partId: landmarks.parts.ofSearchExample });
+  expect(getMainRoute()?.params).toEqual({ partId: seedIds.parts.ofSearchExample });
 
   act(() => DeviceEventEmitter.emit('hardwareBackPress'));
   expect(await screen.findByText('1 results found for "EK4508"')).toBeOnTheScreen();
@@ -106,7 +106,7 @@ test('prices are asked for again when the customer’s PIN changes', async () =>
 });
 
 test('a search that finds nothing offers to name the car', async () => {
-  const { withoutOemCatalogue } = landmarks.modifications;
+  const { withoutOemCatalogue } = seedIds.modifications;
   open({ searchQuery: 'glow plug', 'filter[modification]': withoutOemCatalogue });
   expect(
     await screen.findByText('No results found for "glow plug" (Maruti Suzuki 800 0.8)'),
@@ -139,7 +139,7 @@ test.each([
   await backend.misbehave({ path: '/catalog/category/', status, body: { detail: 'No' } });
   open(GLOW_PLUGS);
   await waitFor(() => expect(store.getState().parts.total).toBe(12));
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   await waitFor(() => expect(getMainRoute()?.name).toBe(name));
 });
 
@@ -149,7 +149,7 @@ test.each([
 ] as const)('%s leads home when nothing can be asked any more', async (name, Page) => {
   await backend.misbehave({ path: '/catalog/', status: 422 });
   store.dispatch(prepareCatalogue(GLOW_PLUGS));
-  showScreen(Page, { name, store });
+  renderScreen(Page, { name, store });
   await waitFor(() => expect(getMainRoute()?.name).toBe('Home'));
 });
 
@@ -158,7 +158,7 @@ test('a brand’s parts are listed without a category that there is no more', as
   store.dispatch(
     prepareCatalogue({ ...DATSUN, 'filter[category]': 99_999 }, { pageType: 'brand' }),
   );
-  showScreen(CatalogPage, { name: 'Catalog', store });
+  renderScreen(CatalogPage, { name: 'Catalog', store });
   await shows(14);
 });
 
@@ -166,9 +166,9 @@ test('parts for others of her line are found, also when she opens the list twice
   await backend.misbehave({ path: '/catalog/aggregation/', isHeld: true });
   const radiatorsFor800: SearchParameters = {
     'filter[category]': 3525,
-    'filter[carMaker]': landmarks.carMakers.popular,
+    'filter[carMaker]': seedIds.carMakers.popular,
     'filter[year]': 1987,
-    'filter[modification]': landmarks.modifications.withoutOemCatalogue,
+    'filter[modification]': seedIds.modifications.withoutOemCatalogue,
   };
   store.dispatch(prepareCatalogue(radiatorsFor800));
   open(radiatorsFor800);
@@ -179,11 +179,11 @@ test('parts for others of her line are found, also when she opens the list twice
 });
 
 test('a car that can’t be looked up stays the one that parts are listed for', async () => {
-  const { swift, withoutOemCatalogue } = landmarks.modifications;
+  const { swift, withoutOemCatalogue } = seedIds.modifications;
   await backend.misbehave({ path: '/vehicle/modification/', status: 503 });
   open({ ...GLOW_PLUGS, 'filter[modification]': swift });
   await shows(2);
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   expect(store.getState().parts.searchParameters['filter[modification]']).toBe(swift);
 
   // Only the car tells what else there is when it has no parts.
@@ -200,12 +200,12 @@ test('a car that can’t be looked up stays the one that parts are listed for', 
 });
 
 test('the exact car of a list is reported', async () => {
-  open({ ...GLOW_PLUGS, 'filter[modification]': landmarks.modifications.swift });
+  open({ ...GLOW_PLUGS, 'filter[modification]': seedIds.modifications.swift });
   await shows(2);
   await waitFor(() =>
     expect(recorder.calls('cleverTap', 'recordEvent')).toContainEqual([
       expect.any(String),
-      expect.objectContaining({ ModIdView: String(landmarks.modifications.swift) }),
+      expect.objectContaining({ ModIdView: String(seedIds.modifications.swift) }),
     ]),
   );
 });

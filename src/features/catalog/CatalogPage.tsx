@@ -12,7 +12,7 @@ import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { CategoryRedirectModal } from './CategoryRedirectModal';
 import { EmptyCatalog } from './emptyCatalog/EmptyCatalog';
 import { CatalogBar } from './list/CatalogBar';
-import { createPlace } from './list/createPlace';
+import { createScrollMemory } from './list/createScrollMemory';
 import { FilteredList } from './list/FilteredList';
 import { LoadFailure } from './LoadFailure';
 import { useCarReport } from './query/useCarReport';
@@ -34,7 +34,7 @@ export function CatalogPage({ route: { params } }: ScreenProps<'Catalog'>) {
   useEffect(() => () => void dispatch(getAggregationReset()), [dispatch]);
 
   // The list itself is drawn only while the page is in front.
-  const [place] = useState(createPlace);
+  const [place] = useState(createScrollMemory);
   const [hasListed, setHasListed] = useState(false);
   if (rows.length > 0 && !hasListed) setHasListed(true);
   const hasList = rows.length > 0 || (hasListed && list.isListLoading);

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { push } from '@/api/navigationService';
 import { recorder } from '@/platform/recorder.web';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { CategoryRedirectModal } from './CategoryRedirectModal';
 
 const redirect = { url: 'https://partner.example/cameras', name: 'Camera Partner' };
@@ -16,7 +16,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test('the page in front sends the customer on after seven seconds, and only once', () => {
-  showScreen(Page, { name: 'Catalog' });
+  renderScreen(Page, { name: 'Catalog' });
   act(() => push('Catalog'));
   expect(screen.getByText(/Camera Partner/)).toBeOnTheScreen();
   for (let second = 0; second < 6; second++) pass(1);

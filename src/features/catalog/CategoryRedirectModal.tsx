@@ -9,7 +9,7 @@ import { colors } from '@/ui/colors';
 import { CustomModal } from '@/ui/CustomModal';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { Text } from '@/ui/Text';
-import { useInFront } from './useInFront';
+import { useIsUncovered } from './useIsUncovered';
 
 interface CategoryRedirectModalHandle {
   /** Opens the sheet, or closes it without following the redirect. */
@@ -28,7 +28,7 @@ interface Props {
  */
 export function CategoryRedirectModal({ ref, redirect }: Props) {
   const dispatch = useAppDispatch();
-  const isInFront = useInFront();
+  const isInFront = useIsUncovered();
   const { categoryInfo, categoryRedirectUrl } = useAppSelector(selectCategoryInfo);
   const target = redirect?.url ? redirect : categoryInfo?.custom_redirect;
   const [isOpen, setIsOpen] = useState(false);

@@ -1,5 +1,5 @@
 import { catalogApi } from '@/api/catalogApi';
-import { FRESH_REQUEST } from '@/api/freshRequest';
+import { FORCE_REFETCH } from '@/api/forceRefetch';
 import type { AppThunk } from '@/store/AppThunk';
 import { getAggregationParams } from './getAggregationParams';
 
@@ -15,5 +15,5 @@ export const requestFacets =
     if (!getState().parts.aggregationFetching) {
       dispatch(catalogApi.util.removeQueryData('getAggregationParts', question));
     }
-    dispatch(catalogApi.endpoints.getAggregationParts.initiate(question, FRESH_REQUEST));
+    dispatch(catalogApi.endpoints.getAggregationParts.initiate(question, FORCE_REFETCH));
   };

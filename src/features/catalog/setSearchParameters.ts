@@ -1,5 +1,5 @@
 import { catalogApi } from '@/api/catalogApi';
-import { FRESH_REQUEST } from '@/api/freshRequest';
+import { FORCE_REFETCH } from '@/api/forceRefetch';
 import type { PageType, SearchParameters } from '@/api/records/catalogue';
 import { applySearchParameters } from '@/store/partsActions';
 import type { AppDispatch } from '@/store/store';
@@ -25,5 +25,5 @@ export const setSearchParameters =
     // A running request would be joined, though it asks for the parts of the query before.
     dispatch(catalogApi.util.removeQueryData('getPartList', true));
     dispatch(catalogApi.util.removeQueryData('getPartList', false));
-    return dispatch(catalogApi.endpoints.getPartList.initiate(fetchList, FRESH_REQUEST));
+    return dispatch(catalogApi.endpoints.getPartList.initiate(fetchList, FORCE_REFETCH));
   };

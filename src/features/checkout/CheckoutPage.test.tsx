@@ -4,13 +4,13 @@ import { getMainRoute } from '@/api/navigationService';
 import type { CartOffer } from '@/api/records/cart';
 import { Messages } from '@/app/Messages';
 import { clearUserInfo } from '@/store/accountActions';
-import { clearFormerLines, receiveCartProducts, updateLocalOffers } from '@/store/cartActions';
+import { clearPreviousLines, receiveCartProducts, updateLocalOffers } from '@/store/cartActions';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 import { createStore, type AppStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
 import { backend } from '../../../test/backend';
+import { renderScreen } from '../../../test/renderScreen';
 import { sampleCartLine } from '../../../test/samples';
-import { showScreen } from '../../../test/showScreen';
 import { signIn } from '../../../test/signIn';
 import { CheckoutPage } from './CheckoutPage';
 
@@ -51,7 +51,7 @@ test.each([
   ['a stock that is too small', [{ ...line, stockQuantity: 1, quantity: 2 }, other], []],
 ])('%s leads back to the cart, which says why', async (_case, lines, kept) => {
   await signIn(store);
-  showScreen(CheckoutPage, { store, name: 'Checkout', params: { step: DELIVERY } });
+  renderScreen(CheckoutPage, { store, name: 'Checkout', params: { step: DELIVERY } });
   // The cart isn't priced again: the changes would be gone.
   await backend.misbehave({ path: '/checkout/cart', isHeld: true });
   act(() => void receive(lines));
@@ -70,7 +70,7 @@ test('a stock that has fallen is told above the cart, and looked up anew', async
   await signIn(store);
   receive([other, { ...line, quantity: 6 }], true);
   await backend.misbehave({ path: '/checkout/cart', isHeld: true });
-  showScreen(CheckoutPage, { store, name: 'Checkout', params: { step: CART } });
+  renderScreen(CheckoutPage, { store, name: 'Checkout', params: { step: CART } });
   expect(await screen.findByText(Messages.cartChanged.title)).toBeVisible();
   await waitFor(async () => expect(await backend.requests('/checkout/cart')).toHaveLength(1));
 });
@@ -85,14 +85,14 @@ test.each([
 ])('a cart worth %i paise can be at step %i', async (price, step, message) => {
   await signIn(store);
   receive([{ ...line, price }], true);
-  showScreen(CheckoutPage, { store, name: 'Checkout', params: { step: DELIVERY } });
+  renderScreen(CheckoutPage, { store, name: 'Checkout', params: { step: DELIVERY } });
   await waitFor(() => expect(getStep()).toEqual({ step }));
   expect(store.getState().alert.timeoutAlertParams?.message).toBe(message);
 });
 
 test('a step that lacks something leads to the one where it is given', async () => {
   await signIn(store);
-  showScreen(CheckoutPage, { store, name: 'Checkout', params: { step: PAYMENT } });
+  renderScreen(CheckoutPage, { store, name: 'Checkout', params: { step: PAYMENT } });
   await waitFor(() => expect(getStep()).toEqual({ step: DELIVERY }));
   act(() => void store.dispatch(clearUserInfo()));
   await waitFor(() => expect(getStep()).toEqual({ step: AUTHORIZATION }));
@@ -102,7 +102,7 @@ test('a customer whose profile is still to come goes on from the cart all the sa
   await signIn(store);
   // Her account's cart would take the place of this one.
   await backend.misbehave({ path: '/checkout/cart', status: 500 });
-  showScreen(CheckoutPage, { store, name: 'Checkout', params: { step: CART } });
+  renderScreen(CheckoutPage, { store, name: 'Checkout', params: { step: CART } });
   const proceed = await screen.findByRole('button', { name: 'PROCEED TO CHECKOUT' });
   await waitFor(() => expect(proceed).toBeEnabled());
   fireEvent.press(proceed);
@@ -130,7 +130,7 @@ test('the next customer begins anew in a checkout that was left open', async () 
       </Suspense>
     );
   };
-  showScreen(Screen, { store, name: 'Checkout', params: { step: DELIVERY } });
+  renderScreen(Screen, { store, name: 'Checkout', params: { step: DELIVERY } });
   fireEvent.press(await screen.findByRole('button', { name: 'PROCEED' }));
   await waitFor(() => expect(getStep()).toEqual({ step: REVIEW }));
 
@@ -150,7 +150,7 @@ test.each([
   ['to buy another part', AUTHORIZATION, false],
 ])('what a former customer has left, for a guest who goes on %s', async (_case, step, areHers) => {
   store.dispatch(clearUserInfo());
-  showScreen(CheckoutPage, { store, name: 'Checkout', params: { step } });
+  renderScreen(CheckoutPage, { store, name: 'Checkout', params: { step } });
   if (step === CART) {
     const proceed = await screen.findByRole('button', { name: 'PROCEED TO CHECKOUT' });
     await waitFor(() => expect(proceed).toBeEnabled());
@@ -158,6 +158,6 @@ test.each([
   }
   await waitFor(() => expect(getStep()).toEqual({ step: AUTHORIZATION }));
   const { offers } = store.getState().cart;
-  store.dispatch(clearFormerLines());
+  store.dispatch(clearPreviousLines());
   expect(store.getState().cart.offers).toEqual(areHers ? offers : []);
 });

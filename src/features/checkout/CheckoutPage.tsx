@@ -3,9 +3,9 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { metricsCheckoutProceedClick } from '@/analytics/dataLayer';
 import type { ScreenProps } from '@/navigation/routes';
-import { useBackKey } from '@/platform/useBackKey';
+import { useBackHandler } from '@/platform/useBackHandler';
 import { clearErrors } from '@/store/accountActions';
-import { adoptFormerLines, clearUnavailableCartOffers } from '@/store/cartActions';
+import { adoptPreviousLines, clearUnavailableCartOffers } from '@/store/cartActions';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 import { clearLocation } from '@/store/clearLocation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -18,7 +18,7 @@ import { CheckoutAuthView } from './delivery/CheckoutAuthView';
 import { CheckoutDeliveryView } from './delivery/CheckoutDeliveryView';
 import { CheckoutPaymentView } from './payment/CheckoutPaymentView';
 import { placeOrder } from './payment/placeOrder';
-import { untilInFront, type CheckoutScreen } from './payment/untilInFront';
+import { waitForFocus, type CheckoutScreen } from './payment/waitForFocus';
 import { CheckoutReviewView } from './review/CheckoutReviewView';
 import { checkCart } from './steps/checkCart';
 import { moveTo, type CheckoutProgress } from './steps/CheckoutProgress';
@@ -40,7 +40,7 @@ export function CheckoutPage(props: ScreenProps<'Checkout'>) {
 
   const adoptCart = useEffectEvent(() => {
     // The home page has offered her the cart as it is. Who buys a single part begins with the sign-in.
-    if (!isSignedIn && props.route.params.step > AUTHORIZATION) dispatch(adoptFormerLines());
+    if (!isSignedIn && props.route.params.step > AUTHORIZATION) dispatch(adoptPreviousLines());
   });
   useEffect(() => {
     adoptCart();
@@ -54,14 +54,16 @@ export function CheckoutPage(props: ScreenProps<'Checkout'>) {
     if (goOn) goOn();
     else setProgress((current) => moveTo(current, next));
   };
-  useBackKey(isFocused && step > AUTHORIZATION, () => goTo(step === DELIVERY ? CART : step - 1));
+  useBackHandler(isFocused && step > AUTHORIZATION, () =>
+    goTo(step === DELIVERY ? CART : step - 1),
+  );
 
   const proceed = () => {
     if (!dispatch(checkCart())) return;
     void metricsCheckoutProceedClick();
     // She has seen what has changed.
     dispatch(clearUnavailableCartOffers());
-    if (!isSignedIn) dispatch(adoptFormerLines());
+    if (!isSignedIn) dispatch(adoptPreviousLines());
     goTo(isSignedIn ? DELIVERY : AUTHORIZATION);
   };
   const complete = (next: CHECKOUT_STEPS, decided: Partial<CheckoutProgress> = {}) => {
@@ -79,7 +81,7 @@ export function CheckoutPage(props: ScreenProps<'Checkout'>) {
       setProgress((current) => (current.order === order ? { ...current, ...news } : current));
     const screen: CheckoutScreen = {
       isInFront: navigation.isFocused,
-      untilInFront: () => untilInFront(props),
+      waitForFocus: () => waitForFocus(props),
       offerWayOn: (wayOn) => update({ goOn: wayOn }),
     };
     const placement = dispatch(placeOrder({ order, providerId, screen }));

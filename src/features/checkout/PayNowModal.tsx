@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Money } from '@/api/records/parts';
+import type { Paise } from '@/api/records/parts';
 import type { PaymentStatus } from '@/api/records/payments';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectPaymentState } from '@/store/paymentReducer';
@@ -20,7 +20,7 @@ import { payNow } from './payment/payNow';
 import { useWallet } from './payment/useWallet';
 
 interface Props {
-  needPayTotal?: Money;
+  needPayTotal?: Paise;
   /**
    * How the payment ended. The wallet tells the customer by itself, so it is named. A cancelled
    * payment is told of twice, if the backend has something to say about it.
@@ -63,7 +63,7 @@ export function PayNowModal({ needPayTotal = 0, onComplete }: Props) {
       onBackdropPress={closeUnlessPaying}
       onBackButtonPress={closeUnlessPaying}
       onSwipeDown={closeUnlessPaying}
-      onMakeWay={close}
+      onForceClose={close}
     >
       <View style={styles.frame}>
         <SheetHeader

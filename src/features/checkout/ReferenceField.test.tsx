@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { AppStore } from '@/store/store';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { ReferenceField } from './ReferenceField';
 
 const PATH = '/sales/order-item/reference';
@@ -15,7 +15,7 @@ beforeEach(async () => {
 });
 
 async function open(props: { reference?: string; isOrder?: boolean }) {
-  store = showScreen(() => <ReferenceField isLabel id={7} onComplete={onComplete} {...props} />);
+  store = renderScreen(() => <ReferenceField isLabel id={7} onComplete={onComplete} {...props} />);
   fireEvent.press(screen.getByRole('button', { name: /reference/i }));
   await screen.findByPlaceholderText('Reference text');
 }
@@ -63,5 +63,5 @@ test('an ordered item’s reference is kept in the sheet until it is saved', asy
     { id: 7, value: 'Job 12' },
     { id: 7, value: '' },
   ]);
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
 });

@@ -2,7 +2,7 @@ import { act, screen, userEvent } from '@testing-library/react-native';
 import { createRef } from 'react';
 import type { PickupPoint } from '@/api/records/checkout';
 import { recorder } from '@/platform/recorder.web';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import {
   CheckoutSelfPickupModal,
   type CheckoutSelfPickupModalHandle,
@@ -25,7 +25,7 @@ test.each([
   recorder.clear();
   const selfPickup = { ...point, location };
   const sheet = createRef<CheckoutSelfPickupModalHandle>();
-  showScreen(() => (
+  renderScreen(() => (
     <>
       <SelfPickupInfoView selfPickup={selfPickup} />
       <CheckoutSelfPickupModal ref={sheet} />

@@ -3,12 +3,12 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { cartApi } from '@/api/cartApi';
-import { loadAnew } from '@/api/loadAnew';
 import { resetAboveHome, resetTo } from '@/api/navigationService';
+import { refetchQuery } from '@/api/refetchQuery';
 import { PRESS_GUARD_MS } from '@/app/waits';
 import { userApi } from '@/features/account/userApi';
 import type { ScreenProps } from '@/navigation/routes';
-import { useBackKey } from '@/platform/useBackKey';
+import { useBackHandler } from '@/platform/useBackHandler';
 import { clearErrors } from '@/store/accountActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setCreatedOrder } from '@/store/ordersActions';
@@ -47,7 +47,7 @@ export function SuccessOrderPage({ route, navigation }: ScreenProps<'SuccessOrde
   const accountType = useAppSelector(selectUserProfile)?.account_type;
   const [getPaymentProviders] = useLazyGetPaymentProvidersQuery();
   const [openedAt] = useState(() => Date.now());
-  useBackKey(useIsFocused(), () => {
+  useBackHandler(useIsFocused(), () => {
     // A press of just now was meant for the checkout, which had kept her waiting.
     if (Date.now() - openedAt > PRESS_GUARD_MS) goHome();
   });
@@ -61,12 +61,12 @@ export function SuccessOrderPage({ route, navigation }: ScreenProps<'SuccessOrde
   const refreshProfile = useEffectEvent(() => {
     // Her first order decides what kind of customer she is.
     const isKnown = accountType && accountType.business_account === false;
-    if (!isKnown) void dispatch(loadAnew(userApi.endpoints.getProfile, { isQuiet: true }));
+    if (!isKnown) void dispatch(refetchQuery(userApi.endpoints.getProfile, { isQuiet: true }));
   });
   useEffect(() => {
     refreshProfile();
     // Her account learns what has left the cart, and tells a business customer's new turnover.
-    void dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
+    void dispatch(refetchQuery(cartApi.endpoints.getCart, undefined));
     return () => {
       dispatch(setCreatedOrder(null));
       dispatch(resetPaymentState());

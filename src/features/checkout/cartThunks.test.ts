@@ -1,6 +1,6 @@
 import { cartApi } from '@/api/cartApi';
-import { loadAnew } from '@/api/loadAnew';
 import type { SellerOffer } from '@/api/records/parts';
+import { refetchQuery } from '@/api/refetchQuery';
 import { userApi } from '@/features/account/userApi';
 import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';
@@ -8,18 +8,18 @@ import { buildPartOfferFromSeller } from '@/store/buildPartOfferFromSeller';
 import { updateLocalOffers } from '@/store/cartActions';
 import { selectCartTotal } from '@/store/selectors';
 import { createStore } from '@/store/store';
-import { landmarks } from '../../../backend/seeds/landmarks';
+import { seedIds } from '../../../backend/seeds/seedIds';
 import { backend } from '../../../test/backend';
 import { sampleCartLine, sampleOffer } from '../../../test/samples';
-import { settle } from '../../../test/settle';
 import { signInNewCustomer } from '../../../test/signInNewCustomer';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { addProductToCart } from './addProductToCart';
 import { deleteProductFromCart } from './deleteProductFromCart';
 import { removeCart } from './removeCart';
 import { updateQuantity } from './updateQuantity';
 
-const { ordinary: A, withTwoInStock: B } = landmarks.offers;
-const C = 10 * landmarks.parts.withMaskedNumber;
+const { ordinary: A, withTwoInStock: B } = seedIds.offers;
+const C = 10 * seedIds.parts.withMaskedNumber;
 
 let store = createStore();
 
@@ -29,7 +29,7 @@ const hold = (...lines: [number, number][]) =>
 const lines = () => store.getState().cart.offers.map(({ id, quantity }) => [id, quantity]);
 const toast = () => store.getState().alert.timeoutAlertParams;
 const events = () => recorder.calls('analytics', 'logEvent').map(([name]) => name);
-const priceCart = () => store.dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
+const priceCart = () => store.dispatch(refetchQuery(cartApi.endpoints.getCart, undefined));
 const syncs = async () =>
   (await backend.requests('/checkout/sync-cart')).map(({ body }) => JSON.parse(body) as unknown);
 
@@ -127,7 +127,7 @@ describe('a signed-in customer', () => {
 
   test('finds an added offer in her account, priced', async () => {
     store.dispatch(addProductToCart([line(C, 1)]));
-    await settle(store);
+    await waitForRequests(store);
     expect(await syncs()).toEqual([{ mode: 'new-first', offers: { [A]: 1, [B]: 1, [C]: 1 } }]);
     expect(lines()).toEqual([
       [C, 1],
@@ -145,7 +145,7 @@ describe('a signed-in customer', () => {
     await store.dispatch(updateQuantity([line(A, 2)], true));
     expect(toast()?.message).toBe('Product quantity was updated');
     expect(await syncs()).toEqual(Array(2).fill({ mode: 'no-sort', offers: { [A]: 2, [B]: 1 } }));
-    await settle(store);
+    await waitForRequests(store);
   });
 
   test.each([
@@ -157,7 +157,7 @@ describe('a signed-in customer', () => {
     await backend.forgetRequests();
     await backend.misbehave({ path: '/checkout/sync-cart', status: 500, times: 1 });
     await change();
-    await settle(store);
+    await waitForRequests(store);
     await priceCart();
     const [failed, repeated, ...others] = await syncs();
     expect(failed).toMatchObject(mode ? { mode } : {});
@@ -168,7 +168,7 @@ describe('a signed-in customer', () => {
   test('adds parts though a removal was refused for good', async () => {
     await backend.misbehave({ path: '/checkout/sync-cart', status: 422, times: 1 });
     await store.dispatch(deleteProductFromCart([A]));
-    const partIds = [landmarks.parts.damaged];
+    const partIds = [seedIds.parts.damaged];
     const { error } = await store.dispatch(userApi.endpoints.syncCart.initiate({ partIds }));
     expect(error).toBeUndefined();
     expect(await syncs()).toEqual([{ offers: { [A]: 0, [B]: 1 } }, { partIds }]);
@@ -177,14 +177,14 @@ describe('a signed-in customer', () => {
   test('keeps removed lines marked until a removal succeeds', async () => {
     await backend.misbehave({ path: '/checkout/sync-cart', status: 500, times: 1 });
     await store.dispatch(removeCart());
-    await settle(store);
+    await waitForRequests(store);
     expect(lines()).toEqual([
       [A, 0],
       [B, 0],
     ]);
     expect(toast()).toBeNull();
     await store.dispatch(removeCart());
-    await settle(store);
+    await waitForRequests(store);
     expect(lines()).toEqual([]);
   });
 });

@@ -5,7 +5,7 @@ import { auth } from '@/platform/auth';
 import { clearUserInfo } from '@/store/accountActions';
 import { updateLocalOffers } from '@/store/cartActions';
 import {
-  loseOrder,
+  markOrderLost,
   receiveErrorCreateOrder,
   receiveOrder,
   requestCreateOrder,
@@ -14,11 +14,11 @@ import { receiveOrdersList } from '@/store/ordersActions';
 import { createStore, type AppStore } from '@/store/store';
 import { backend } from '../../../test/backend';
 import { sampleCartLine, sampleOrder } from '../../../test/samples';
-import { settle } from '../../../test/settle';
 import { signIn } from '../../../test/signIn';
-import { findLostOrder, followLostOrder } from './lostOrder';
+import { waitForRequests } from '../../../test/waitForRequests';
+import { findLostOrder, watchLostOrders } from './lostOrder';
 
-followLostOrder();
+watchLostOrders();
 
 const LIST = '/sales/order/list';
 const SENT_AT = 1_800_000_000;
@@ -55,13 +55,13 @@ const getMessage = () => store.getState().alert.alertMessage;
 
 test('a lost order is found once, and takes its lines out of the cart and the account', async () => {
   await signIn(store);
-  store.dispatch(loseOrder());
+  store.dispatch(markOrderLost());
   // What is odd in the list is passed over.
   await list(null, { ...listed, items: {} }, listed);
   expect(await store.dispatch(findLostOrder())).toBe(true);
   expect(getLines()).toEqual([hers]);
   expect(getMessage()).toContain('#2027/9001 was placed after all');
-  await settle(store);
+  await waitForRequests(store);
   const [update] = await backend.requests('/checkout/sync-cart');
   expect(JSON.parse(update?.body ?? '')).toMatchObject({ offers: { [a.id]: 0, [b.id]: 0 } });
   await auth.signOut();
@@ -75,7 +75,7 @@ test.each([
   ['has another quantity', { ...a, quantity: a.quantity + 1 }],
   ['comes from another seller', { ...a, id: 4 }],
 ])('a line that %s since stays, and she is told to look at it', async (_change, line) => {
-  store.dispatch(loseOrder());
+  store.dispatch(markOrderLost());
   store.dispatch(updateLocalOffers([line, b, hers]));
   await list(listed);
   expect(await store.dispatch(findLostOrder())).toBe(true);
@@ -91,7 +91,7 @@ test.each<[string, Partial<OrderListEntry>]>([
   ['doesn’t say what it holds', { items: null }],
   ['is cancelled', { status: 'Cancelled' }],
 ])('an order that %s isn’t the lost one', async (_difference, change) => {
-  store.dispatch(loseOrder());
+  store.dispatch(markOrderLost());
   await list({ ...listed, ...change });
   expect(await store.dispatch(findLostOrder())).toBe(false);
   expect(getLines()).toEqual([a, b, hers]);
@@ -102,10 +102,10 @@ const another = requestCreateOrder({ lines: [hers], sentAt: SENT_AT + 60 });
 
 test.each<[isSought: boolean, string, Action[]]>([
   [false, 'it is refused', [receiveErrorCreateOrder()]],
-  [true, 'another one is refused', [loseOrder(), another, receiveErrorCreateOrder()]],
-  [true, 'another one is lost as well', [loseOrder(), another, loseOrder()]],
-  [false, 'another one is answered', [loseOrder(), another, receiveOrder(sampleOrder([hers]))]],
-  [false, 'she signs out', [loseOrder(), clearUserInfo()]],
+  [true, 'another one is refused', [markOrderLost(), another, receiveErrorCreateOrder()]],
+  [true, 'another one is lost as well', [markOrderLost(), another, markOrderLost()]],
+  [false, 'another one is answered', [markOrderLost(), another, receiveOrder(sampleOrder([hers]))]],
+  [false, 'she signs out', [markOrderLost(), clearUserInfo()]],
 ])('that an order is looked for is %s once %s', async (isSought, _case, actions) => {
   actions.forEach((action) => store.dispatch(action));
   await list(listed);
@@ -119,9 +119,9 @@ test.each([
   ['at once', [[second, listed]]],
   ['one after the other', [[listed], [second, listed]]],
 ])('whoever has sent an order twice hears of both, listed %s', async (_when, lists) => {
-  store.dispatch(loseOrder());
+  store.dispatch(markOrderLost());
   store.dispatch(requestCreateOrder({ lines: [a, b], sentAt: SENT_AT + 60 }));
-  store.dispatch(loseOrder());
+  store.dispatch(markOrderLost());
   const told = [];
   for (const orders of lists) {
     await backend.behave();
@@ -136,9 +136,9 @@ test.each([
 test('an order is looked for when she looks at her orders, but not before its answer', async () => {
   await list(listed);
   store.dispatch(receiveOrdersList([listed], 1));
-  await settle(store);
+  await waitForRequests(store);
   expect(getMessage()).toBeNull();
-  store.dispatch(loseOrder());
+  store.dispatch(markOrderLost());
   store.dispatch(receiveErrorCreateOrder());
   store.dispatch(receiveOrdersList([listed], 1));
   await waitFor(() => expect(getMessage()).toContain('was placed after all'));

@@ -1,17 +1,17 @@
 import { REHYDRATE } from 'redux-persist';
 import { cartApi } from '@/api/cartApi';
-import { loadAnew } from '@/api/loadAnew';
 import type { OrderListEntry } from '@/api/records/orders';
+import { refetchQuery } from '@/api/refetchQuery';
 import { auth } from '@/platform/auth';
 import { RECEIVE_ORDERS_LIST } from '@/store/actionTypes';
 import { showAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
-import { findOrders, loseOrder, receiveErrorCreateOrder } from '@/store/checkoutActions';
+import { recoverLostOrders, markOrderLost, receiveErrorCreateOrder } from '@/store/checkoutActions';
 import type { SentOrder } from '@/store/checkoutReducer';
 import { startAppListening } from '@/store/listeners';
 import { refreshOrdersList } from '@/store/ordersActions';
 import { newestOrdersApi } from './newestOrdersApi';
-import { tellOfOrder } from './payment/tellOfOrder';
+import { showOrderAlert } from './payment/showOrderAlert';
 import { MY_ORDERS, THANKS } from './paymentMessages';
 
 /*
@@ -51,7 +51,7 @@ const receiveLostOrders =
     const quantities = new Map(offers.map(({ id, quantity }) => [id, quantity]));
     const lines = found.flatMap((order) => order.lines);
     const taken = lines.filter(({ id, quantity }) => quantities.get(id) === quantity);
-    dispatch(findOrders(found, taken));
+    dispatch(recoverLostOrders(found, taken));
 
     const partIds = new Set(lines.map(({ part }) => part.id));
     const isLeft = getState().cart.offers.some(
@@ -66,7 +66,7 @@ const receiveLostOrders =
     );
     dispatch(showAlert({ alertHeader: THANKS, alertMessage: [...news, cart].join(' ') }));
     // Her account may have the lines again, and learns that they are gone.
-    void dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
+    void dispatch(refetchQuery(cartApi.endpoints.getCart, undefined));
   };
 
 /** Looks for the lost orders, if there are any. Answers whether one is there: then she has been told. */
@@ -88,7 +88,7 @@ export const findLostOrder = (): AppThunk<Promise<boolean>> => async (dispatch, 
 export const settleLostOrder =
   (fault = ''): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    dispatch(loseOrder());
+    dispatch(markOrderLost());
     if (await dispatch(findLostOrder())) return;
     dispatch(receiveErrorCreateOrder());
     dispatch(refreshOrdersList());
@@ -97,14 +97,14 @@ export const settleLostOrder =
   };
 
 /** Tells her of orders that the end of the app has cut short, and goes on looking for a lost one. */
-export function followLostOrder(): void {
+export function watchLostOrders(): void {
   startAppListening({
     type: REHYDRATE,
     effect: async (_action, { dispatch, getState }) => {
       const { createdOrder, sentOrder } = getState().checkout;
       if (createdOrder) {
         dispatch(receiveErrorCreateOrder());
-        dispatch(tellOfOrder(createdOrder));
+        dispatch(showOrderAlert(createdOrder));
       }
       await auth.authStateReady();
       if (sentOrder) await dispatch(settleLostOrder());

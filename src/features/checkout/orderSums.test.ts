@@ -1,15 +1,15 @@
 import { cartApi } from '@/api/cartApi';
-import { loadAnew } from '@/api/loadAnew';
 import type { CartOffer } from '@/api/records/cart';
 import type { CustomerAddress } from '@/api/records/customer';
 import type { OrderDocuments } from '@/api/records/documents';
 import type { OrderDetails } from '@/api/records/orders';
+import { refetchQuery } from '@/api/refetchQuery';
 import { standIns } from '@/platform/standIns.web';
 import { updateLocalOffers } from '@/store/cartActions';
 import { createStore } from '@/store/store';
-import { chance, pick } from '../../../backend/seeds/chance';
-import { landmarks } from '../../../backend/seeds/landmarks';
 import { FIRST_PART_ID } from '../../../backend/seeds/parts';
+import { seededRandom, pickSeeded } from '../../../backend/seeds/seededRandom';
+import { seedIds } from '../../../backend/seeds/seedIds';
 import { backend } from '../../../test/backend';
 import { sampleCartLine } from '../../../test/samples';
 import { signInNewCustomer } from '../../../test/signInNewCustomer';
@@ -21,8 +21,8 @@ import {
   type ReviewedOrder,
 } from './review/composeCheckoutOrder';
 
-const { ordinary, withTwoInStock } = landmarks.offers;
-const inFours = 10 * landmarks.parts.soldInFours;
+const { ordinary, withTwoInStock } = seedIds.offers;
+const inFours = 10 * seedIds.parts.soldInFours;
 const others = [20, 21, 22, 23, 24, 25].map((place) => 10 * (FIRST_PART_ID + place));
 const CARTS = Array.from({ length: 20 }, (_, cart) => cart);
 
@@ -43,19 +43,19 @@ beforeAll(async () => {
 
 /** Lines at any price and in whole packs, and one that she has removed. */
 async function fillCart(cart: number): Promise<void> {
-  const chosen = [inFours, ...others].filter((id) => chance(cart, id) < 0.4);
+  const chosen = [inFours, ...others].filter((id) => seededRandom(cart, id) < 0.4);
   const lines = [ordinary, ...chosen].map((id): CartOffer => {
-    const packs = 1 + Math.floor(5 * chance(cart, id + 1));
+    const packs = 1 + Math.floor(5 * seededRandom(cart, id + 1));
     return sampleCartLine({ id, quantity: id === inFours ? 4 * packs : packs });
   });
   for (const { id } of lines) {
-    const price = 10_001 + Math.floor(200_000 * chance(cart, id + 2));
+    const price = 10_001 + Math.floor(200_000 * seededRandom(cart, id + 2));
     await backend.changeOffer(id, { price, stockQuantity: 0 });
   }
   store.dispatch(
     updateLocalOffers([sampleCartLine({ id: withTwoInStock, quantity: 0 }), ...lines]),
   );
-  await store.dispatch(loadAnew(cartApi.endpoints.getCart, { deliveryInfo: { shipping } }));
+  await store.dispatch(refetchQuery(cartApi.endpoints.getCart, { deliveryInfo: { shipping } }));
 }
 
 /** The order with any way of delivery for each package. */
@@ -69,7 +69,7 @@ async function reviewCart(cart: number): Promise<ReviewedOrder> {
   const proposed = composeCheckoutOrder(packages, lines, { shipping });
   return proposed.packages.reduce((order, { id, deliveryOptions }) => {
     const available = deliveryOptions.filter(({ isAvailable }) => isAvailable);
-    return selectDelivery(order, id, pick(available, cart, Number(id)));
+    return selectDelivery(order, id, pickSeeded(available, cart, Number(id)));
   }, proposed);
 }
 
@@ -96,7 +96,7 @@ test('from the cart to the invoices every sum is the one that she was told', asy
     const order = await reviewCart(cart);
     const screen = {
       isInFront: () => true,
-      untilInFront: async () => true,
+      waitForFocus: async () => true,
       offerWayOn: () => {},
     };
     await store.dispatch(placeOrder({ order, providerId: 'razorpay', screen }));

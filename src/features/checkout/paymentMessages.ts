@@ -1,4 +1,4 @@
-import type { ApiFailure } from '@/api/records/ApiFailure';
+import type { ApiErrorBody } from '@/api/records/ApiErrorBody';
 import type { PaymentStatus } from '@/api/records/payments';
 import { showTimeoutAlert } from '@/store/alertSlice';
 
@@ -21,5 +21,5 @@ export const showPaymentAlert = (status: PaymentStatus, message = PAYMENT_MESSAG
   showTimeoutAlert({ type: TYPES[status], message });
 
 /** The backend's reason for not having an order paid in this way, or not any more. */
-export const getRefusal = (failure: ApiFailure | null) =>
+export const getPaymentError = (failure: ApiErrorBody | null) =>
   Number(failure?.status) === 409 ? failure?.detail : undefined;

@@ -5,9 +5,9 @@ import { standIns } from '@/platform/standIns.web';
 import { createStore, type AppStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { DocumentsPage } from './DocumentsPage';
 
 signOutWhenExpired();
@@ -23,10 +23,10 @@ beforeEach(async () => {
 });
 
 const open = (params?: { dateFrom: string; dateTo: string }) =>
-  showScreen(DocumentsPage, { store, name: 'DocumentsPage', params });
+  renderScreen(DocumentsPage, { store, name: 'DocumentsPage', params });
 const press = (name: string | RegExp) =>
   fireEvent.press(screen.getAllByRole('button', { name })[0] ?? screen.root);
-const settled = () => act(() => settle(store));
+const settled = () => act(() => waitForRequests(store));
 const getNames = () => standIns.recorder.calls('downloads', 'save').map(([name]) => name);
 
 test('the list and its total are asked for the same days', async () => {

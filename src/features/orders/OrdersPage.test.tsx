@@ -8,14 +8,14 @@ import { createStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
 import { ORDER_NUMBERS } from '../../../backend/seeds/orders';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { OrdersPage } from './OrdersPage';
 
 test('orders that are out of date stay in view until they can be loaded', async () => {
   const store = createStore();
-  const settled = () => act(() => settle(store));
+  const settled = () => act(() => waitForRequests(store));
   const connect = async (connection: 'online' | 'offline') => {
     standIns.setConnection(connection);
     const info = await network.fetch();
@@ -23,7 +23,7 @@ test('orders that are out of date stay in view until they can be loaded', async 
     await settled();
   };
   await signIn(store, EMAILS.business);
-  showScreen(OrdersPage, { store, name: 'Orders' });
+  renderScreen(OrdersPage, { store, name: 'Orders' });
   await screen.findByText(`#${ORDER_NUMBERS.unpaid}`);
   await settled();
 
@@ -40,7 +40,7 @@ test('a page that a link has opened above leaves the one beneath its own orders'
   const store = createStore();
   await signIn(store, EMAILS.business);
   standIns.recorder.clear();
-  showScreen(OrdersPage, { store, name: 'Orders', params: { tab: 'delivered' } });
+  renderScreen(OrdersPage, { store, name: 'Orders', params: { tab: 'delivered' } });
   await screen.findByText(`#${ORDER_NUMBERS.toRepeat}`);
   act(() => push('Orders', { tab: 'processing' }));
   await screen.findByText(`#${ORDER_NUMBERS.unpaid}`);
@@ -51,7 +51,7 @@ test('a page that a link has opened above leaves the one beneath its own orders'
   expect(screen.queryByText(/^PAY NOW/)).toBeNull();
 
   // The first orders alone are reported, though more have come.
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   expect(store.getState().orders.orderList.length).toBeGreaterThan(10);
   const reports = standIns.recorder
     .calls('cleverTap', 'recordEvent')
@@ -64,9 +64,9 @@ test('a page that a link has opened above leaves the one beneath its own orders'
 test('orders that come late for a page she has left don’t keep her waiting for her own', async () => {
   const store = createStore();
   await signIn(store, EMAILS.business);
-  showScreen(OrdersPage, { store, name: 'Orders', params: { tab: 'delivered' } });
+  renderScreen(OrdersPage, { store, name: 'Orders', params: { tab: 'delivered' } });
   await screen.findByText(`#${ORDER_NUMBERS.toRepeat}`);
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
 
   await backend.forgetRequests();
   await backend.misbehave({ path: '/sales/order/list', isHeld: true });
@@ -74,6 +74,6 @@ test('orders that come late for a page she has left don’t keep her waiting for
   await waitFor(async () => expect(await backend.requests('/sales/order/list')).toHaveLength(1));
   act(() => navigationRef.goBack());
   await backend.behave();
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   expect(await screen.findByText(`#${ORDER_NUMBERS.toRepeat}`)).toBeVisible();
 });

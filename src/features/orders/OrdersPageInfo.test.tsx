@@ -3,9 +3,9 @@ import { createStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
 import { ORDER_NUMBERS } from '../../../backend/seeds/orders';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { OrdersPageInfo } from './OrdersPageInfo';
 
 test.each([
@@ -22,10 +22,10 @@ test.each([
   const store = createStore();
   await signIn(store, EMAILS.business);
   const params = { orderId: ORDER_NUMBERS.inManyBoxes };
-  showScreen(OrdersPageInfo, { store, name: 'OrderInfo', params });
-  await act(() => settle(store));
+  renderScreen(OrdersPageInfo, { store, name: 'OrderInfo', params });
+  await act(() => waitForRequests(store));
   fireEvent.press(screen.getByRole('tab', { name: tab }));
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   screen.queryAllByText('View more').forEach((link) => fireEvent.press(link));
   expect(screen.getAllByText(shown)).not.toHaveLength(0);
 });

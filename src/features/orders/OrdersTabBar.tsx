@@ -4,7 +4,7 @@ import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
-import { useIsMoving } from '@/ui/useIsMoving';
+import { useHasJustChanged } from '@/ui/useHasJustChanged';
 
 interface Tab<Key> {
   key: Key;
@@ -31,7 +31,7 @@ export function OrdersTabBar<Key extends string>({
   const bar = useRef<FlatList<Tab<Key>>>(null);
   const [slideCount, setSlideCount] = useState(0);
   // Another tab comes to lie beneath the finger.
-  const isSliding = useIsMoving(slideCount);
+  const isSliding = useHasJustChanged(slideCount);
   const select = (key: Key, index: number) => {
     setSlideCount(slideCount + 1);
     bar.current?.scrollToIndex({ index, viewOffset: PADDING, animated: true });

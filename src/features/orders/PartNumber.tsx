@@ -2,7 +2,7 @@ import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { colors } from '@/ui/colors';
 import { DashedText } from '@/ui/DashedText';
 import { Pressable } from '@/ui/Pressable';
-import { letThrough } from '@/ui/PressableArea';
+import { noPointerEvents } from '@/ui/PressableArea';
 import { Text } from '@/ui/Text';
 
 interface Props {
@@ -17,7 +17,7 @@ interface Props {
 export function PartNumber({ number, altNumbers, onPress, style }: Props) {
   if (!altNumbers?.length) {
     return (
-      <View style={[styles.plain, letThrough]}>
+      <View style={[styles.plain, noPointerEvents]}>
         <Text style={[styles.text, style]}>{number}</Text>
       </View>
     );

@@ -1,3 +1,4 @@
+import type { BaseQueryError } from '@/api/BaseQueryError';
 import { followRequest } from '@/api/followRequest';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import type {
@@ -9,7 +10,6 @@ import type {
   DocumentTypeInfo,
   OrderDocuments,
 } from '@/api/records/documents';
-import type { RequestFailure } from '@/api/RequestFailure';
 import { Messages } from '@/app/Messages';
 import { showAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
@@ -28,7 +28,7 @@ import {
 } from '@/store/ordersActions';
 import { signInExpired } from '@/store/signInExpired';
 import { getDocumentTypeInfo } from './getDocumentTypeInfo';
-import { idOf, isQuiet, type OrderQuestion } from './OrderQuestion';
+import { idOf, isQuiet, type OrderArg } from './OrderArg';
 import { readFile } from './readFile';
 
 export const DOCUMENTS_PER_PAGE = 10;
@@ -79,7 +79,7 @@ const toRequestFilters = ({ document, dateFrom, dateTo }: DocumentFilters) => ({
 
 /** What a failure of the list of all documents leads to. */
 const failList =
-  ({ data }: RequestFailure): AppThunk =>
+  ({ data }: BaseQueryError): AppThunk =>
   (dispatch, getState) => {
     // She has signed out meanwhile, or the refusal does that: she is told so.
     if (!getState().user.access_token || data.status === 403) return;
@@ -102,7 +102,7 @@ const receivePage =
 /** Invoices, credit notes and debit notes: of one order, and of all. */
 export const documentsApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
-    getOrderDocuments: build.query<OrderDocuments, OrderQuestion>({
+    getOrderDocuments: build.query<OrderDocuments, OrderArg>({
       query: (order) => `/sales/order/${idOf(order)}/documents`,
       // An order without any may have null.
       transformResponse: (documents: OrderDocuments | null) => documents ?? {},

@@ -4,7 +4,7 @@ import { formatDate } from '@/ui/formatDate';
 const toDate = (time: UnixTime) => new Date(time * 1000);
 
 /** As in 05 Mar'24. */
-export const toDay = (time: UnixTime) => formatDate(toDate(time), "DD MMM'YY");
+export const formatDay = (time: UnixTime) => formatDate(toDate(time), "DD MMM'YY");
 
 /** As in 05 Mar'24 18:05. */
-export const toDayAndTime = (time: UnixTime) => formatDate(toDate(time), "DD MMM'YY HH:mm");
+export const formatDateTime = (time: UnixTime) => formatDate(toDate(time), "DD MMM'YY HH:mm");

@@ -3,8 +3,8 @@ import { createStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
 import { ORDER_NUMBERS } from '../../../backend/seeds/orders';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
 import { signIn } from '../../../test/signIn';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { leaveOrder } from './details/leaveOrder';
 import { ordersApi } from './ordersApi';
 
@@ -24,7 +24,7 @@ test('the list holds the orders of the tab that was asked for last', async () =>
   await backend.misbehave({ path: '/order/list', delayMs: 100, times: 1 });
   void store.dispatch(getOrdersList.initiate({ page: 1, limit: 10, tab: ['delivered'] }));
   void store.dispatch(getOrdersList.initiate({ page: 1, limit: 10, tab: ['cancelled'] }));
-  await settle(store);
+  await waitForRequests(store);
   const statuses = new Set(orders().orderList.map(({ status }) => status));
   expect([...statuses]).toEqual(['Cancelled']);
   expect(orders()).toMatchObject({ orderListLoading: false, orderListTotal: 11 });
@@ -50,7 +50,7 @@ test('the answer for an order that she has left is lost', async () => {
   await backend.misbehave({ path: '/items', delayMs: 100 });
   void store.dispatch(getOrderItems.initiate(order?.id ?? 0));
   store.dispatch(leaveOrder());
-  await settle(store);
+  await waitForRequests(store);
   expect(orders()).toMatchObject({ orderInfo: null, orderItems: [], orderItemsLoading: false });
 });
 
@@ -77,7 +77,7 @@ describe('a cancellation', () => {
     const { orderItems } = orders();
     await backend.behave();
     await answer;
-    await settle(store);
+    await waitForRequests(store);
     expect(orders().orderInfo?.id).toBe(openId);
     expect(orders().orderItems).toEqual(orderItems);
   });
@@ -86,7 +86,7 @@ describe('a cancellation', () => {
     const { id: order_id } = await open(ORDER_NUMBERS.unpaid);
     await backend.misbehave({ path: '/order/cancel', isCarriedOut: true, isCutOff: true });
     await store.dispatch(cancelOrder.initiate({ order_id, cancel_reason }));
-    await settle(store);
+    await waitForRequests(store);
     const { orderInfo, orderItems, orderListNeedRefresh } = orders();
     expect([orderInfo?.status, orderItems[0]?.status]).toEqual(['Cancelled', 'Cancelled']);
     expect(orderListNeedRefresh).toBe(true);

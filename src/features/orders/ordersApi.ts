@@ -14,7 +14,7 @@ import type {
 } from '@/api/records/orders';
 import type { OrderPayment } from '@/api/records/payments';
 import type { ApiVersion } from '@/api/serviceNames';
-import { showFailure } from '@/api/showFailure';
+import { showErrorBody } from '@/api/showErrorBody';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import {
@@ -42,11 +42,11 @@ import {
   requestOrderTotals,
 } from '@/store/ordersActions';
 import { getSalesItems } from './items/salesStates';
-import { idOf, isQuiet, type OrderQuestion } from './OrderQuestion';
+import { idOf, isQuiet, type OrderArg } from './OrderArg';
 
 const V2: { apiVersion: ApiVersion } = { apiVersion: 'v2' };
 
-export interface OrdersQuestion {
+export interface OrdersArgs {
   /** From 1. */
   page: number;
   limit: number;
@@ -72,7 +72,7 @@ const keepPages = (): AppThunk => (dispatch, getState) => {
 
 /** Adds a page to those before it. */
 const receivePage =
-  ({ page, owner }: OrdersQuestion, { data, total }: OrdersListReply): AppThunk =>
+  ({ page, owner }: OrdersArgs, { data, total }: OrdersListReply): AppThunk =>
   (dispatch, getState) => {
     const before = page > 1 ? getState().orders.orderList : [];
     dispatch(receiveOrdersList([...before, ...data], total, owner));
@@ -99,7 +99,7 @@ const ofOrder = (id: number | string) => ({ type: 'OrderInfo', id }) as const;
  * Shows an order as it is now, on its own page and in the list. Details that couldn't be loaded are
  * known only by what they were asked for with.
  */
-export const reloadOrder =
+export const refetchOrder =
   (orderId: number, orderKey: number | string = orderId): AppThunk =>
   (dispatch) => {
     dispatch(refreshOrdersList());
@@ -113,7 +113,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
      * A page of the one list that the orders state holds. A mutation, so that the answer is always the
      * newest.
      */
-    getOrdersList: build.mutation<OrdersListReply, OrdersQuestion>({
+    getOrdersList: build.mutation<OrdersListReply, OrdersArgs>({
       query: ({ page, limit, status = [], tab = [] }) => {
         const filters = { ...(status.length > 0 && { status }), ...(tab.length > 0 && { tab }) };
         return listRequest({ page, limit, filters });
@@ -166,7 +166,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
     }),
 
     /** By its id, or by its number with ":" for each "/". */
-    getOrderInfo: build.query<OrderDetails, OrderQuestion<number | string>>({
+    getOrderInfo: build.query<OrderDetails, OrderArg<number | string>>({
       query: (order) => `/sales/order/${toSegment(idOf(order))}/info`,
       extraOptions: { needs: ['id'] },
       providesTags: (order, _error, question) => [ofOrder(order?.id ?? idOf(question))],
@@ -181,7 +181,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
         }),
     }),
 
-    getOrderItems: build.query<OrderItem[], OrderQuestion>({
+    getOrderItems: build.query<OrderItem[], OrderArg>({
       query: (order) => `/sales/order/${idOf(order)}/items`,
       extraOptions: { ...V2, needs: 'list' },
       providesTags: (_items, _error, order) => ['OrderItems', ofOrder(idOf(order))],
@@ -206,7 +206,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
       onQueryStarted: (_reference, request) =>
         followRequest(request, {
           name: 'updateReferenceOrder',
-          error: ({ data }) => showFailure(data),
+          error: ({ data }) => showErrorBody(data),
           reload: () => marketplaceApi.util.invalidateTags(['OrderItems', 'Returns']),
           private: true,
         }),
@@ -234,8 +234,8 @@ export const ordersApi = marketplaceApi.injectEndpoints({
         followRequest(request, {
           name: 'cancelOrder',
           success: () => tellOf('Order was cancelled'),
-          error: ({ data }) => showFailure(data),
-          reload: () => reloadOrder(order_id),
+          error: ({ data }) => showErrorBody(data),
+          reload: () => refetchOrder(order_id),
           private: true,
         }),
     }),
@@ -249,14 +249,14 @@ export const ordersApi = marketplaceApi.injectEndpoints({
         followRequest(request, {
           name: 'cancelOrderItem',
           success: () => tellOf('Cancel requested'),
-          error: ({ data }) => showFailure(data),
-          reload: () => reloadOrder(orderId),
+          error: ({ data }) => showErrorBody(data),
+          reload: () => refetchOrder(orderId),
           private: true,
         }),
     }),
 
     /** The payment that changed last comes first. */
-    getOrderPayments: build.query<OrderPayment[], OrderQuestion>({
+    getOrderPayments: build.query<OrderPayment[], OrderArg>({
       query: (order) => `/sales/order/${idOf(order)}/payments`,
       extraOptions: { lists: ['result'] },
       transformResponse: ({ result }: { result: OrderPayment[] }) =>
@@ -275,7 +275,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
     }),
 
     /** The newest first. */
-    getOrderShipments: build.query<Shipment[], OrderQuestion>({
+    getOrderShipments: build.query<Shipment[], OrderArg>({
       query: (order) => `/sales/order/${idOf(order)}/shipments`,
       extraOptions: { ...V2, needs: 'list' },
       transformResponse: (shipments: Shipment[]) =>

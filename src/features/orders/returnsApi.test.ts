@@ -1,8 +1,8 @@
 import { Messages } from '@/app/Messages';
 import { createStore, type AppStore } from '@/store/store';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
 import { signIn } from '../../../test/signIn';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { returnsApi } from './returnsApi';
 
 const { cancelSalesReturn, downloadSelfShipLabel } = returnsApi.endpoints;
@@ -20,7 +20,7 @@ test('a cancelled return is gone from its order’s, the newest of which come fi
   await backend.misbehave({ method: 'DELETE', path: '/sales/sales-return/7/remove', body: {} });
   await backend.misbehave({ path: '/sales/order/5/returns', body: left });
   await store.dispatch(cancelSalesReturn.initiate({ orderId: 5, returnId: 7 }));
-  await settle(store);
+  await waitForRequests(store);
   const { orders, alert } = store.getState();
   expect(orders.orderReturns?.map(({ created }) => created)).toEqual([3, 2, 1]);
   expect(alert.timeoutAlertParams).toEqual({ type: 'warning', message: 'Return was cancelled' });
@@ -30,7 +30,7 @@ test('a cancelled return is gone from its order’s, the newest of which come fi
 test('a cancellation whose answer is lost shows what has become of the return', async () => {
   await backend.misbehave({ method: 'DELETE', path: '/sales/sales-return/7', isCutOff: true });
   await store.dispatch(cancelSalesReturn.initiate({ orderId: 5, returnId: 7 }));
-  await settle(store);
+  await waitForRequests(store);
   expect(store.getState().alert.timeoutAlertParams?.message).toBe(Messages.answerLost);
   expect(await backend.requests('/sales/order/5/returns')).toHaveLength(1);
 });

@@ -1,5 +1,5 @@
 import { followRequest } from '@/api/followRequest';
-import { FRESH_REQUEST } from '@/api/freshRequest';
+import { FORCE_REFETCH } from '@/api/forceRefetch';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import type {
   CreatedSalesReturn,
@@ -11,7 +11,7 @@ import type {
   SalesReturn,
   SalesReturnRequest,
 } from '@/api/records/returns';
-import { showFailureAnd } from '@/api/showFailure';
+import { showErrorThen } from '@/api/showErrorBody';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import {
@@ -24,7 +24,7 @@ import {
   requestCancelReturn,
   requestOrderReturns,
 } from '@/store/ordersActions';
-import { idOf, isQuiet, type OrderQuestion } from './OrderQuestion';
+import { idOf, isQuiet, type OrderArg } from './OrderArg';
 import { readFile } from './readFile';
 
 /** Some answers take minutes. */
@@ -47,7 +47,7 @@ const reloadReturnsOf =
     dispatch(reloadReturns());
     const { orderInfo } = getState().orders;
     if (orderInfo && orderInfo.id !== orderId) return;
-    void dispatch(returnsApi.endpoints.getOrderReturns.initiate(orderId, FRESH_REQUEST));
+    void dispatch(returnsApi.endpoints.getOrderReturns.initiate(orderId, FORCE_REFETCH));
   };
 
 /** Parts that the customer sends back. */
@@ -127,7 +127,7 @@ export const returnsApi = marketplaceApi.injectEndpoints({
           name: 'cancelSalesReturn',
           attempt: requestCancelReturn(),
           success: receiveCancellation,
-          error: showFailureAnd(receiveErrorCancelReturn),
+          error: showErrorThen(receiveErrorCancelReturn),
           reload: () => reloadReturnsOf(orderId),
           private: true,
         }),
@@ -146,7 +146,7 @@ export const returnsApi = marketplaceApi.injectEndpoints({
         }),
     }),
 
-    getOrderReturns: build.query<SalesReturn[], OrderQuestion>({
+    getOrderReturns: build.query<SalesReturn[], OrderArg>({
       query: (order) => `/sales/order/${idOf(order)}/returns`,
       extraOptions: { needs: 'list' },
       transformResponse: newestFirst,

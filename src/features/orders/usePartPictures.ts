@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { FRESH_REQUEST } from '@/api/freshRequest';
+import { FORCE_REFETCH } from '@/api/forceRefetch';
 import { partApi } from '@/api/partApi';
 import { useAppDispatch } from '@/store/hooks';
 
@@ -18,7 +18,7 @@ export function usePartPictures(): PartPictures {
     const unknown = [...new Set(partIds)].filter((id) => !paths.has(id));
     if (unknown.length === 0) return;
     const { getPartSummaries } = partApi.endpoints;
-    const { data = [] } = await dispatch(getPartSummaries.initiate(unknown, FRESH_REQUEST));
+    const { data = [] } = await dispatch(getPartSummaries.initiate(unknown, FORCE_REFETCH));
     const found = data.map((part) => [part.id, part.mainImagePath] as const);
     setPaths((known) => new Map([...known, ...found]));
   };

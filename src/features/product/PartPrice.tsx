@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
-import type { Money } from '@/api/records/parts';
+import type { Paise } from '@/api/records/parts';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { formatMoney } from '@/ui/formatMoney';
@@ -7,9 +7,9 @@ import { SavingBadge } from '@/ui/SavingBadge';
 import { Text } from '@/ui/Text';
 
 interface Props {
-  price: Money;
+  price: Paise;
   /** The maximum retail price, shown when the price is below it. */
-  mrp?: Money;
+  mrp?: Paise;
   /** What the price saves against that, in percent. */
   saving?: number;
   style?: StyleProp<TextStyle>;

@@ -10,16 +10,16 @@ import { receiveValidatePin, setGuestPinInfo } from '@/store/coreSlice';
 import { receiveProduct, requestProduct } from '@/store/productActions';
 import { setFullPartNumberSubscription } from '@/store/sessionStorageSlice';
 import { createStore } from '@/store/store';
-import { landmarks } from '../../../backend/seeds/landmarks';
+import { seedIds } from '../../../backend/seeds/seedIds';
 import { backend } from '../../../test/backend';
+import { renderScreen } from '../../../test/renderScreen';
 import { samplePart } from '../../../test/samples';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
 import { signIn } from '../../../test/signIn';
 import { signInNewCustomer } from '../../../test/signInNewCustomer';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { Product } from './Product';
 
-const { ordinary, soldInFours, withMaskedNumber } = landmarks.parts;
+const { ordinary, soldInFours, withMaskedNumber } = seedIds.parts;
 const PLACE = {
   pin: 110001,
   city: 'New Delhi',
@@ -33,8 +33,8 @@ const PLACE = {
 let store = createStore();
 
 const open = (partId: number) =>
-  showScreen(Product, { store, name: 'Product', params: { partId } });
-const settled = () => act(() => settle(store));
+  renderScreen(Product, { store, name: 'Product', params: { partId } });
+const settled = () => act(() => waitForRequests(store));
 const timesAsked = async (path: string) => (await backend.requests(path)).length;
 const changePlace = async (pin: string) => {
   fireEvent.press(await screen.findByText(`Delhi - New Delhi ${PLACE.pin}`));
@@ -298,7 +298,7 @@ test('a view is reported once for each time that the offers arrive', async () =>
 
 test('who looks for replacements is led to them, once', async () => {
   const params = { partId: ordinary, replacement: 'aftermarketOem' as const };
-  showScreen(Product, { store, name: 'Product', params });
+  renderScreen(Product, { store, name: 'Product', params });
   const [title] = await screen.findAllByText('Replacement Parts');
   expect(getMainRoute()?.params).toEqual(params);
   const layout = { y: 900, height: 400 };

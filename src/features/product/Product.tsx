@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isRefusedForGood } from '@/api/RequestFailure';
+import { isPermanentError } from '@/api/BaseQueryError';
 import { CategoryRedirectModal } from '@/features/catalog/CategoryRedirectModal';
 import type { ScreenProps } from '@/navigation/routes';
 import { useAppSelector } from '@/store/hooks';
@@ -42,7 +42,7 @@ function ProductPage({ route, navigation }: ScreenProps<'Product'>) {
           navigation={navigation}
           onOpenVosParts={(drawing) => oemCatalog.current?.open(drawing)}
         />
-      ) : product.error && isRefusedForGood({ data: product.error }) ? (
+      ) : product.error && isPermanentError({ data: product.error }) ? (
         <PartNotFound />
       ) : (
         <View style={styles.failure}>

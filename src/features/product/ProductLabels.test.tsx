@@ -1,10 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { ProductLabels } from './ProductLabels';
 
 const show = (props: ComponentProps<typeof ProductLabels>) =>
-  showScreen(() => <ProductLabels {...props} />);
+  renderScreen(() => <ProductLabels {...props} />);
 
 test('a part without labels has no row for them', () => {
   show({ familyName: 'Brake Pads', selfPickupIds: [1] });

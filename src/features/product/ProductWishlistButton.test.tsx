@@ -5,21 +5,21 @@ import { safeSignOut } from '@/features/account/safeSignOut';
 import { receiveProductWishlistExist, requestProductWishlistExist } from '@/store/productActions';
 import { createStore } from '@/store/store';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { signInNewCustomer } from '../../../test/signInNewCustomer';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { ProductWishlistButton } from './ProductWishlistButton';
 
 const PART = 500_008;
 let store = createStore();
 
-const show = () => showScreen(() => <ProductWishlistButton partId={PART} />, { store });
+const show = () => renderScreen(() => <ProductWishlistButton partId={PART} />, { store });
 
 beforeEach(async () => {
   store = createStore();
 });
 afterEach(async () => {
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   await safeSignOut();
 });
 
@@ -54,7 +54,7 @@ test('an addition that comes late is told only of its own part', async () => {
     store.dispatch(receiveProductWishlistExist([], PART + 1));
   });
   await act(() => backend.behave());
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   expect(store.getState().product).toMatchObject(next);
 });
 
@@ -75,7 +75,7 @@ test('a refusal is told, and the part isn’t marked', async () => {
   await backend.misbehave({ path: '/parts/add', status: 409, body });
   show();
   fireEvent.press(screen.getByText('ADD TO WISHLIST'));
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   expect(store.getState().alert.timeoutAlertParams?.message).toBe('The list is full');
   expect(screen.getByText('ADD TO WISHLIST')).toBeOnTheScreen();
 });

@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { loadAnew } from '@/api/loadAnew';
+import { mayHaveChanged } from '@/api/BaseQueryError';
 import { navigate } from '@/api/navigationService';
 import { productWishlistExist } from '@/api/product/productWishlistExist';
-import { isOutcomeOpen } from '@/api/RequestFailure';
-import { showError } from '@/api/showFailure';
+import { refetchQuery } from '@/api/refetchQuery';
+import { showError } from '@/api/showErrorBody';
 import { useAddWishlistPartsMutation, wishlistsApi } from '@/api/wishlistsApi';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
@@ -58,14 +58,14 @@ export function ProductWishlistButton({ partId }: { partId: number }) {
     const { error } = await addWishlistParts({ identifier, partIds: [partId] });
     if (error) {
       dispatch(showError(error));
-      if (isOutcomeOpen(error) && navigation.isFocused()) {
+      if (mayHaveChanged(error) && navigation.isFocused()) {
         void dispatch(productWishlistExist(partId, { showAlert: false }));
       }
       return;
     }
     dispatch(markAsWished(partId, identifier));
     const { getWishlists } = wishlistsApi.endpoints;
-    void dispatch(loadAnew(getWishlists, { partsLimit: 0, isQuiet: true }));
+    void dispatch(refetchQuery(getWishlists, { partsLimit: 0, isQuiet: true }));
     const message = 'Part was successfully added to your wishlist';
     dispatch(showTimeoutAlert({ type: 'success', message }));
   };

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { recorder } from '@/platform/recorder.web';
 import { backend } from '../../../test/backend';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import {
   SelfPickupDetailsModal,
   type SelfPickupDetailsModalHandle,
@@ -10,7 +10,7 @@ import {
 
 const sheet = createRef<SelfPickupDetailsModalHandle>();
 const open = (ids: number[]) => {
-  showScreen(() => <SelfPickupDetailsModal ref={sheet} />);
+  renderScreen(() => <SelfPickupDetailsModal ref={sheet} />);
   act(() => sheet.current?.openModal(ids));
 };
 

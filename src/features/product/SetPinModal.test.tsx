@@ -9,8 +9,8 @@ import { recorder } from '@/platform/recorder.web';
 import { setNotificationTransition } from '@/store/coreSlice';
 import type { AppStore } from '@/store/store';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { SetPinModal, CLOSING_MS } from './SetPinModal';
 
 const onConfirm = jest.fn();
@@ -19,7 +19,7 @@ let store: AppStore;
 beforeEach(async () => {
   jest.clearAllMocks();
   recorder.clear();
-  store = showScreen(() => <SetPinModal message="We need it" onConfirm={onConfirm} />);
+  store = renderScreen(() => <SetPinModal message="We need it" onConfirm={onConfirm} />);
 });
 
 const field = () => screen.findByPlaceholderText('Pincode');
@@ -44,7 +44,7 @@ test('the place of a PIN that is being changed is not taken', async () => {
   await act(() => enter('682031'));
   await act(() => enter('68203'));
   await backend.behave();
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   // A PIN that is taken closes the sheet first.
   await act(() => new Promise((resolve) => setTimeout(resolve, CLOSING_MS + 200)));
   expect(onConfirm).not.toHaveBeenCalled();

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { selectAlertState } from '@/store/alertSlice';
 import { useAppSelector } from '@/store/hooks';
 import { HtmlText } from '@/ui/HtmlText';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { WarehouseRating } from './WarehouseRating';
 
 /** Draws the modal alert's text as that does. */
@@ -12,14 +12,14 @@ test.each([
   [{ star: 1, success: 0, rejections: 0, late: 0 }, 'New on tarvel'],
   [{ star: 1, success: 10, rejections: 0, late: 0 }, '1'],
 ])('a seller with %o is %s', (rating, text) => {
-  showScreen(() => <WarehouseRating rating={rating} sellerName="Sharma" />);
+  renderScreen(() => <WarehouseRating rating={rating} sellerName="Sharma" />);
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
 test('a press tells the seller’s numbers, under the very name that the seller chose', async () => {
   const name = 'Best <a href="https://elsewhere.example">Parts</a> & Co';
   const rating = { star: 4.6, success: 96, rejections: 1, late: 3 };
-  showScreen(() => (
+  renderScreen(() => (
     <>
       <WarehouseRating rating={rating} sellerName={name} />
       <Alert />

@@ -7,9 +7,9 @@ import { createStore, type AppStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
 import { asCustomer } from '../../../test/asCustomer';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { MyReturnsPage } from './MyReturnsPage';
 
 let store: AppStore;
@@ -20,14 +20,14 @@ beforeEach(async () => {
   await signIn(store, EMAILS.business);
 });
 
-const settled = () => act(() => settle(store));
+const settled = () => act(() => waitForRequests(store));
 
 test('a return that comes again with the next page is shown once', async () => {
   const ask = await asCustomer(EMAILS.business);
   const { id } = (await ask('GET', '/customer/profile')).body as CustomerProfile;
   const first = (await ask('GET', `/sales/customer-returns/${id}?page=1`)).body as SalesReturn[];
   await backend.misbehave({ path: 'page=2', status: 200, body: first });
-  showScreen(MyReturnsPage, { store, name: 'MyReturns' });
+  renderScreen(MyReturnsPage, { store, name: 'MyReturns' });
   expect(await screen.findAllByText(/^CDR-/)).toHaveLength(first.length);
   await settled();
   expect(screen.getAllByText(/^CDR-/)).toHaveLength(first.length);
@@ -39,7 +39,7 @@ test('a return that comes again with the next page is shown once', async () => {
 
 test('a page that comes late stays out of the list that was loaded anew', async () => {
   await backend.misbehave({ path: 'page=2', isHeld: true, isCarriedOut: true });
-  showScreen(MyReturnsPage, { store, name: 'MyReturns' });
+  renderScreen(MyReturnsPage, { store, name: 'MyReturns' });
   const { length } = await screen.findAllByText(/^CDR-/);
   await waitFor(async () => expect(await backend.requests('page=2')).toHaveLength(1));
 
@@ -56,7 +56,7 @@ test('a page that comes late stays out of the list that was loaded anew', async 
 
 test('a return is edited with the photos that her other phone has given it', async () => {
   await remoteConfig.fetchAndActivate();
-  showScreen(MyReturnsPage, { store, name: 'MyReturns' });
+  renderScreen(MyReturnsPage, { store, name: 'MyReturns' });
   const edit = (await screen.findAllByRole('button', { name: 'EDIT' }))[0]!;
   const ask = await asCustomer(EMAILS.business);
   const { id } = (await ask('GET', '/customer/profile')).body as CustomerProfile;
@@ -71,7 +71,7 @@ test('a return is edited with the photos that her other phone has given it', asy
 
 test('a list that can’t be loaded again isn’t shown as it was before', async () => {
   await backend.misbehave({ path: 'page=2', status: 200, body: [] });
-  showScreen(MyReturnsPage, { store, name: 'MyReturns' });
+  renderScreen(MyReturnsPage, { store, name: 'MyReturns' });
   await screen.findAllByText(/^CDR-/);
   await settled();
   await backend.misbehave({ path: '/customer-returns/', status: 500 });

@@ -9,8 +9,8 @@ import { createStore, type AppStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
 import { asCustomer } from '../../../test/asCustomer';
 import { backend } from '../../../test/backend';
+import { renderScreen } from '../../../test/renderScreen';
 import { samplePackage } from '../../../test/samplePackage';
-import { showScreen } from '../../../test/showScreen';
 import { signIn } from '../../../test/signIn';
 import { OrderReturns } from './list/OrderReturns';
 import { MyReturnsPage } from './MyReturnsPage';
@@ -51,7 +51,7 @@ async function open(count: number) {
   packages[0]?.items[0]?.photos.push({ type: 'part', name: 'a', path: 'uid/a.webp', time: 0 });
   const others = returnable.slice(0, 1).map((item) => samplePackage(OTHER_CUSTOMER, item));
   deviceStorage.set(STORE_NAME_PREPARED_RETURNS, JSON.stringify([...others, ...packages]));
-  showScreen(PreparedReturnsPage, { store, name: 'PreparedReturns' });
+  renderScreen(PreparedReturnsPage, { store, name: 'PreparedReturns' });
   return packages.map(({ id }) => id);
 }
 
@@ -103,7 +103,7 @@ describe('after a lost answer', () => {
   }
   const comeBack = async () => {
     screen.unmount();
-    showScreen(PreparedReturnsPage, { store, name: 'PreparedReturns' });
+    renderScreen(PreparedReturnsPage, { store, name: 'PreparedReturns' });
     await findCards();
   };
   const getSent = async () =>
@@ -172,10 +172,10 @@ describe('after a lost answer', () => {
     fireEvent.press((await screen.findAllByRole('button', { name: /^Remove / }))[0]!);
     await waitFor(() => expect(getStoredIds()).toHaveLength(1));
     screen.unmount();
-    showScreen(MyReturnsPage, { store, name: 'MyReturns' });
+    renderScreen(MyReturnsPage, { store, name: 'MyReturns' });
     await screen.findAllByText(/^CDR-/);
     screen.unmount();
-    showScreen(PreparedReturnsPage, { store, name: 'PreparedReturns' });
+    renderScreen(PreparedReturnsPage, { store, name: 'PreparedReturns' });
     await screen.findByText('No parts were prepared for return yet');
     expect(screen.queryByText(DOUBT)).toBeNull();
   });
@@ -189,10 +189,10 @@ describe('after a lost answer', () => {
     await send();
     await screen.findByText(DOUBT);
     screen.unmount();
-    showScreen(MyReturnsPage, { store, name: 'MyReturns' });
+    renderScreen(MyReturnsPage, { store, name: 'MyReturns' });
     await screen.findAllByText(/^CDR-/);
     screen.unmount();
-    showScreen(PreparedReturnsPage, { store, name: 'PreparedReturns' });
+    renderScreen(PreparedReturnsPage, { store, name: 'PreparedReturns' });
     expect(await findCards()).toHaveLength(1);
     expect(screen.queryByText(DOUBT)).toBeNull();
   });
@@ -202,7 +202,7 @@ describe('after a lost answer', () => {
     screen.unmount();
     const { getOrderInfo } = ordersApi.endpoints;
     const { data } = await store.dispatch(getOrderInfo.initiate(returnable[0]!.orderNumber));
-    showScreen(() => <OrderReturns orderId={data!.id} />, { store, name: 'OrderInfo' });
+    renderScreen(() => <OrderReturns orderId={data!.id} />, { store, name: 'OrderInfo' });
     await screen.findAllByText(/^CDR-/);
     expect(getStoredIds()).toEqual([]);
   });
@@ -215,7 +215,7 @@ test('a package that nobody can fetch keeps no other one back, and leads her to 
     packages.map((prepared) => (prepared.id === id ? { ...prepared, address: null } : prepared)),
   );
   screen.unmount();
-  showScreen(PreparedReturnsPage, { store, name: 'PreparedReturns' });
+  renderScreen(PreparedReturnsPage, { store, name: 'PreparedReturns' });
   await findCards();
   await send();
   fireEvent.press((await screen.findAllByRole('radio', { name: /Mumbai Pune Road/ }))[0]!);

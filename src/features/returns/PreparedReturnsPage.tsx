@@ -19,7 +19,7 @@ import { useOnFocus } from '@/ui/useOnFocus';
 import { findReturnCandidates } from './adding/findReturnCandidates';
 import { CompleteReturnButton } from './completion/CompleteReturnButton';
 import { CreatedReturns } from './completion/CreatedReturns';
-import { ReturnInDoubt } from './completion/ReturnInDoubt';
+import { UnconfirmedReturns } from './completion/UnconfirmedReturns';
 import { useCompletion } from './completion/useCompletion';
 import { PreparedReturnsPackage } from './prepared/PreparedReturnsPackage';
 import {
@@ -78,7 +78,7 @@ export function PreparedReturnsPage() {
       style={styles.button}
     />
   );
-  const doubt = inDoubt.length > 0 && <ReturnInDoubt packages={inDoubt} />;
+  const doubt = inDoubt.length > 0 && <UnconfirmedReturns packages={inDoubt} />;
   const drawPackages = () => (
     <>
       <ScrollView contentContainerStyle={styles.content}>

@@ -10,8 +10,8 @@ import { createStore, type AppStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
 import { asCustomer } from '../../../test/asCustomer';
 import { backend } from '../../../test/backend';
+import { renderScreen } from '../../../test/renderScreen';
 import { samplePackage } from '../../../test/samplePackage';
-import { showScreen } from '../../../test/showScreen';
 import { signIn } from '../../../test/signIn';
 import { changePreparedReturns, getPreparedReturns } from './preparedReturns';
 import {
@@ -37,7 +37,7 @@ async function open(request: ReturnRequest) {
   const Page = () => (
     <ReturnRequestModal ref={sheet} isPreparedReturnsPage successUpdate={onSaved} />
   );
-  showScreen(Page, { store });
+  renderScreen(Page, { store });
   act(() => sheet.current?.openModal(request));
   if (request.formType === 'update') return;
   const reasons = await screen.findByRole('combobox', { name: 'Select reason' });

@@ -1,5 +1,5 @@
 import type { OrderAddress } from '@/api/records/orders';
-import type { Money } from '@/api/records/parts';
+import type { Paise } from '@/api/records/parts';
 import type { ReturnDeliveryMode, ReturnMediaFile } from '@/api/records/returns';
 
 /** Delivered units that can still be returned. */
@@ -21,9 +21,9 @@ export interface ReturnCandidate {
   brandName: string;
   partSlug?: string;
   partImage?: string;
-  price: Money;
-  deliveryPrice: Money;
-  serviceChargePrice: Money;
+  price: Paise;
+  deliveryPrice: Paise;
+  serviceChargePrice: Paise;
   /** Where they were delivered. */
   address?: OrderAddress | null;
 }

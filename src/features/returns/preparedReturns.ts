@@ -1,8 +1,8 @@
 import { isSameId } from '@/api/isSameId';
 import { createCustomerList } from './createCustomerList';
 import { STORE_NAME_PREPARED_RETURNS } from './returnConstants';
-import { forgetReturnsInDoubt } from './returnsInDoubt';
 import type { ReturnCandidate, ReturnsPackage } from './ReturnsPackage';
+import { clearUnconfirmedReturns } from './unconfirmedReturns';
 
 const allPrepared = createCustomerList<ReturnsPackage>(STORE_NAME_PREPARED_RETURNS);
 
@@ -35,7 +35,7 @@ export const changePreparedReturn = (
 /** For an account that is removed. */
 export function forgetPreparedReturns(customerId: number): void {
   allPrepared.save(customerId, []);
-  forgetReturnsInDoubt(customerId);
+  clearUnconfirmedReturns(customerId);
 }
 
 /** How many units of a delivery are prepared, and in how many items. */

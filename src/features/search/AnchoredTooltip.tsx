@@ -4,8 +4,8 @@ import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
-import { useIsResting } from '@/ui/useIsResting';
-import { useIsSettled } from '@/ui/useIsSettled';
+import { useIsShownFor } from '@/ui/useIsShownFor';
+import { useIsTapBlocked } from '@/ui/useIsTapBlocked';
 
 const MARGIN = 15;
 const MAX_WIDTH = 280;
@@ -51,8 +51,8 @@ export function AnchoredTooltip({
   const window = useWindowDimensions();
   // A tap that was on its way before a tooltip came up by itself is meant for what lies beneath. The
   // rest of a double tap on the tooltip before it is meant for nothing.
-  const isSettled = useIsSettled(PAUSE_MS);
-  const isResting = useIsResting();
+  const isSettled = useIsShownFor(PAUSE_MS);
+  const isResting = useIsTapBlocked();
   const origin = useRef<View>(null);
   const [box, setBox] = useState<Box>();
   const [corner, setCorner] = useState({ x: 0, y: 0 });

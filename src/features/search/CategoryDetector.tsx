@@ -7,7 +7,7 @@ import { LoadingModal } from '@/ui/LoadingModal';
 import { CameraModal } from '@/ui/photo/CameraModal';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
-import { useIsSettled } from '@/ui/useIsSettled';
+import { useIsShownFor } from '@/ui/useIsShownFor';
 import { AnchoredTooltip } from './AnchoredTooltip';
 import { CategoryDetectorDebug } from './photo/CategoryDetectorDebug';
 import { CATEGORY_DETECTOR, type DetectorSource } from './photo/categoryDetectorLog';
@@ -31,7 +31,7 @@ export function CategoryDetector(props: Props) {
   const { DEBUG_MODE } = detector;
 
   const { isTooltipAvailable, markAsShown } = useTooltipPersistence('category-detector-modal');
-  const isExplaining = useIsSettled(
+  const isExplaining = useIsShownFor(
     TOOLTIP_DELAY_MS,
     props.source === 'modal' && isTooltipAvailable,
   );

@@ -22,7 +22,7 @@ import { useHomeScroll } from './home/useHomeScroll';
 import { useWalkthrough } from './home/useWalkthrough';
 import { WalkthroughTooltip } from './home/WalkthroughTooltip';
 import { WhySection } from './home/WhySection';
-import type { SearchSheet } from './SearchSheets';
+import type { SearchMethod } from './SearchSheets';
 
 /** The shop's front door: every way to search, and what there is to discover. */
 export function HomePage(props: ScreenProps<'Home'>) {
@@ -32,7 +32,7 @@ export function HomePage(props: ScreenProps<'Home'>) {
   const hasSections = useDeferredValue(isInFront, false);
   const profile = useAppSelector(selectUserProfile);
   const isBusiness = useIsSignedIn() && Boolean(profile?.b2b);
-  const [sheet, setSheet] = useState<SearchSheet | null>(null);
+  const [sheet, setSheet] = useState<SearchMethod | null>(null);
   const page = useRef<ScrollView>(null);
   const recentlyViewed = useRef<RecentlyViewedPartsHandle>(null);
 

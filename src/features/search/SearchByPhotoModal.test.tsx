@@ -6,8 +6,8 @@ import { recorder } from '@/platform/recorder.web';
 import { standIns } from '@/platform/standIns.web';
 import { createStore } from '@/store/store';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { SearchByPhotoModal } from './SearchByPhotoModal';
 
 let store = createStore();
@@ -22,7 +22,7 @@ const press = async (name: string) => userEvent.press(await screen.findByRole('b
 
 async function upload(name: string, content = 'photo') {
   standIns.setPhoto(new File([content], name, { type: 'image/jpeg' }));
-  showScreen(Page, { store });
+  renderScreen(Page, { store });
   await press('UPLOAD PHOTO');
 }
 const logged = (method: string) => recorder.calls('errorMonitor', method);
@@ -33,7 +33,7 @@ beforeEach(async () => {
   deviceStorage.clearAll();
   await backend.forgetRequests();
 });
-afterEach(() => act(() => settle(store)));
+afterEach(() => act(() => waitForRequests(store)));
 
 test('the category of a photo is searched for once the sheet is gone', async () => {
   await upload('oil-filter.jpg');
@@ -67,7 +67,7 @@ test.each([
 
 test('closing the gallery or the sheet starts nothing', async () => {
   standIns.setPhoto(null);
-  showScreen(Page, { store });
+  renderScreen(Page, { store });
   await press('UPLOAD PHOTO');
   await press('Close');
   await waitFor(() => expect(screen.queryByText('Search by Photo')).toBeNull());
@@ -82,7 +82,7 @@ test('a photo that takes too long can be given up', async () => {
   await press('CANCEL');
   await waitFor(() => expect(screen.queryByText('Uploading photo')).toBeNull());
   await backend.behave();
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   expect(getToast()).toBeNull();
   expect(getSearch().visible).toBe(false);
   expect(await screen.findByRole('button', { name: 'UPLOAD PHOTO' })).toBeEnabled();
@@ -90,7 +90,7 @@ test('a photo that takes too long can be given up', async () => {
 
 test('the buttons are explained once', async () => {
   standIns.setPhoto(null);
-  showScreen(Page, { store });
+  renderScreen(Page, { store });
   await press('Next');
   expect(screen.getByText('Take a photo of the part with your camera')).toBeOnTheScreen();
   await press('OK');

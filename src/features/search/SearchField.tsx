@@ -8,17 +8,17 @@ import { colors } from '@/ui/colors';
 import { FormInput, type FormInputHandle } from '@/ui/FormInput';
 import { Icons } from '@/ui/Icons';
 import { InputEnd } from '@/ui/InputEnd';
-import { loadWhenIdle } from '@/ui/loadWhenIdle';
+import { lazyWhenIdle } from '@/ui/lazyWhenIdle';
 import { Pressable } from '@/ui/Pressable';
 import { PressableView } from '@/ui/PressableView';
 import { Text } from '@/ui/Text';
 import { getShownSearches } from './manualSearchList';
 import { RecentSearches } from './RecentSearches';
 
-const SearchPlaceholderText = loadWhenIdle(
+const SearchPlaceholderText = lazyWhenIdle(
   async () => (await import('./SearchPlaceholderText')).SearchPlaceholderText,
 );
-const VoiceRecognitionButton = loadWhenIdle(
+const VoiceRecognitionButton = lazyWhenIdle(
   async () => (await import('./VoiceRecognitionButton')).VoiceRecognitionButton,
 );
 

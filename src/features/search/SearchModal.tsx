@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useAppSelector } from '@/store/hooks';
 import { selectSmartSearchState } from '@/store/selectors';
-import { loadLater } from '@/ui/loadLater';
+import { lazyComponent } from '@/ui/lazyComponent';
 
 const importSheet = async () => (await import('./sheet/SearchSheet')).SearchSheet;
-const SearchSheet = loadLater(importSheet);
+const SearchSheet = lazyComponent(importSheet);
 
 /** The search sheet, over any screen. Its code is loaded while nothing else is to be done. */
 export function SearchModal() {

@@ -2,15 +2,15 @@ import type { ComponentProps } from 'react';
 import { CarSearchSheets } from '@/features/vehicles/CarSearchSheets';
 import { SearchByPhotoModal } from './SearchByPhotoModal';
 
-export type SearchSheet = 'vehicle' | 'photo' | 'numberPlate';
+export type SearchMethod = 'vehicle' | 'photo' | 'numberPlate';
 
 interface Props extends Pick<
   ComponentProps<typeof CarSearchSheets>,
   'plateSheet' | 'shouldOpenHomePopup'
 > {
   /** The one that is open. */
-  sheet: SearchSheet | null;
-  onChange: (sheet: SearchSheet | null) => void;
+  sheet: SearchMethod | null;
+  onChange: (sheet: SearchMethod | null) => void;
 }
 
 /** The sheets that search without words. */

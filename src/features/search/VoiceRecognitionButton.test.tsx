@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { recorder } from '@/platform/recorder.web';
 import { standIns } from '@/platform/standIns.web';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { VoiceRecognitionButton } from './VoiceRecognitionButton';
 
 const onSpeechResults = jest.fn();
@@ -9,7 +9,7 @@ const Page = () => <VoiceRecognitionButton onSpeechResults={onSpeechResults} />;
 
 async function speak(text: string) {
   standIns.setSpeech(text);
-  showScreen(Page);
+  renderScreen(Page);
   await userEvent.press(screen.getByRole('button', { name: 'Search by voice' }));
 }
 const isListening = () => screen.findByText('Listening...');
@@ -60,6 +60,6 @@ test('a microphone that is blocked leads to the settings', async () => {
 
 test('there is no button where speech can’t be recognised', () => {
   standIns.setSpeech(null);
-  showScreen(Page);
+  renderScreen(Page);
   expect(screen.queryByRole('button')).toBeNull();
 });

@@ -1,7 +1,7 @@
 import type { SearchParameters } from '@/api/records/catalogue';
 import type { LookwellResult } from '@/api/records/lookwell';
 import { createStore } from '@/store/store';
-import { settle } from '../../../test/settle';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { openAnswer } from './openAnswer';
 
 const maker = { 'filter[carMaker]': 1 };
@@ -25,5 +25,5 @@ test.each<[LookwellResult['query'], SearchParameters]>([
   const { searchParameters } = store.getState().parts;
   const list = { sort: 'new', 'page[limit]': 25, 'page[offset]': 1 };
   expect(searchParameters).toEqual({ 'filter[category]': 3525, ...filters, ...list });
-  await settle(store);
+  await waitForRequests(store);
 });

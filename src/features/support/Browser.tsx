@@ -11,7 +11,7 @@ import {
   isShopPage,
   isWayBack,
   readHandedOver,
-  toPartNumber,
+  decodePartNumber,
 } from './browser/shopPages';
 import { SiteView } from './browser/SiteView';
 import { useSite } from './browser/useSite';
@@ -38,7 +38,7 @@ export function Browser({ route: { params }, navigation }: ScreenProps<'Browser'
       case 'part number': {
         const { keyword, brand } = chosen;
         void FirebaseService.logEvent('navigation_handle_part_number', { keyword, brand });
-        dispatch(prepareCatalogue({ searchQuery: toPartNumber(keyword) }));
+        dispatch(prepareCatalogue({ searchQuery: decodePartNumber(keyword) }));
         push('Catalog');
         break;
       }

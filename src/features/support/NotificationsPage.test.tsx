@@ -6,10 +6,10 @@ import { recorder } from '@/platform/recorder.web';
 import { createStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
 import { backend } from '../../../test/backend';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
-import { describeAge } from './inbox/describeAge';
 import { describeMessage } from './inbox/describeMessage';
+import { formatTimeAgo } from './inbox/formatTimeAgo';
 import { NotificationsPage } from './NotificationsPage';
 
 const INBOX = '/engagement/inbox';
@@ -22,7 +22,7 @@ const reported = (operation: string) => recorder.calls('cleverTap', operation).f
 
 test('messages that couldn’t be loaded are neither missing nor read', async () => {
   await backend.misbehave({ path: INBOX, status: 500, times: 1 });
-  showScreen(NotificationsPage, { name: 'Notifications' });
+  renderScreen(NotificationsPage, { name: 'Notifications' });
   const retry = await screen.findByText('TRY AGAIN');
   expect(screen.queryByText('No notifications yet')).toBeNull();
   fireEvent.press(retry);
@@ -32,7 +32,7 @@ test('messages that couldn’t be loaded are neither missing nor read', async ()
 });
 
 test('the shop hears which message she presses', async () => {
-  showScreen(NotificationsPage, { name: 'Notifications' });
+  renderScreen(NotificationsPage, { name: 'Notifications' });
   fireEvent.press(await screen.findByText('Monsoon offers are here'));
   expect(reported('reportInboxMessageClicked')).toEqual(['message-1']);
   expect(reported('reportInboxMessageViewed')).toEqual([]);
@@ -43,7 +43,7 @@ test.each([
   ['whose only message has no body', [{ messageId: 'message-9' }]],
 ])('an inbox %s says that it is empty', async (_what, body) => {
   await backend.misbehave({ path: INBOX, body });
-  showScreen(NotificationsPage, { name: 'Notifications' });
+  renderScreen(NotificationsPage, { name: 'Notifications' });
   expect(await screen.findByText('No notifications yet')).toBeOnTheScreen();
 });
 
@@ -54,7 +54,7 @@ test('a customer sees no messages before it is known who she is, and her own the
   await signIn(store);
   await backend.forgetRequests();
   await backend.misbehave({ path: '/customer/profile', status: 500, times: 1 });
-  showScreen(NotificationsPage, { name: 'Notifications', store });
+  renderScreen(NotificationsPage, { name: 'Notifications', store });
   const retry = await screen.findByText('TRY AGAIN');
   expect(await backend.requests(INBOX)).toEqual([]);
   fireEvent.press(retry);
@@ -90,5 +90,5 @@ test.each([
   [3 * 86400, '3 days'],
   [800 * 86400, '2 years'],
 ])('%p seconds after it was sent a message is %s old', (age, text) => {
-  expect(describeAge(1_000_000, (1_000_000 + age) * 1000)).toBe(text);
+  expect(formatTimeAgo(1_000_000, (1_000_000 + age) * 1000)).toBe(text);
 });

@@ -5,7 +5,7 @@ import { CONNECTIONS } from '@/platform/standIns.web';
 import { setConnectionInfo } from '@/store/deviceActions';
 import { createStore } from '@/store/store';
 import { backend } from '../../../test/backend';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { StaticPage } from './StaticPage';
 
 let store = createStore();
@@ -16,7 +16,7 @@ beforeEach(async () => {
 });
 
 async function open(pageSlug: string) {
-  showScreen(StaticPage, { store, name: 'Static', startAt: 'Home' });
+  renderScreen(StaticPage, { store, name: 'Static', startAt: 'Home' });
   await waitFor(() => expect(getRoute()?.name).toBe('Home'));
   act(() => navigate('Static', { pageSlug }));
 }

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { navigateByUrl } from '@/api/navigateByUrl';
-import { markPlace, navigate, push } from '@/api/navigationService';
+import { createSameScreenCheck, navigate, push } from '@/api/navigationService';
 import { Messages } from '@/app/Messages';
 import { settings } from '@/app/settings';
 import type { ScreenProps } from '@/navigation/routes';
@@ -32,7 +32,7 @@ export function SupportBrowser({ route: { params }, navigation }: ScreenProps<'S
     navigation.goBack();
     const { backRouteName, backRouteParams } = params;
     if (!backRouteName) return;
-    const isStillThere = markPlace();
+    const isStillThere = createSameScreenCheck();
     setTimeout(() => {
       if (isStillThere()) navigate(backRouteName, backRouteParams);
     }, RETURN_DELAY_MS);

@@ -2,11 +2,11 @@ import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { getMainRoute } from '@/api/navigationService';
 import { setSupportButtonVisibility } from '@/store/coreSlice';
 import { setSmartSearchVisibility } from '@/store/smartSearchActions';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { SupportButton } from './SupportButton';
 
 test('the tab leaves the search sheet and single screens alone, and comes back', async () => {
-  const { dispatch } = showScreen(SupportButton);
+  const { dispatch } = renderScreen(SupportButton);
   const isShown = () => screen.queryByText('Support') !== null;
   act(() => void dispatch(setSmartSearchVisibility(true)));
   expect(isShown()).toBe(false);

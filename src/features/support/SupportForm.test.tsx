@@ -7,9 +7,9 @@ import { standIns } from '@/platform/standIns.web';
 import { createStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { ContactsPage } from './ContactsPage';
 
 let store = createStore();
@@ -18,14 +18,14 @@ beforeEach(async () => {
   await backend.forgetRequests();
   store = createStore();
 });
-afterEach(() => act(() => settle(store)));
+afterEach(() => act(() => waitForRequests(store)));
 
 async function open(email?: string) {
   if (email) {
     await signIn(store, email);
     await store.dispatch(userApi.endpoints.getProfile.initiate());
   }
-  showScreen(ContactsPage, { store, name: 'Contacts' });
+  renderScreen(ContactsPage, { store, name: 'Contacts' });
   await screen.findByText('SUBMIT TICKET');
 }
 
@@ -123,7 +123,7 @@ test('an upload can be given up, and no ticket is sent', async () => {
   press('CANCEL');
   await waitFor(() => expect(screen.getByRole('button', { name: 'SUBMIT TICKET' })).toBeEnabled());
   await backend.behave();
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   expect(await readTickets()).toEqual([]);
 
   // One whose answer is lost may be there all the same.

@@ -1,9 +1,9 @@
 import { QUARTER_HOUR } from '@/api/cacheLifetimes';
 import { followRequest } from '@/api/followRequest';
-import { isAskedAgain } from '@/api/isAskedAgain';
+import { isRefetch } from '@/api/isRefetch';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import type { HomeSlide, PageSummary } from '@/api/records/content';
-import { showFailure } from '@/api/showFailure';
+import { showErrorBody } from '@/api/showErrorBody';
 import { MEDIA_URL, WEBSITE_HOST } from '@/app/constants';
 
 /** In seconds. */
@@ -24,7 +24,7 @@ export const cmsApi = marketplaceApi.injectEndpoints({
       keepUnusedDataFor: PAGE_LIFETIME,
       onQueryStarted(slug, request) {
         if (isSellerPage(slug)) return;
-        followRequest(request, { name: 'getContent', error: ({ data }) => showFailure(data) });
+        followRequest(request, { name: 'getContent', error: ({ data }) => showErrorBody(data) });
       },
     }),
 
@@ -43,8 +43,8 @@ export const cmsApi = marketplaceApi.injectEndpoints({
       onQueryStarted: (_none, request) =>
         followRequest(request, {
           name: 'getSlides',
-          error: ({ data }) => showFailure(data),
-          isQuiet: isAskedAgain(request),
+          error: ({ data }) => showErrorBody(data),
+          isQuiet: isRefetch(request),
         }),
     }),
 

@@ -1,5 +1,5 @@
-import { loadAnew } from '@/api/loadAnew';
 import type { InboxGroups, InboxMessage } from '@/api/records/inbox';
+import { refetchQuery } from '@/api/refetchQuery';
 import { ENABLE_CLEVERTAP_APP_INBOX } from '@/app/constants';
 import { devConsoleLog } from '@/app/devConsoleLog';
 import { getLastCustomer } from '@/features/account/lastCustomer';
@@ -68,7 +68,7 @@ export const openInbox =
   async (dispatch, getState) => {
     const { access_token, profile } = getState().user;
     if (access_token && !profile) {
-      await dispatch(loadAnew(userApi.endpoints.getProfile, { isQuiet: true }));
+      await dispatch(refetchQuery(userApi.endpoints.getProfile, { isQuiet: true }));
     }
     await dispatch(getInboxNotifications(onLoaded));
   };

@@ -6,23 +6,23 @@ import { auth } from '@/platform/auth';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { remoteConfig } from '@/platform/remoteConfig';
 import { createStore } from '@/store/store';
-import { landmarks } from '../../../backend/seeds/landmarks';
+import { seedIds } from '../../../backend/seeds/seedIds';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { signInNewCustomer } from '../../../test/signInNewCustomer';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { GarageCarModal, type GarageCarModalHandle } from './GarageCarModal';
 
 const VIN = 'MA3EYD81S00123456';
-const { swift } = landmarks.modifications;
+const { swift } = seedIds.modifications;
 
 let store = createStore();
 const sheet = createRef<GarageCarModalHandle>();
 const successUpdate = jest.fn();
 const Page = () => <GarageCarModal ref={sheet} successUpdate={successUpdate} />;
 async function show() {
-  showScreen(Page, { store });
-  await act(() => settle(store));
+  renderScreen(Page, { store });
+  await act(() => waitForRequests(store));
 }
 async function lookUp(plate: string) {
   const field = await screen.findByLabelText('Number plate');
@@ -49,7 +49,7 @@ beforeEach(async () => {
 });
 afterEach(() =>
   act(async () => {
-    await settle(store);
+    await waitForRequests(store);
     await auth.signOut().catch(() => undefined);
   }),
 );
@@ -72,7 +72,7 @@ test('a saved car is changed, and a failure loses nothing', async () => {
 
   await pressAgain('Save');
   await waitFor(() => expect(successUpdate).toHaveBeenCalledTimes(1));
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   expect(cars()).toMatchObject([{ modification_id: swift, year: 2019, vin: VIN }]);
 });
 
@@ -84,7 +84,7 @@ test('a car that is saved late leaves the next one’s form alone', async () => 
   act(() => sheet.current?.close());
   act(() => sheet.current?.openModal());
   await userEvent.type(await vinField(), VIN);
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   expect(store.getState().alert.timeoutAlertParams?.message).toBe('Transport was updated');
   expect(await vinField()).toHaveDisplayValue(VIN);
   expect(sheet.current?.visible).toBe(true);
@@ -94,7 +94,7 @@ test('a car that is saved late leaves the next one’s form alone', async () => 
 test('a car whose saving was carried out, but not answered, isn’t saved again', async () => {
   await show();
   act(() => sheet.current?.openModal());
-  await lookUp(landmarks.plates.knownCar);
+  await lookUp(seedIds.plates.knownCar);
   await waitFor(async () => expect(await vinField()).toHaveDisplayValue(/^.{17}$/));
   const lost = { method: 'POST', path: '/customer/garage', isCarriedOut: true, isCutOff: true };
   await backend.misbehave({ ...lost, times: 1 });
@@ -106,22 +106,22 @@ test('a car whose saving was carried out, but not answered, isn’t saved again'
 test('a car is added by its number plate, with the VIN that belongs to it', async () => {
   await show();
   act(() => sheet.current?.openModal(undefined, 'PartPage'));
-  await lookUp(landmarks.plates.knownCar);
+  await lookUp(seedIds.plates.knownCar);
   await waitFor(async () => expect(await vinField()).toHaveDisplayValue(/^.{17}$/));
   await press('Select');
   await waitFor(() => expect(successUpdate).toHaveBeenCalledTimes(1));
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   expect(cars()).toMatchObject([{}, { year: 2019, vin: expect.stringMatching(/^.{17}$/) }]);
 });
 
 test('an unknown number plate leaves nothing of the one before to be saved', async () => {
   await show();
   act(() => sheet.current?.openModal());
-  await lookUp(landmarks.plates.knownCar);
+  await lookUp(seedIds.plates.knownCar);
   await waitFor(async () => expect(await vinField()).toHaveDisplayValue(/^.{17}$/));
   expect(screen.queryByRole('combobox')).toBeNull();
 
-  await lookUp(landmarks.plates.withoutCar);
+  await lookUp(seedIds.plates.withoutCar);
   await waitFor(() => expect(store.getState().alert.timeoutAlertParams?.type).toBe('error'));
   expect(screen.queryByText('Details of the Detected Car')).toBeNull();
   expect(await vinField()).toHaveDisplayValue('');
@@ -141,7 +141,7 @@ test('what is typed stays when the search by number plate comes late, and when i
   expect(screen.queryByLabelText('Number plate')).toBeNull();
 
   await backend.behave();
-  await lookUp(landmarks.plates.knownCar);
+  await lookUp(seedIds.plates.knownCar);
   await waitFor(async () => expect(await vinField()).not.toHaveDisplayValue(VIN));
   await press('Reset number plate');
   expect(await screen.findAllByRole('combobox')).toHaveLength(4);

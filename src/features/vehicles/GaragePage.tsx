@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import type { GarageCar } from '@/api/records/vehicles';
 import { useDeleteGarageItemMutation, userApi } from '@/features/account/userApi';
-import { useHasArrived } from '@/platform/useHasArrived';
+import { useHasTransitionEnded } from '@/platform/useHasTransitionEnded';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
 import { afterSheet } from '@/ui/afterSheet';
@@ -39,7 +39,7 @@ export function GaragePage() {
   const [chosenCar, setChosenCar] = useState<GarageCar>();
   const carSheet = useRef<GarageCarModalHandle>(null);
   const confirmSheet = useRef<ConfirmModalHandle>(null);
-  const hasArrived = useHasArrived();
+  const hasArrived = useHasTransitionEnded();
 
   const [initialLength] = useState(garageCars.length);
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { FRESH_REQUEST } from '@/api/freshRequest';
+import { FORCE_REFETCH } from '@/api/forceRefetch';
 import { userApi } from '@/features/account/userApi';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserGarage } from '@/store/selectors';
@@ -9,6 +9,6 @@ export function GarageRetry() {
   const dispatch = useAppDispatch();
   const { garageCars, garageCarsError } = useAppSelector(selectUserGarage);
   if (!garageCarsError || garageCars.length > 0) return null;
-  const load = () => void dispatch(userApi.endpoints.getGarage.initiate(undefined, FRESH_REQUEST));
+  const load = () => void dispatch(userApi.endpoints.getGarage.initiate(undefined, FORCE_REFETCH));
   return <TextLink title="Could not load your cars. Try again" onPress={load} />;
 }

@@ -6,14 +6,14 @@ import type { PermissionStatus } from '@/platform/permissions';
 import { recorder } from '@/platform/recorder.web';
 import { standIns } from '@/platform/standIns.web';
 import { createStore } from '@/store/store';
-import { landmarks } from '../../../backend/seeds/landmarks';
+import { seedIds } from '../../../backend/seeds/seedIds';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { NumberPlateForm } from './NumberPlateForm';
 
-const { plates, categories } = landmarks;
+const { plates, categories } = seedIds;
 
 let store = createStore();
 const onFound = jest.fn();
@@ -33,7 +33,7 @@ const Page = () => (
 );
 function open(camera: PermissionStatus = 'granted') {
   standIns.setPermission('camera', camera);
-  showScreen(Page, { store });
+  renderScreen(Page, { store });
 }
 
 beforeEach(async () => {
@@ -56,8 +56,8 @@ test('a found plate is reported with its car, and offered again the next time', 
         numberPlate: plates.withShortChassisNumber,
         lookwell: expect.objectContaining({ result: expect.any(Object) }),
         numberPlateCar: {
-          carMakerId: landmarks.carMakers.popular,
-          modelLineId: landmarks.modelLines.swift,
+          carMakerId: seedIds.carMakers.popular,
+          modelLineId: seedIds.modelLines.swift,
           year: 2019,
           modificationId: expect.any(Number),
           chasiNo: expect.stringMatching(/^.{16}$/),
@@ -82,7 +82,7 @@ test('only the plate looked up last counts', async () => {
   await userEvent.type(plateField(), plates.electricCar, { submitEditing: true });
   await waitFor(() => expect(onFound).toHaveBeenCalled());
   await backend.behave();
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   expect(onFound.mock.calls).toEqual([
     [expect.objectContaining({ numberPlate: plates.electricCar })],
   ]);

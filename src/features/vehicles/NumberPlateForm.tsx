@@ -4,8 +4,8 @@ import { CleverTapService } from '@/analytics/CleverTapService';
 import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
-import { keepCode } from '@/ui/keepCode';
 import { OrSeparator } from '@/ui/OrSeparator';
+import { sanitizeCode } from '@/ui/sanitizeCode';
 import { getLastNumberPlate } from './lastNumberPlate';
 import { normalizeNumberPlate } from './numberPlate/normalizeNumberPlate';
 import { NumberPlateDetectorModal } from './numberPlate/NumberPlateDetectorModal';
@@ -65,7 +65,7 @@ export function NumberPlateForm({
   const type = (typed: string) => {
     // A photo that is still being read must not replace what was typed after it.
     detector.clearSelectedPhoto();
-    setText(keepCode(normalizeNumberPlate(typed), text, LONGEST));
+    setText(sanitizeCode(normalizeNumberPlate(typed), text, LONGEST));
   };
   const submit = () => {
     if (!isSignedIn) {

@@ -11,14 +11,14 @@ import { setHomePopupState, setNotificationTransition } from '@/store/coreSlice'
 import { useAppSelector } from '@/store/hooks';
 import { createStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
-import { landmarks } from '../../../backend/seeds/landmarks';
+import { seedIds } from '../../../backend/seeds/seedIds';
 import { backend } from '../../../test/backend';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
 import { getLastNumberPlate } from './lastNumberPlate';
 import { SearchByNumberPlateModal } from './SearchByNumberPlateModal';
 
-const { plates } = landmarks;
+const { plates } = seedIds;
 
 let store = createStore();
 const openSearchByVehicleModal = jest.fn();
@@ -65,7 +65,7 @@ beforeEach(async () => {
   jest.clearAllMocks();
   await signIn(store, EMAILS.newcomer);
   await backend.forgetRequests();
-  showScreen(Page, { store });
+  renderScreen(Page, { store });
 });
 afterEach(() => auth.signOut().catch(() => undefined));
 
@@ -85,7 +85,7 @@ test('a plate leads to its car, whose parts are searched for', async () => {
   await waitFor(() => expect(store.getState().smartSearch.fetched).toBe(true));
   expect(store.getState().smartSearch).toMatchObject({
     visible: true,
-    query: { vehicle: expect.any(Number), line: landmarks.modelLines.swift },
+    query: { vehicle: expect.any(Number), line: seedIds.modelLines.swift },
   });
 });
 

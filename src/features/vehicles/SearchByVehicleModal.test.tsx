@@ -4,10 +4,10 @@ import { catalogApi } from '@/api/catalogApi';
 import { recorder } from '@/platform/recorder.web';
 import { remoteConfig } from '@/platform/remoteConfig';
 import { createStore } from '@/store/store';
-import { landmarks } from '../../../backend/seeds/landmarks';
+import { seedIds } from '../../../backend/seeds/seedIds';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { SearchByVehicleModal } from './SearchByVehicleModal';
 
 let store = createStore();
@@ -58,9 +58,9 @@ beforeEach(async () => {
   await backend.setRemoteConfig({ flag_service_kit_button: false });
   await remoteConfig.fetchAndActivate();
   await store.dispatch(catalogApi.endpoints.getCarMakers.initiate());
-  showScreen(Page, { store });
+  renderScreen(Page, { store });
 });
-afterEach(() => act(() => settle(store)));
+afterEach(() => act(() => waitForRequests(store)));
 
 test('a car without other uses is searched for as soon as it is exact', async () => {
   await pick('Car Maker', 'Maruti Suzuki');
@@ -70,7 +70,7 @@ test('a car without other uses is searched for as soon as it is exact', async ()
   expect(screen.getByText('800 I 03.1986 - 12.1996')).toBeOnTheScreen();
   await choose('0.8/Petrol');
   await isClosed();
-  const vehicle = landmarks.modifications.withoutOemCatalogue;
+  const vehicle = seedIds.modifications.withoutOemCatalogue;
   expect(searches()).toEqual([{ vehicle }]);
   await waitFor(() =>
     expect(store.getState().smartSearch).toMatchObject({ visible: true, query: { vehicle } }),

@@ -2,20 +2,20 @@ import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { catalogApi } from '@/api/catalogApi';
 import { recorder } from '@/platform/recorder.web';
 import { createStore } from '@/store/store';
-import { landmarks } from '../../../backend/seeds/landmarks';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { seedIds } from '../../../backend/seeds/seedIds';
+import { renderScreen } from '../../../test/renderScreen';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { SearchByVehicleView } from './SearchByVehicleView';
 
-const { carMakers, modelLines, modifications } = landmarks;
+const { carMakers, modelLines, modifications } = seedIds;
 const swift = { carMaker: carMakers.popular, modelLine: modelLines.swift };
 
 let store = createStore();
 const value = (name: string) => screen.getByRole('combobox', { name }).props['aria-valuetext'];
 
 async function show(searchVehicle: Parameters<typeof SearchByVehicleView>[0]['searchVehicle']) {
-  showScreen(() => <SearchByVehicleView searchVehicle={searchVehicle} />, { store });
-  await act(() => settle(store));
+  renderScreen(() => <SearchByVehicleView searchVehicle={searchVehicle} />, { store });
+  await act(() => waitForRequests(store));
 }
 
 beforeEach(async () => {
@@ -23,7 +23,7 @@ beforeEach(async () => {
   recorder.clear();
   await store.dispatch(catalogApi.endpoints.getCarMakers.initiate());
 });
-afterEach(() => act(() => settle(store)));
+afterEach(() => act(() => waitForRequests(store)));
 
 test('begins with the known car, and leaves it to the customer to search', async () => {
   await show({ ...swift, year: 2007, modification: modifications.swift });
@@ -49,7 +49,7 @@ test('what the customer takes back stays away', async () => {
   await userEvent.press(screen.getByRole('combobox', { name: 'Model Line' }));
   await userEvent.press(await screen.findByText('CLEAR'));
   await waitFor(() => expect(screen.queryByText('CLEAR')).not.toBeOnTheScreen());
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   expect(value('Car Maker')).toBe('Maruti Suzuki');
   expect(value('Model Line')).toBeUndefined();
 });

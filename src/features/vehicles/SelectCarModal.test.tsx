@@ -11,11 +11,11 @@ import { setNotificationTransition } from '@/store/coreSlice';
 import { setSmartSearchVisibility } from '@/store/smartSearchActions';
 import { createStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
-import { landmarks } from '../../../backend/seeds/landmarks';
+import { seedIds } from '../../../backend/seeds/seedIds';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { SelectCarModal, type SelectCarModalHandle } from './SelectCarModal';
 
 const handle = createRef<SelectCarModalHandle>();
@@ -43,7 +43,7 @@ async function pick(field: string, name: string | RegExp) {
 /** Lists the parts of a category, as its page does. */
 async function list(category: number) {
   store.dispatch(prepareCatalogue({ 'filter[category]': category }));
-  await settle(store);
+  await waitForRequests(store);
 }
 
 beforeEach(async () => {
@@ -56,7 +56,7 @@ beforeEach(async () => {
 });
 afterEach(() =>
   act(async () => {
-    await settle(store);
+    await waitForRequests(store);
     await auth.signOut().catch(() => undefined);
   }),
 );
@@ -64,45 +64,45 @@ afterEach(() =>
 describe('over the catalogue', () => {
   beforeEach(async () => {
     store.dispatch(setShouldShowSelectCarModal(true));
-    await list(landmarks.categories.lowest);
+    await list(seedIds.categories.lowest);
   });
 
   test('it opens by itself, and a maker is enough for it', async () => {
-    showScreen(CatalogueScreen, { store, name: 'Catalog' });
+    renderScreen(CatalogueScreen, { store, name: 'Catalog' });
     await isOpen();
     await pick('Car Maker', 'Maruti Suzuki');
     await press('APPLY');
     await isClosed();
     await waitFor(() => expect(getNavigationState()?.routes).toHaveLength(2));
-    await act(() => settle(store));
+    await act(() => waitForRequests(store));
     expect(store.getState().parts.searchParameters).toMatchObject({
-      'filter[category]': landmarks.categories.lowest,
-      'filter[carMaker]': landmarks.carMakers.popular,
+      'filter[category]': seedIds.categories.lowest,
+      'filter[carMaker]': seedIds.carMakers.popular,
     });
     expect(store.getState().catalog.shouldShowSelectCarModal).toBe(false);
     expect(recorder.calls('analytics', 'logEvent')).toContainEqual([
       'select_your_car',
-      expect.objectContaining({ 'filter[carMaker]': landmarks.carMakers.popular }),
+      expect.objectContaining({ 'filter[carMaker]': seedIds.carMakers.popular }),
     ]);
   });
 
   test('it waits until she has searched for something else', async () => {
     store.dispatch(setSmartSearchVisibility(true));
-    showScreen(CatalogueScreen, { store, name: 'Catalog' });
-    await act(() => settle(store));
+    renderScreen(CatalogueScreen, { store, name: 'Catalog' });
+    await act(() => waitForRequests(store));
     expect(screen.queryByText('Select your')).toBeNull();
     act(() => void store.dispatch(setSmartSearchVisibility(false)));
     await isOpen();
   });
 
   test('it opens once for a category', async () => {
-    showScreen(CatalogueScreen, { store, name: 'Catalog' });
+    renderScreen(CatalogueScreen, { store, name: 'Catalog' });
     await isOpen();
     act(() => void store.dispatch(setNotificationTransition(true)));
     await isClosed();
     const askedForMakers = () => backend.requests('type=carMaker');
     expect(await askedForMakers()).toHaveLength(1);
-    await act(() => list(landmarks.categories.lowest));
+    await act(() => list(seedIds.categories.lowest));
     expect(await askedForMakers()).toHaveLength(1);
     expect(screen.queryByText('Select your')).toBeNull();
   });
@@ -111,7 +111,7 @@ describe('over the catalogue', () => {
     await signIn(store, EMAILS.plain);
     await backend.misbehave({ path: '/customer/garage', status: 500, times: 1 });
     await store.dispatch(userApi.endpoints.getGarage.initiate());
-    showScreen(CatalogueScreen, { store, name: 'Catalog' });
+    renderScreen(CatalogueScreen, { store, name: 'Catalog' });
     await press('Could not load your cars. Try again');
     expect(await screen.findAllByRole('button', { name: /^Select car/ })).not.toHaveLength(0);
   });
@@ -124,16 +124,16 @@ describe('over the catalogue', () => {
     await backend.misbehave({ path: '/customer/garage', isHeld: true });
     void loadGarage();
     const [car] = store.getState().user.garageCars;
-    showScreen(CatalogueScreen, { store, name: 'Catalog' });
+    renderScreen(CatalogueScreen, { store, name: 'Catalog' });
     await isOpen();
     const [first] = await screen.findAllByRole('button', { name: /^Select car/ });
     if (first) await userEvent.press(first);
     await isClosed();
     await waitFor(() => expect(getNavigationState()?.routes).toHaveLength(2));
     await backend.behave();
-    await act(() => settle(store));
+    await act(() => waitForRequests(store));
     expect(store.getState().parts.searchParameters).toMatchObject({
-      'filter[category]': landmarks.categories.lowest,
+      'filter[category]': seedIds.categories.lowest,
       'filter[modelLine]': car?.model_line_id,
       'filter[year]': car?.year,
       'filter[modification]': car?.modification_id,
@@ -143,7 +143,7 @@ describe('over the catalogue', () => {
 
 describe('opened by hand', () => {
   beforeEach(async () => {
-    showScreen(KitScreen, { store });
+    renderScreen(KitScreen, { store });
     await act(async () => handle.current?.open());
   });
 
@@ -160,8 +160,8 @@ describe('opened by hand', () => {
     expect(onApply.mock.calls).toEqual([
       [
         {
-          carMakerId: landmarks.carMakers.popular,
-          modelLineId: landmarks.modelLines.swift,
+          carMakerId: seedIds.carMakers.popular,
+          modelLineId: seedIds.modelLines.swift,
           year: 2019,
           modificationId: expect.any(Number),
         },
@@ -174,15 +174,15 @@ describe('opened by hand', () => {
     await backend.setRemoteConfig({ flag_number_plate_search: true });
     act(() => handle.current?.close());
     screen.unmount();
-    showScreen(KitScreen, { store });
+    renderScreen(KitScreen, { store });
     await act(async () => handle.current?.open());
     const field = await screen.findByLabelText('Number plate');
-    await userEvent.type(field, landmarks.plates.knownCar, { submitEditing: true });
+    await userEvent.type(field, seedIds.plates.knownCar, { submitEditing: true });
     await waitFor(() => expect(screen.queryByRole('combobox')).not.toBeOnTheScreen());
     await press('APPLY');
     await isClosed();
     expect(onApply.mock.calls).toEqual([
-      [expect.objectContaining({ modelLineId: landmarks.modelLines.swift, year: 2019 })],
+      [expect.objectContaining({ modelLineId: seedIds.modelLines.swift, year: 2019 })],
     ]);
 
     await act(async () => handle.current?.open());

@@ -15,7 +15,7 @@ import { CarFinder } from './selectCar/CarFinder';
 import { CarSheet } from './selectCar/CarSheet';
 import { GarageChoice } from './selectCar/GarageChoice';
 import { showPartsForCar } from './selectCar/showPartsForCar';
-import { useCatalogueOpening } from './selectCar/useCatalogueOpening';
+import { useAutoOpenCarSheet } from './selectCar/useAutoOpenCarSheet';
 import { fromChoice, fromGarageCar, fromPlateSearch, type SelectedCar } from './SelectedCar';
 import { showNumberPlateSignIn } from './showNumberPlateSignIn';
 import { useCarForm } from './useCarForm';
@@ -40,7 +40,7 @@ interface Props {
 /** The sheet in which the customer says which car she needs parts for. */
 export function SelectCarModal({ ref, manual = false, onApply }: Props) {
   const dispatch = useAppDispatch();
-  const { isVisible, setIsVisible, makersWithParts } = useCatalogueOpening(manual);
+  const { isVisible, setIsVisible, makersWithParts } = useAutoOpenCarSheet(manual);
   const { form, choice } = useCarForm();
   const allLists = useCarLists(manual ? choice : NO_CAR);
   const catalogueLists = useCatalogueCarLists(manual ? NO_CAR : choice, makersWithParts);
@@ -92,7 +92,7 @@ export function SelectCarModal({ ref, manual = false, onApply }: Props) {
       isVisible={isVisible}
       onClose={close}
       // What is chosen stays, for when the customer comes back.
-      onMakeWay={hide}
+      onForceClose={hide}
     >
       {isGarageLoading ? (
         <LoadingSpinner />

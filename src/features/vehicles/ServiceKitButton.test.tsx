@@ -3,7 +3,7 @@ import { getMainRoute } from '@/api/navigationService';
 import { SHEET_CLOSING_MS } from '@/app/waits';
 import { remoteConfig } from '@/platform/remoteConfig';
 import { backend } from '../../../test/backend';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { ServiceKitButton } from './ServiceKitButton';
 
 const swift = { carMakerName: 'Maruti Suzuki', modelLineName: 'Swift', modificationName: '1.2' };
@@ -11,7 +11,7 @@ const onLoad = jest.fn();
 const onNavigate = jest.fn();
 
 const showButton = (modificationId?: number) =>
-  showScreen(() => (
+  renderScreen(() => (
     <ServiceKitButton
       isVisible
       title="SERVICE KIT"

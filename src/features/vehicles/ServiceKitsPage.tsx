@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { toErrorBody } from '@/api/BaseQueryError';
 import { navigate } from '@/api/navigationService';
-import { failureOf } from '@/api/RequestFailure';
-import { showFailure } from '@/api/showFailure';
+import { showErrorBody } from '@/api/showErrorBody';
 import { vehiclesApi } from '@/api/vehiclesApi';
 import { SetPinModal } from '@/features/product/SetPinModal';
 import type { ScreenProps } from '@/navigation/routes';
@@ -26,7 +26,7 @@ export function ServiceKitsPage({ route: { params }, navigation }: ScreenProps<'
   const hasNoCar = !currentData && !isFetching;
   useEffect(() => {
     if (!hasNoCar || !isFocused) return;
-    dispatch(showFailure(failureOf(error)));
+    dispatch(showErrorBody(toErrorBody(error)));
     navigate('Home');
   }, [hasNoCar, isFocused, error, dispatch]);
 

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import type { FieldPath, FieldValues } from 'react-hook-form';
 import { FormInput } from '@/ui/FormInput';
-import { keepCode } from '@/ui/keepCode';
+import { sanitizeCode } from '@/ui/sanitizeCode';
 import { useFormField } from '@/ui/useFormField';
 import { ValidationPatterns } from '@/ui/ValidationPatterns';
 
@@ -23,7 +23,7 @@ export function VinField<Values extends FieldValues, Name extends FieldPath<Valu
       {...props}
       rules={RULES}
       maxLength={undefined}
-      onChangeText={(text) => field.onChange(keepCode(text, field.value ?? '', MAX_LENGTH.VIN))}
+      onChangeText={(text) => field.onChange(sanitizeCode(text, field.value ?? '', MAX_LENGTH.VIN))}
     />
   );
 }

@@ -2,14 +2,14 @@ import { Messages } from '@/app/Messages';
 import { standIns } from '@/platform/standIns.web';
 import { setSmartSearchVisibility } from '@/store/smartSearchActions';
 import { createStore } from '@/store/store';
-import { landmarks } from '../../../backend/seeds/landmarks';
+import { seedIds } from '../../../backend/seeds/seedIds';
 import { backend } from '../../../test/backend';
 import { signIn } from '../../../test/signIn';
 import { getSmartSearch } from './getSmartSearch';
 import { lookwellApi, type LookwellSearch } from './lookwellApi';
 
-const SWIFT = landmarks.modifications.swift;
-const OIL_FILTER = landmarks.categories.lowest;
+const SWIFT = seedIds.modifications.swift;
+const OIL_FILTER = seedIds.categories.lowest;
 
 let store = createStore();
 const search = (args: LookwellSearch) => store.dispatch(getSmartSearch(args));

@@ -1,4 +1,4 @@
-import { FRESH_REQUEST } from '@/api/freshRequest';
+import { FORCE_REFETCH } from '@/api/forceRefetch';
 import { devConsoleLog } from '@/app/devConsoleLog';
 import { Messages } from '@/app/Messages';
 import { showErrorText } from '@/store/alertSlice';
@@ -43,7 +43,7 @@ export const getSmartSearch =
     const request = dispatch(
       lookwellApi.endpoints.getLookwell.initiate(
         { ...search, vehicle: search.vehicle || query?.vehicle },
-        FRESH_REQUEST,
+        FORCE_REFETCH,
       ),
     );
     awaited = request;

@@ -13,7 +13,7 @@ import { toCarFilters, type SelectedCar } from './SelectedCar';
 import type { CarLists } from './useCarLists';
 
 /** Asks which cars of one kind the catalogue's parts are for. */
-export const toCarQuestion = (
+export const toCarFacetArgs = (
   type: FacetName,
   searchParams: SearchParameters,
   car: SelectedCar = {},
@@ -41,13 +41,13 @@ export function useCatalogueCarLists(
   const ofYear = { ...ofLine, year: year?.id };
 
   const modelLines = catalogApi.useGetAggregationQuery(
-    car_maker ? toCarQuestion('modelLine', searchParams, ofMaker) : skipToken,
+    car_maker ? toCarFacetArgs('modelLine', searchParams, ofMaker) : skipToken,
   );
   const allYears = catalogApi.useGetAggregationQuery(
-    model_line ? toCarQuestion('modification', searchParams, ofLine) : skipToken,
+    model_line ? toCarFacetArgs('modification', searchParams, ofLine) : skipToken,
   );
   const oneYear = catalogApi.useGetAggregationQuery(
-    year ? toCarQuestion('modification', searchParams, ofYear) : skipToken,
+    year ? toCarFacetArgs('modification', searchParams, ofYear) : skipToken,
   );
 
   const failed = [modelLines, allYears, oneYear].find(({ isError }) => isError);

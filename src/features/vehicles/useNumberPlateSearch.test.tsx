@@ -2,9 +2,9 @@ import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import { auth } from '@/platform/auth';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { createStore } from '@/store/store';
-import { landmarks } from '../../../backend/seeds/landmarks';
+import { seedIds } from '../../../backend/seeds/seedIds';
 import { backend } from '../../../test/backend';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
 import { NumberPlateSearch } from './numberPlate/NumberPlateSearch';
 import { useNumberPlateSearch } from './useNumberPlateSearch';
@@ -25,11 +25,11 @@ test('whoever wants only to know the car is told it, from the plate or the last 
   deviceStorage.clearAll();
   await signIn(store);
   await backend.forgetRequests();
-  showScreen(Page, { store });
+  renderScreen(Page, { store });
 
-  await lookUp(landmarks.plates.knownCar);
+  await lookUp(seedIds.plates.knownCar);
   await waitFor(() => expect(onFound.mock.calls).toEqual([[expect.any(Number)]]));
-  await lookUp(landmarks.plates.severalVariants);
+  await lookUp(seedIds.plates.severalVariants);
   await userEvent.press(await screen.findByRole('button', { name: /D13A/ }));
   await waitFor(() => expect(onFound).toHaveBeenCalledTimes(2));
   expect(onFound.mock.calls[1]).not.toEqual(onFound.mock.calls[0]);
@@ -39,6 +39,6 @@ test('whoever wants only to know the car is told it, from the plate or the last 
   const query = { brand: 1, line: 104, year: 2012, vehicle: 20_032 };
   const question = { queryName: 'category', content: 'Select the part category', options: [] };
   await backend.misbehave({ path: '/number-plate/', body: { query, result: { question } } });
-  await lookUp(landmarks.plates.knownCar);
+  await lookUp(seedIds.plates.knownCar);
   await waitFor(() => expect(onFound).toHaveBeenLastCalledWith(20_032));
 });

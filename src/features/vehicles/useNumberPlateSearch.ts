@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import type { LookwellFilter, LookwellOption, LookwellResult } from '@/api/records/lookwell';
-import { showError } from '@/api/showFailure';
+import { showError } from '@/api/showErrorBody';
 import {
   useGetVehicleByNumberPlateMutation,
   useLazyGetModificationInfoQuery,

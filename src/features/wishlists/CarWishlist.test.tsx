@@ -1,26 +1,26 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { loadAnew } from '@/api/loadAnew';
 import type { Wishlist } from '@/api/records/cart';
+import { refetchQuery } from '@/api/refetchQuery';
 import { wishlistsApi } from '@/api/wishlistsApi';
 import { userApi } from '@/features/account/userApi';
 import { auth } from '@/platform/auth';
 import { receiveNewToken } from '@/store/accountActions';
 import { createStore, type AppStore } from '@/store/store';
-import { landmarks } from '../../../backend/seeds/landmarks';
+import { seedIds } from '../../../backend/seeds/seedIds';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { signInNewCustomer } from '../../../test/signInNewCustomer';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { CarWishlist } from './CarWishlist';
 
-const { ordinary, damaged, withoutOffers } = landmarks.parts;
+const { ordinary, damaged, withoutOffers } = seedIds.parts;
 
 afterEach(() => act(() => auth.signOut()));
 
 let store: AppStore;
 let ask: Awaited<ReturnType<typeof signInNewCustomer>>;
 
-const settled = () => act(() => settle(store));
+const settled = () => act(() => waitForRequests(store));
 
 beforeEach(async () => {
   store = createStore();
@@ -34,7 +34,7 @@ async function make(name: string, partIds: number[]) {
 }
 async function show() {
   await store.dispatch(userApi.endpoints.getProfile.initiate());
-  showScreen(() => <CarWishlist scrollViewRef={{ current: null }} offersCount={0} />, { store });
+  renderScreen(() => <CarWishlist scrollViewRef={{ current: null }} offersCount={0} />, { store });
   await settled();
 }
 async function choose(name: string) {
@@ -55,7 +55,7 @@ test('the chosen list stays until the lists themselves change', async () => {
   expect(screen.getByText(/^Front Bumper/)).toBeVisible();
 
   for (const list of lists) await ask('POST', '/crm/wishlist/parts/remove', list);
-  await act(() => store.dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, undefined)));
+  await act(() => store.dispatch(refetchQuery(wishlistsApi.endpoints.getWishlists, undefined)));
   expect(screen.queryByText('Wishlists')).toBeNull();
 });
 

@@ -1,7 +1,7 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useEffect, useState, type RefObject } from 'react';
-import { loadAnew } from '@/api/loadAnew';
 import type { CartOffer } from '@/api/records/cart';
+import { refetchQuery } from '@/api/refetchQuery';
 import { wishlistsApi } from '@/api/wishlistsApi';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserProfile } from '@/store/selectors';
@@ -26,7 +26,7 @@ export function CarWishlist({ scrollViewRef, offersCount }: Props) {
   useEffect(() => {
     let isCurrent = true;
     const { getWishlists } = wishlistsApi.endpoints;
-    void dispatch(loadAnew(getWishlists, { partsLimit: 4 })).then(() => {
+    void dispatch(refetchQuery(getWishlists, { partsLimit: 4 })).then(() => {
       if (isCurrent) setAskedFor(customerId);
     });
     return () => {

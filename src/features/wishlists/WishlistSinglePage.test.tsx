@@ -12,14 +12,14 @@ import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
 import { hideTimeoutAlert } from '@/store/alertSlice';
 import { createStore, type AppStore } from '@/store/store';
-import { landmarks } from '../../../backend/seeds/landmarks';
+import { seedIds } from '../../../backend/seeds/seedIds';
 import { backend } from '../../../test/backend';
-import { settle } from '../../../test/settle';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { signInNewCustomer } from '../../../test/signInNewCustomer';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { WishlistSinglePage } from './WishlistSinglePage';
 
-const { ordinary, withoutOffers, damaged } = landmarks.parts;
+const { ordinary, withoutOffers, damaged } = seedIds.parts;
 
 let store: AppStore;
 let ask: Awaited<ReturnType<typeof signInNewCustomer>>;
@@ -33,7 +33,7 @@ afterEach(() => act(() => auth.signOut()));
 /** A list draws itself step by step, in some frames. */
 const settled = () =>
   act(async () => {
-    await settle(store);
+    await waitForRequests(store);
     for (let frame = 0; frame < 4; frame++) await new Promise(requestAnimationFrame);
   });
 const button = (name: string | RegExp) => screen.queryByRole('button', { name });
@@ -45,7 +45,7 @@ async function makeList(name: string, partIds: number[]) {
   return id;
 }
 async function open(id: number) {
-  showScreen(WishlistSinglePage, { store, name: 'WishlistSingle', params: { id } });
+  renderScreen(WishlistSinglePage, { store, name: 'WishlistSingle', params: { id } });
   await settled();
 }
 /** Looks at something else, and comes back. */
@@ -200,7 +200,7 @@ test('a slow copy doesn’t close the sheet that she has opened for the next par
 test('a late answer that the list is gone leaves the customer where she is', async () => {
   const path = '/crm/wishlist/gone';
   await backend.misbehave({ path, isHeld: true });
-  showScreen(WishlistSinglePage, { store, name: 'WishlistSingle', params: { id: 'gone' } });
+  renderScreen(WishlistSinglePage, { store, name: 'WishlistSingle', params: { id: 'gone' } });
   await waitFor(async () => expect(await backend.requests(path)).toHaveLength(1));
   act(() => push('Contacts'));
   await backend.behave();

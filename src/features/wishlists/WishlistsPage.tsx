@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { loadAnew } from '@/api/loadAnew';
+import { refetchQuery } from '@/api/refetchQuery';
 import { wishlistsApi } from '@/api/wishlistsApi';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -34,7 +34,7 @@ export function WishlistsPage() {
   const deleteSheet = useRef<DeleteWishlistModalHandle>(null);
 
   const refresh = async () => {
-    const { error } = await dispatch(loadAnew(getWishlists, { partsLimit: 4 }));
+    const { error } = await dispatch(refetchQuery(getWishlists, { partsLimit: 4 }));
     setHasFailed(Boolean(error));
     setAnswers((count) => count + 1);
   };
@@ -45,7 +45,7 @@ export function WishlistsPage() {
   };
   useOnFocus((isBack) => {
     if (!isBack || wishlist.length === 0) void load();
-    else void dispatch(loadAnew(getWishlists, { partsLimit: 4, isQuiet: true }));
+    else void dispatch(refetchQuery(getWishlists, { partsLimit: 4, isQuiet: true }));
   });
 
   const add = () => {

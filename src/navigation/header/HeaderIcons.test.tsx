@@ -6,8 +6,8 @@ import { getProfileInfoSuccess } from '@/store/accountActions';
 import { receiveParts } from '@/store/partsActions';
 import { receiveProduct } from '@/store/productActions';
 import { createStore, type AppStore } from '@/store/store';
+import { renderScreen } from '../../../test/renderScreen';
 import { samplePart, sampleProfile } from '../../../test/samples';
-import { showScreen } from '../../../test/showScreen';
 import { signIn } from '../../../test/signIn';
 import type { RouteName, RouteParams, ScreenProps } from '../routes';
 import { HeaderIcons } from './HeaderIcons';
@@ -20,7 +20,7 @@ function showHeader<Name extends RouteName>(
   name: Name,
   params?: RouteParams[Name],
 ) {
-  showScreen(({ route }: ScreenProps<Name>) => <HeaderIcons route={route} />, {
+  renderScreen(({ route }: ScreenProps<Name>) => <HeaderIcons route={route} />, {
     store,
     name,
     params,

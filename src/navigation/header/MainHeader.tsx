@@ -5,14 +5,14 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 import { colors } from '@/ui/colors';
-import { loadLater } from '@/ui/loadLater';
+import { lazyComponent } from '@/ui/lazyComponent';
 import { NAVIGATION_HEADER_HEIGHT } from '@/ui/navigationSizes';
-import { useIsResting } from '@/ui/useIsResting';
+import { useIsTapBlocked } from '@/ui/useIsTapBlocked';
 import { BackButton } from './BackButton';
 import { HomeButton } from './HomeButton';
 import { MenuButton } from './MenuButton';
 
-const HeaderIcons = loadLater(async () => (await import('./HeaderIcons')).HeaderIcons);
+const HeaderIcons = lazyComponent(async () => (await import('./HeaderIcons')).HeaderIcons);
 
 interface HeaderRoute {
   name: string;
@@ -36,7 +36,7 @@ const ROUTES_WITH_BACK_ARROW: readonly string[] = [
  * shorter pause of its own, for who goes back quickly.
  */
 function Resting({ children }: { children: ReactNode }) {
-  const isResting = useIsResting(useIsFocused());
+  const isResting = useIsTapBlocked(useIsFocused());
   return <View pointerEvents={isResting ? 'none' : 'auto'}>{children}</View>;
 }
 

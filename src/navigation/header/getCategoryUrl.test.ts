@@ -7,7 +7,7 @@ import {
 } from '@/store/partsActions';
 import { createStore } from '@/store/store';
 import { receiveCarMakers, receiveModificationInfo } from '@/store/vehiclesSlice';
-import { settle } from '../../../test/settle';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { getCategoryUrl } from './getCategoryUrl';
 
 const maker = { id: 54, name: 'Mahindra', slug: 'mahindra' };
@@ -48,7 +48,7 @@ test.each<[string, SearchParameters]>([
     'filter[category]': 5,
     ...filters,
   });
-  await settle(store);
+  await waitForRequests(store);
 });
 
 test('the link ends at the category while the chosen car is not known well enough', () => {

@@ -2,7 +2,7 @@ import { act, screen, userEvent } from '@testing-library/react-native';
 import { Modal, Platform } from 'react-native';
 import { showAlert } from '@/store/alertSlice';
 import { createStore } from '@/store/store';
-import { showScreen } from '../../../test/showScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { SweetAlert } from './SweetAlert';
 
 jest.mock('@/ui/FadingModal', () => jest.requireActual('@/ui/FadingModal.ios'));
@@ -10,7 +10,7 @@ jest.mock('@/ui/FadingModal', () => jest.requireActual('@/ui/FadingModal.ios'));
 test('on iOS the alert is no modal, which a sheet would keep from opening', async () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   const store = createStore();
-  showScreen(SweetAlert, { store });
+  renderScreen(SweetAlert, { store });
   act(() => void store.dispatch(showAlert({ alertHeader: 'Offer', alertMessage: 'Is gone' })));
   expect(screen.getByText('Offer')).toBeVisible();
   expect(screen.UNSAFE_queryByType(Modal)).toBeNull();

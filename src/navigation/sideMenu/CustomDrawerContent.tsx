@@ -5,13 +5,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigate } from '@/api/navigationService';
 import { logout } from '@/features/account/logout';
 import { useIsSignedIn } from '@/features/account/useIsSignedIn';
-import type { SearchSheet } from '@/features/search/SearchSheets';
+import type { SearchMethod } from '@/features/search/SearchSheets';
 import type { SearchByNumberPlateModalHandle } from '@/features/vehicles/SearchByNumberPlateModal';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 import { useAppDispatch } from '@/store/hooks';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
-import { loadLater } from '@/ui/loadLater';
+import { lazyComponent } from '@/ui/lazyComponent';
 import { AccountEntries } from './AccountEntries';
 import { CampaignEntries } from './CampaignEntries';
 import { CustomDrawerItem } from './CustomDrawerItem';
@@ -24,7 +24,7 @@ import { SpecialOfferEntries } from './SpecialOfferEntries';
 import { useRemoteEntries } from './useRemoteEntries';
 import { VersionLine } from './VersionLine';
 
-const SearchSheets = loadLater(
+const SearchSheets = lazyComponent(
   async () => (await import('@/features/search/SearchSheets')).SearchSheets,
 );
 
@@ -37,7 +37,7 @@ export function CustomDrawerContent({ state }: Pick<DrawerContentComponentProps,
   const isSignedIn = useIsSignedIn();
   const { campaigns, faq } = useRemoteEntries(state);
   /** Null once a sheet was open: it leaves by itself, and keeps what was chosen in it. */
-  const [sheet, setSheet] = useState<SearchSheet | null>();
+  const [sheet, setSheet] = useState<SearchMethod | null>();
   const plateSheet = useRef<SearchByNumberPlateModalHandle>(null);
 
   // The menu begins to slide in at once, and is drawn on its way.
@@ -46,7 +46,7 @@ export function CustomDrawerContent({ state }: Pick<DrawerContentComponentProps,
   if (isOpen && !wasOpened) setWasOpened(true);
   if (!wasOpened) return null;
 
-  const changeSheet = (next: SearchSheet | null) => {
+  const changeSheet = (next: SearchMethod | null) => {
     setSheet(next);
     // From the menu each search by number plate begins anew.
     if (sheet === 'numberPlate' && !next) plateSheet.current?.resetNumberPlateForm();

@@ -7,7 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserProfile } from '@/store/selectors';
 import { CustomDrawerItem } from './CustomDrawerItem';
 import { openFromMenu } from './openFromMenu';
-import { pressAlone } from './pressAlone';
+import { throttlePress } from './throttlePress';
 
 const BUSY_MS = 1000;
 
@@ -48,7 +48,7 @@ export function LegalEntries({ faq }: Props) {
       secondary
       key={label}
       label={label}
-      onPress={() => pressAlone(BUSY_MS, () => openFromMenu(label, open))}
+      onPress={() => throttlePress(BUSY_MS, () => openFromMenu(label, open))}
     />
   );
   const linkRow = ({ label, url }: (typeof PAGES)[number]) =>

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { navigate } from '@/api/navigationService';
-import type { SearchSheet } from '@/features/search/SearchSheets';
+import type { SearchMethod } from '@/features/search/SearchSheets';
 import { useAppDispatch } from '@/store/hooks';
 import { setSmartSearchVisibility } from '@/store/smartSearchActions';
 import { CustomDrawerItem } from './CustomDrawerItem';
 import { openFromMenu } from './openFromMenu';
 
 interface Props {
-  onOpenSheet: (sheet: SearchSheet) => void;
+  onOpenSheet: (sheet: SearchMethod) => void;
 }
 
 /** The ways to search for parts. */

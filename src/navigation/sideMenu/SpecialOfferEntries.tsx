@@ -4,7 +4,7 @@ import { WEBSITE_HOST } from '@/app/constants';
 import { useAppDispatch } from '@/store/hooks';
 import { CustomDrawerItem } from './CustomDrawerItem';
 import { openFromMenu } from './openFromMenu';
-import { pressAlone } from './pressAlone';
+import { throttlePress } from './throttlePress';
 
 const BUSY_MS = 500;
 
@@ -14,7 +14,7 @@ export function SpecialOfferEntries() {
 
   const show = (rowName: string, path: string) => () => {
     const open = () => void dispatch(navigateByUrl({ url: `${WEBSITE_HOST}${path}` }));
-    pressAlone(BUSY_MS, () => openFromMenu(rowName, open));
+    throttlePress(BUSY_MS, () => openFromMenu(rowName, open));
   };
 
   return (

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Messages } from '@/app/Messages';
 import { storePage } from '@/platform/storePage';
-import { loadLater } from '@/ui/loadLater';
+import { lazyComponent } from '@/ui/lazyComponent';
 import { Text } from '@/ui/Text';
 import type { StartupState } from './runStartupChecks';
 import { UpdateView } from './UpdateView';
 
-const MaintenanceAnimation = loadLater(
+const MaintenanceAnimation = lazyComponent(
   async () => (await import('./MaintenanceAnimation')).MaintenanceAnimation,
 );
 

@@ -1,5 +1,5 @@
 import { coreApi } from '@/api/coreApi';
-import { FRESH_REQUEST } from '@/api/freshRequest';
+import { FORCE_REFETCH } from '@/api/forceRefetch';
 import type { AppThunk } from '@/store/AppThunk';
 import type { RootState } from '@/store/rootReducer';
 
@@ -13,7 +13,7 @@ export const checkAppStatus =
   (): AppThunk<Promise<'open' | 'maintenance' | 'unsupported'>> => async (dispatch, getState) => {
     const { status = 0 } = getState().core.appStatusError ?? {};
     if (!LASTING_REFUSALS.includes(status)) {
-      const request = coreApi.endpoints.getAppStatus.initiate(undefined, FRESH_REQUEST);
+      const request = coreApi.endpoints.getAppStatus.initiate(undefined, FORCE_REFETCH);
       const { data } = await dispatch(request);
       if (data) return 'open';
     }

@@ -1,7 +1,7 @@
 import { CleverTapService } from '@/analytics/CleverTapService';
 import { cartApi } from '@/api/cartApi';
 import { catalogApi } from '@/api/catalogApi';
-import { loadAnew } from '@/api/loadAnew';
+import { refetchQuery } from '@/api/refetchQuery';
 import { wishlistsApi } from '@/api/wishlistsApi';
 import { setLastCustomer } from '@/features/account/lastCustomer';
 import { userApi } from '@/features/account/userApi';
@@ -27,10 +27,10 @@ export const loadCustomer = (): AppThunk<Promise<void>> => async (dispatch, getS
   setLastCustomer(auth.currentUser.uid);
   // What is left from the last visit can be used meanwhile, and stays when this fails.
   const quietly = getState().user.profile ? { isQuiet: true } : undefined;
-  const { data: profile } = await dispatch(loadAnew(userApi.endpoints.getProfile, quietly));
+  const { data: profile } = await dispatch(refetchQuery(userApi.endpoints.getProfile, quietly));
   if (!profile) return;
   CleverTapService.setUserProperties({ isB2B: profile.b2b ? 'Yes' : 'No' });
-  void dispatch(loadAnew(userApi.endpoints.getGarage, quietly));
-  void dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, { partsLimit: 0 }));
-  void dispatch(loadAnew(cartApi.endpoints.getCart, { forceUpdate: true }));
+  void dispatch(refetchQuery(userApi.endpoints.getGarage, quietly));
+  void dispatch(refetchQuery(wishlistsApi.endpoints.getWishlists, { partsLimit: 0 }));
+  void dispatch(refetchQuery(cartApi.endpoints.getCart, { forceUpdate: true }));
 };

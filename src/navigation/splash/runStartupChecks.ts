@@ -1,8 +1,8 @@
-import { inTime } from '@/platform/inTime';
+import { withTimeout } from '@/platform/withTimeout';
 import type { AppThunk } from '@/store/AppThunk';
 import { checkAppStatus } from './checkAppStatus';
+import { deferInitialLink } from './deferInitialLink';
 import { isUpdateRequired } from './isUpdateRequired';
-import { keepInitialUrl } from './keepInitialUrl';
 import { loadCarMakers, loadCustomer } from './loadStartData';
 
 export interface StartupState {
@@ -24,19 +24,19 @@ export const runStartupChecks =
   (show: (state: StartupState) => void): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     show({ step: 'version' });
-    if (await inTime(isUpdateRequired(), VERSION_CHECK_MS, false)) {
+    if (await withTimeout(isUpdateRequired(), VERSION_CHECK_MS, false)) {
       show({ problem: 'updateRequired' });
       return false;
     }
 
     show({ step: 'server' });
-    const initialUrl = dispatch(keepInitialUrl()).catch(() => undefined);
+    const initialUrl = dispatch(deferInitialLink()).catch(() => undefined);
     const carMakers = dispatch(loadCarMakers());
-    const customer = inTime(dispatch(loadCustomer()), PROFILE_MS, undefined);
+    const customer = withTimeout(dispatch(loadCustomer()), PROFILE_MS, undefined);
     const status = await dispatch(checkAppStatus());
     if (status === 'open') show({ step: 'data' });
     // With the makers there the app opens all the same: a view that flashes by would only confuse.
-    else if (!(await inTime(carMakers, PATIENCE_MS, false))) show({ problem: status });
+    else if (!(await withTimeout(carMakers, PATIENCE_MS, false))) show({ problem: status });
 
     const [hasCarMakers] = await Promise.all([carMakers, customer, initialUrl]);
     if (getState().core.appStatusError?.status === 406) {

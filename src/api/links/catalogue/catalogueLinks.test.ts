@@ -4,9 +4,9 @@ import { navigateByUrl } from '@/api/navigateByUrl';
 import type { SearchParameters } from '@/api/records/catalogue';
 import { createStore } from '@/store/store';
 import { receiveCarMakers } from '@/store/vehiclesSlice';
-import { landmarks } from '../../../../backend/seeds/landmarks';
+import { seedIds } from '../../../../backend/seeds/seedIds';
 import { backend } from '../../../../test/backend';
-import { settle } from '../../../../test/settle';
+import { waitForRequests } from '../../../../test/waitForRequests';
 
 let store = createStore();
 
@@ -23,7 +23,7 @@ beforeEach(async () => {
   store.dispatch(receiveCarMakers({ carMakers, carMakers_vin: [] }));
 });
 
-afterEach(() => settle(store));
+afterEach(() => waitForRequests(store));
 
 test.each<[string, SearchParameters]>([
   [
@@ -131,12 +131,12 @@ test.each([
   expect(await backend.requests('/catalog/')).toEqual([]);
 });
 
-const { categories, modelLines, modifications } = landmarks;
+const { categories, modelLines, modifications } = seedIds;
 
 test('a category for a car loads its parts, its facets and the car, which the next link forgets', async () => {
   await follow(`/catalog/${categories.lowest}-oil_filter/${modifications.swift}-maruti_swift-x/`);
   await waitFor(() => expect(store.getState().parts.items.length).toBeGreaterThan(0));
-  await settle(store);
+  await waitForRequests(store);
   const { parts, vehicles } = store.getState();
   expect(vehicles.modificationInfo?.id).toBe(modifications.swift);
   expect(parts.categoryInfo?.id).toBe(categories.lowest);
@@ -149,28 +149,28 @@ test('a category for a car loads its parts, its facets and the car, which the ne
 test('a link that opens the app loads its parts once it is followed, not before', async () => {
   const url = 'https://tarvel.example/best_offers/';
   await store.dispatch(navigateByUrl({ url, initial: true }));
-  await settle(store);
+  await waitForRequests(store);
   expect(await backend.requests('/catalog/')).toEqual([]);
   expect(store.getState().core.initialUrl).toBe(url);
 });
 
 test('a category without a car loads facets only', async () => {
   await follow(`/catalog/${categories.top}-brake_system/`);
-  await settle(store);
+  await waitForRequests(store);
   expect(store.getState().parts.aggregation).toHaveProperty('category');
   expect(await backend.requests('/catalog/part/list')).toEqual([]);
 });
 
 test('a car’s model line is loaded', async () => {
   await follow(`/vehicles/maruti_suzuki-51/swift-${modelLines.swift}/`);
-  await settle(store);
+  await waitForRequests(store);
   expect(store.getState().vehicles.modelLineInfo?.name).toBe('Swift');
 });
 
 test('a model line that can’t be loaded puts no error over its parts', async () => {
   await backend.misbehave({ path: '/vehicle/model-line/', status: 500 });
   await follow(`/vehicles/maruti_suzuki-51/swift-${modelLines.swift}/`);
-  await settle(store);
+  await waitForRequests(store);
   expect(store.getState().parts.items.length).toBeGreaterThan(0);
   expect(store.getState().alert.alertState).toBe(false);
 });
@@ -179,7 +179,7 @@ test('a brand is loaded and offers the choice of a car', async () => {
   const brandList = store.dispatch(catalogApi.endpoints.getBrands.initiate());
   const [brand] = (await brandList).data?.items ?? [];
   await follow(`/brands/${brand?.id}-${brand?.name}/`);
-  await settle(store);
+  await waitForRequests(store);
   const { parts, catalog } = store.getState();
   expect(parts.brandInfo?.name).toBe(brand?.name);
   expect(parts.pageType).toBe('brand');

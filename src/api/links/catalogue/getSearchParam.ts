@@ -1,5 +1,5 @@
 import { catalogApi } from '@/api/catalogApi';
-import { FRESH_REQUEST } from '@/api/freshRequest';
+import { FORCE_REFETCH } from '@/api/forceRefetch';
 import type { SearchParameters } from '@/api/records/catalogue';
 import { getModificationInfo } from '@/features/vehicles/getModificationInfo';
 import { createAppAsyncThunk } from '@/store/createAppAsyncThunk';
@@ -25,7 +25,7 @@ export const getSearchParam = createAppAsyncThunk(
       if (segment.startsWith('m')) {
         if (pieces[2]) {
           parameters['filter[modelLine]'] = id;
-          dispatch(catalogApi.endpoints.getModelLineInfo.initiate(id, FRESH_REQUEST));
+          dispatch(catalogApi.endpoints.getModelLineInfo.initiate(id, FORCE_REFETCH));
         } else {
           parameters['filter[carMaker]'] = id;
         }

@@ -1,5 +1,5 @@
 import { prepareCatalogue } from '@/features/catalog/prepareCatalogue';
-import type { FollowLink } from '../LinkRow';
+import type { LinkHandler } from '../LinkRow';
 import { getSearchParam } from './getSearchParam';
 import { parseSearchParameters } from './parseSearchParameters';
 
@@ -7,7 +7,7 @@ const scheme = ['filter[category]', 'filter[modification]'] as const;
 
 /** Damaged parts or best offers, perhaps of one category or for one car. */
 export const openBargains =
-  (kind: 'filter[damaged]' | 'filter[bestOffer]'): FollowLink =>
+  (kind: 'filter[damaged]' | 'filter[bestOffer]'): LinkHandler =>
   async ({ segments, query }, { dispatch }) => {
     const fromPath = await dispatch(getSearchParam({ urlParts: segments, scheme })).unwrap();
     dispatch(prepareCatalogue({ ...parseSearchParameters(query), ...fromPath, [kind]: 'true' }));

@@ -1,10 +1,10 @@
 import { isSearchable } from '@/api/catalog/toCatalogueQuery';
 import { catalogApi } from '@/api/catalogApi';
-import { FRESH_REQUEST } from '@/api/freshRequest';
+import { FORCE_REFETCH } from '@/api/forceRefetch';
 import { prepareCatalogue } from '@/features/catalog/prepareCatalogue';
 import { setShouldShowSelectCarModal } from '@/store/catalogActions';
 import { AGGREGATION_PAGE_TYPE } from '@/store/catalogConstants';
-import type { FollowLink } from '../LinkRow';
+import type { LinkHandler } from '../LinkRow';
 import { openHome } from '../openHome';
 import { getSearchParam } from './getSearchParam';
 import { parseSearchParameters } from './parseSearchParameters';
@@ -12,7 +12,7 @@ import { parseSearchParameters } from './parseSearchParameters';
 const scheme = ['filter[brand]', 'filter[category]', 'filter[modification]'] as const;
 
 /** The parts of a brand, perhaps of one category or for one car. */
-export const openBrand: FollowLink = async ({ segments, query }, { dispatch, getState }) => {
+export const openBrand: LinkHandler = async ({ segments, query }, { dispatch, getState }) => {
   const searchParams = {
     ...parseSearchParameters(query),
     ...(await dispatch(getSearchParam({ urlParts: segments, scheme })).unwrap()),
@@ -28,7 +28,7 @@ export const openBrand: FollowLink = async ({ segments, query }, { dispatch, get
   dispatch(prepareCatalogue(searchParams, { pageType: AGGREGATION_PAGE_TYPE.BRAND }));
   // Asked for before, it would be forgotten: the catalogue begins anew.
   if (brandId !== undefined && !isKnown) {
-    dispatch(catalogApi.endpoints.getBrandInfo.initiate(brandId, FRESH_REQUEST));
+    dispatch(catalogApi.endpoints.getBrandInfo.initiate(brandId, FORCE_REFETCH));
   }
   return { route: 'Catalog', params: { pageType: AGGREGATION_PAGE_TYPE.BRAND } };
 };

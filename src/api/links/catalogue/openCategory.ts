@@ -1,10 +1,10 @@
 import { isSearchable } from '@/api/catalog/toCatalogueQuery';
 import { catalogApi } from '@/api/catalogApi';
-import { FRESH_REQUEST } from '@/api/freshRequest';
+import { FORCE_REFETCH } from '@/api/forceRefetch';
 import type { SearchParameters } from '@/api/records/catalogue';
 import { prepareCatalogue } from '@/features/catalog/prepareCatalogue';
 import { getModificationInfo } from '@/features/vehicles/getModificationInfo';
-import type { FollowLink, Store } from '../LinkRow';
+import type { LinkHandler, Store } from '../LinkRow';
 import { openHome } from '../openHome';
 import { findMakerOfModelLine, findMakerOfModification, joinMakerName } from './findCarMaker';
 import { getIdFromUrlSegment } from './getIdFromUrlSegment';
@@ -25,12 +25,12 @@ function readCar(urlPart: string, { dispatch, getState }: Store): SearchParamete
   if (pieces === 2) return { 'filter[carMaker]': id };
   if (pieces === 1) return {};
   const maker = findMakerOfModelLine(carMakers, segment);
-  dispatch(catalogApi.endpoints.getModelLineInfo.initiate(id, FRESH_REQUEST));
+  dispatch(catalogApi.endpoints.getModelLineInfo.initiate(id, FORCE_REFETCH));
   return { ...(maker && { 'filter[carMaker]': maker.id }), 'filter[modelLine]': id };
 }
 
 /** One part, or the parts of a category. Without a car the customer chooses among categories. */
-export const openCategory: FollowLink = ({ segments, query }, store) => {
+export const openCategory: LinkHandler = ({ segments, query }, store) => {
   const [, category, lastSegment] = segments;
   if (category?.startsWith('part')) {
     return { route: 'Product', params: { partId: getIdFromUrlSegment(category), b2b: false } };

@@ -1,9 +1,9 @@
 import { isSearchable } from '@/api/catalog/toCatalogueQuery';
 import { catalogApi } from '@/api/catalogApi';
-import { FRESH_REQUEST } from '@/api/freshRequest';
+import { FORCE_REFETCH } from '@/api/forceRefetch';
 import { prepareCatalogue } from '@/features/catalog/prepareCatalogue';
 import { getModificationInfo } from '@/features/vehicles/getModificationInfo';
-import type { FollowLink } from '../LinkRow';
+import type { LinkHandler } from '../LinkRow';
 import { openHome } from '../openHome';
 import { parseSearchParameters } from './parseSearchParameters';
 
@@ -11,7 +11,7 @@ import { parseSearchParameters } from './parseSearchParameters';
 const getId = (segment = '') => Number(/-([^-]*)$/.exec(segment)?.[1]);
 
 /** A car by maker, model line and modification, of which the later ones may be missing. */
-export const openVehicle: FollowLink = ({ url, segments, query }, { dispatch }) => {
+export const openVehicle: LinkHandler = ({ url, segments, query }, { dispatch }) => {
   const [, maker, modelLine, modification, kit] = segments;
   if (url.pathname.includes('/best-offers')) return openHome();
 
@@ -27,7 +27,7 @@ export const openVehicle: FollowLink = ({ url, segments, query }, { dispatch }) 
   if (makerId) parameters['filter[carMaker]'] = makerId;
   if (modelLineId) {
     parameters['filter[modelLine]'] = modelLineId;
-    dispatch(catalogApi.endpoints.getModelLineInfo.initiate(modelLineId, FRESH_REQUEST));
+    dispatch(catalogApi.endpoints.getModelLineInfo.initiate(modelLineId, FORCE_REFETCH));
   }
   if (modificationId) {
     parameters['filter[modification]'] = modificationId;

@@ -26,7 +26,7 @@ const registerDevice = (): AppThunk<Promise<void>> => async (dispatch, getState)
 };
 
 /** From now on the customer can sign in on this phone by her fingerprint, if she gives it. */
-export const connectDevice = (): AppThunk<Promise<void>> => async (dispatch) => {
+export const enableBiometrics = (): AppThunk<Promise<void>> => async (dispatch) => {
   try {
     if (!(await biometrics.prompt('Enable biometrics sign in'))) return;
     await dispatch(registerDevice());
@@ -37,7 +37,7 @@ export const connectDevice = (): AppThunk<Promise<void>> => async (dispatch) => 
   }
 };
 
-export const disconnectDevice = (): AppThunk<Promise<void>> => async (dispatch) => {
+export const disableBiometrics = (): AppThunk<Promise<void>> => async (dispatch) => {
   try {
     if (!(await biometrics.deleteKeys())) return;
     // Without this phone's half the backend's is of no use, whether or not it hears of that.

@@ -6,9 +6,9 @@ import { clearErrors, signInCustomToken, signInCustomTokenSuccess } from '@/stor
 import { showErrorText } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { FirebaseAuthProvider } from '../accountConstants';
+import { getCustomerToken, completeSignIn } from '../signIn/customerToken';
 import { endIncompleteSignIn } from '../signIn/endIncompleteSignIn';
 import { loadAccount } from '../signIn/loadAccount';
-import { getOwnToken, receiveOwnToken } from '../signIn/ownToken';
 import { reportLogin } from '../signIn/reportLogin';
 import { biometricsApi } from './biometricsApi';
 
@@ -29,9 +29,9 @@ export const signInBiometrics = (): AppThunk<Promise<boolean>> => async (dispatc
     const customToken = await dispatch(getCustomToken());
     dispatch(signInCustomToken());
     const { user } = await auth.signInWithCustomToken(customToken);
-    const token = await dispatch(getOwnToken(user));
+    const token = await dispatch(getCustomerToken(user));
     if (!token) return false;
-    dispatch(receiveOwnToken(user.email, token));
+    dispatch(completeSignIn(user.email, token));
     dispatch(signInCustomTokenSuccess());
     reportLogin(FirebaseAuthProvider.BIOMETRICS);
     dispatch(loadAccount(getState().cart.offers.length > 0, { updateReference: false }));

@@ -8,7 +8,7 @@ import { ButtonSolid } from '@/ui/ButtonSolid';
 import { TextLink } from '@/ui/TextLink';
 import { PasswordInput } from '../PasswordInput';
 import { newPasswordRules } from '../passwordRules';
-import { ProofByProvider } from './ProofByProvider';
+import { ReauthenticateByProvider } from './ReauthenticateByProvider';
 import { useNewPassword } from './useNewPassword';
 
 /** Takes a new password: for who is signed in, or for the account that the code was sent to. */
@@ -71,7 +71,7 @@ export function NewPasswordForm({ oobCode }: { oobCode?: string }) {
           {isLinkSent && (
             <AlertMessage type="success" message={Messages.changePassword} style={styles.message} />
           )}
-          <ProofByProvider getCredential={change.prove} onSignIn={change.onSignIn} />
+          <ReauthenticateByProvider getCredential={change.prove} onSignIn={change.onSignIn} />
         </>
       )}
     </View>

@@ -9,7 +9,7 @@ import { AlertMessage } from '@/ui/AlertMessage';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { EmailInput } from '../EmailInput';
 import { sendSignInLink } from '../signInLink';
-import { failPasswordChange } from './failPasswordChange';
+import { showPasswordChangeError } from './showPasswordChangeError';
 
 interface Props {
   /** Why the link that she followed is of no use. */
@@ -38,7 +38,7 @@ export function ResendLinkForm({ errorMessage, email: linkEmail = '' }: Props) {
     setIsSent(false);
     await sendSignInLink(email, { isTyped: email !== filledIn }).then(
       () => setIsSent(true),
-      (error: unknown) => dispatch(failPasswordChange(error)),
+      (error: unknown) => dispatch(showPasswordChangeError(error)),
     );
     setIsBusy(false);
   });

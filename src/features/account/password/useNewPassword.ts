@@ -10,17 +10,17 @@ import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserProfile } from '@/store/selectors';
 import { getAuthErrorMessage } from '../signIn/authErrorTexts';
-import { receiveOwnToken } from '../signIn/ownToken';
+import { completeSignIn } from '../signIn/customerToken';
 import { sendSignInLink } from '../signInLink';
 import { awaitSignInLink } from './awaitSignInLink';
-import { failPasswordChange } from './failPasswordChange';
+import { showPasswordChangeError } from './showPasswordChangeError';
 
 /** Proves that it is still the signed-in customer who holds the phone. */
 const reauthenticate =
   (credential: AuthCredential): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const { user } = await auth.reauthenticateWithCredential(credential);
-    dispatch(receiveOwnToken(user.email, await user.getIdTokenResult()));
+    dispatch(completeSignIn(user.email, await user.getIdTokenResult()));
   };
 
 /** Changes the password of the account that the code of an e-mail belongs to. */
@@ -62,7 +62,7 @@ export function useNewPassword(oobCode?: string) {
       clearRoutesFromHistory(['ChangePassword']);
     } catch (reason) {
       if (getErrorCode(reason) === 'auth/requires-recent-login') setNeedsProof(true);
-      else dispatch(failPasswordChange(reason));
+      else dispatch(showPasswordChangeError(reason));
     }
     setIsBusy(false);
   };

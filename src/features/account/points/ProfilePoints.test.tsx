@@ -4,7 +4,7 @@ import { auth } from '@/platform/auth';
 import { razorpay } from '@/platform/payments';
 import { createStore } from '@/store/store';
 import { backend } from '../../../../test/backend';
-import { showScreen } from '../../../../test/showScreen';
+import { renderScreen } from '../../../../test/renderScreen';
 import { signIn } from '../../../../test/signIn';
 import { ProfilePoints } from './ProfilePoints';
 
@@ -15,7 +15,7 @@ test.each([null, undefined])('points are counted where none are on sale: %s', as
   await signIn(store);
   const body = { tarvelPointsBalance: 27, rechargeBundles: bundles };
   await backend.misbehave({ path: '/billing/balance', body });
-  showScreen(ProfilePoints, { store });
+  renderScreen(ProfilePoints, { store });
   expect(await screen.findByText('27 Points')).toBeVisible();
 });
 
@@ -23,7 +23,7 @@ test('no other purchase begins before the payment sheet is up, which may never a
   const store = createStore();
   await signIn(store);
   const open = jest.spyOn(razorpay, 'open').mockReturnValueOnce(new Promise(() => {}));
-  showScreen(ProfilePoints, { store });
+  renderScreen(ProfilePoints, { store });
   await screen.findByText(/^20 points/);
   const purchase = () => screen.getByRole('button', { name: 'PURCHASE' });
   fireEvent.press(purchase());

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { CleverTapService } from '@/analytics/CleverTapService';
-import { markPlace, navigate } from '@/api/navigationService';
+import { createSameScreenCheck, navigate } from '@/api/navigationService';
 import type { RechargeBundle } from '@/api/records/points';
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
 import { PRESS_GUARD_MS } from '@/app/waits';
@@ -21,9 +21,9 @@ import { Text } from '@/ui/Text';
 import { TextLink } from '@/ui/TextLink';
 import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { ProfileHeading } from '../profile/ProfileHeading';
+import { afterCreditDelay } from './afterCreditDelay';
 import { useLazyGetPointsBalanceQuery, usePurchaseBundleMutation } from './billingApi';
-import { payForBundle, tellNotPaid } from './payForBundle';
-import { whenCredited } from './whenCredited';
+import { payForBundle, showPaymentFailed } from './payForBundle';
 
 interface Option {
   id: number;
@@ -62,14 +62,14 @@ export function ProfilePoints() {
     const bundle = bundles.find(({ id }) => id === option?.id);
     if (!bundle) return;
     CleverTapService.recordEvent('subscribe', { source: 'my_profile' });
-    const isStillHere = markPlace();
+    const isStillHere = createSameScreenCheck();
     setIsBuying(true);
     const { data: order } = await purchaseBundle(bundle.id);
     // The payment's sheet takes a moment to come up, and may never answer.
     setTimeout(() => setIsBuying(false), PRESS_GUARD_MS);
     // Where she has gone meanwhile, no payment sheet may come up.
-    if (!order || !isStillHere()) dispatch(tellNotPaid());
-    else if (await dispatch(payForBundle(order, bundle))) whenCredited(() => void load());
+    if (!order || !isStillHere()) dispatch(showPaymentFailed());
+    else if (await dispatch(payForBundle(order, bundle))) afterCreditDelay(() => void load());
   };
 
   return (

@@ -15,7 +15,7 @@ import { Text } from '@/ui/Text';
 import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { useSheet } from '@/ui/useSheet';
 import { useLazyGetPointsBalanceQuery, usePurchaseBundleMutation } from './billingApi';
-import { payForBundle, tellNotPaid } from './payForBundle';
+import { payForBundle, showPaymentFailed } from './payForBundle';
 import { RadioButtonView } from './RadioButtonView';
 
 const getRequest = (): AppThunk<ReturnType<typeof selectRechargeModal>> => (_dispatch, getState) =>
@@ -67,7 +67,7 @@ export function RechargeSheet() {
     if (isStillWanted) end();
     // Where a notification has led her meanwhile, no payment sheet may come up.
     if (!order || !isStillWanted) {
-      dispatch(tellNotPaid());
+      dispatch(showPaymentFailed());
       return;
     }
     onPurchase();
@@ -91,7 +91,7 @@ export function RechargeSheet() {
       blockCloseAction={isLoading}
       onConfirm={() => void buy()}
       onClose={end}
-      onMakeWay={end}
+      onForceClose={end}
     >
       {isFetching ? (
         <LoadingSpinner />

@@ -1,7 +1,7 @@
 import { followRequest } from '@/api/followRequest';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import type { BundlePaymentOrder, PointsBalance, PointsHistory } from '@/api/records/points';
-import { showFailure } from '@/api/showFailure';
+import { showErrorBody } from '@/api/showErrorBody';
 
 /** The part of the history to show, by the names that the backend gives its parameters. */
 export interface PointsHistoryQuery {
@@ -31,7 +31,7 @@ export const billingApi = marketplaceApi.injectEndpoints({
       onQueryStarted: (_query, request) =>
         followRequest(request, {
           name: 'getBalanceHistory',
-          error: ({ data }) => showFailure(data),
+          error: ({ data }) => showErrorBody(data),
           private: true,
         }),
     }),

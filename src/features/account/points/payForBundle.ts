@@ -22,7 +22,7 @@ const toOptions = (order: BundlePaymentOrder, bundle: RechargeBundle): RazorpayO
   },
 });
 
-export const tellNotPaid = () => showErrorText('Payment was not complete');
+export const showPaymentFailed = () => showErrorText('Payment was not complete');
 
 /** Shows the payment sheet for a bundle that was ordered. Answers whether she has paid. */
 export const payForBundle =
@@ -31,7 +31,7 @@ export const payForBundle =
     try {
       await razorpay.open(toOptions(order, bundle));
     } catch {
-      dispatch(tellNotPaid());
+      dispatch(showPaymentFailed());
       return false;
     }
     dispatch(showTimeoutAlert({ type: 'success', message: 'Payment was complete!' }));

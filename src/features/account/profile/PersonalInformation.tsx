@@ -2,9 +2,9 @@ import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { loadAnew } from '@/api/loadAnew';
 import { navigate } from '@/api/navigationService';
 import type { CustomerProfile } from '@/api/records/customer';
+import { refetchQuery } from '@/api/refetchQuery';
 import { remoteConfig } from '@/platform/remoteConfig';
 import { useRemoteConfig } from '@/platform/useRemoteConfig';
 import { useAppDispatch } from '@/store/hooks';
@@ -50,7 +50,7 @@ export function PersonalInformation({ profile }: { profile: CustomerProfile }) {
     (['firstName', 'lastName'] as const).forEach((name) => setValue(name, getValues(name).trim()));
     await handleSubmit(async ({ firstName, lastName }) => {
       const { data } = await updateProfile({ first_name: firstName, last_name: lastName });
-      if (data) void dispatch(loadAnew(userApi.endpoints.getProfile, { isQuiet: true }));
+      if (data) void dispatch(refetchQuery(userApi.endpoints.getProfile, { isQuiet: true }));
     })();
   };
 

@@ -4,9 +4,9 @@ import { auth } from '@/platform/auth';
 import { AuthError } from '@/platform/AuthError';
 import { createStore } from '@/store/store';
 import { backend } from '../../../../test/backend';
-import { settle } from '../../../../test/settle';
-import { showScreen } from '../../../../test/showScreen';
+import { renderScreen } from '../../../../test/renderScreen';
 import { signInNewCustomer } from '../../../../test/signInNewCustomer';
+import { waitForRequests } from '../../../../test/waitForRequests';
 import { PhoneNumberView } from './PhoneNumberView';
 
 const SAVED = '9000000111';
@@ -21,14 +21,14 @@ async function prove(number: string) {
 }
 
 afterEach(async () => {
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   await auth.signOut();
 });
 
 test('a number that was proved, but not saved, can be saved without another code', async () => {
   await signInNewCustomer(store);
   await prove(`+91${PROVED}`);
-  showScreen(() => <PhoneNumberView initialValue={SAVED} scrollToForm={() => undefined} />, {
+  renderScreen(() => <PhoneNumberView initialValue={SAVED} scrollToForm={() => undefined} />, {
     store,
   });
   expect(screen.getByText('Unverified phone number')).toBeVisible();
@@ -45,7 +45,7 @@ test('a number that was proved, but not saved, can be saved without another code
 
 test('a code that is refused without a reason doesn’t go without a word', async () => {
   await signInNewCustomer(store);
-  showScreen(() => <PhoneNumberView initialValue={SAVED} scrollToForm={() => undefined} />, {
+  renderScreen(() => <PhoneNumberView initialValue={SAVED} scrollToForm={() => undefined} />, {
     store,
   });
   await userEvent.press(screen.getByRole('button', { name: 'VERIFY' }));

@@ -22,7 +22,7 @@ import { useOnFocus } from '@/ui/useOnFocus';
 import { PHONE } from '@/ui/ValidationPatterns';
 import { OtpConfirmInput } from '../OtpConfirmInput';
 import { readPhoneNumber } from '../phoneNumber';
-import { keepPhoneDigits } from '../typedDigits';
+import { sanitizePhone } from '../typedDigits';
 import { UnlinkPhone } from './UnlinkPhone';
 import { usePhoneVerification } from './usePhoneVerification';
 
@@ -101,7 +101,7 @@ export function PhoneNumberView({ initialValue, scrollToForm }: Props) {
           placeholder="Phone"
           rules={rules}
           maxLength={undefined}
-          onChangeText={(text) => field.onChange(keepPhoneDigits(text, typed, country))}
+          onChangeText={(text) => field.onChange(sanitizePhone(text, typed, country))}
           keyboardType="phone-pad"
           autoComplete="tel"
           editable={!isBusy && !verification}

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { Money } from '@/api/records/parts';
+import type { Paise } from '@/api/records/parts';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { formatMoney } from '@/ui/formatMoney';
@@ -12,7 +12,7 @@ import { ProfileHeading } from './ProfileHeading';
 
 interface FundsProps {
   label: string;
-  amount: Money;
+  amount: Paise;
   isMain?: boolean;
 }
 

@@ -3,8 +3,8 @@ import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';
 import { createStore } from '@/store/store';
 import { backend } from '../../../../test/backend';
-import { settle } from '../../../../test/settle';
 import { signIn } from '../../../../test/signIn';
+import { waitForRequests } from '../../../../test/waitForRequests';
 import { logout } from '../logout';
 import { getProfileNotification, updateProfileNotification } from './profileNotification';
 
@@ -61,7 +61,7 @@ test('a refusal comes back, and an expired sign-in ends', async () => {
   const refusal = { status: 403, detail: 'Sign in again' };
   await backend.misbehave({ path: PATH, status: 403, body: refusal });
   expect(await store.dispatch(getProfileNotification())).toEqual(refusal);
-  await settle(store);
+  await waitForRequests(store);
   expect(store.getState().user.access_token).toBeNull();
   expect(store.getState().alert.alertHeader).toBe('Session expired');
 });
@@ -74,7 +74,7 @@ test('a refusal that comes after her sign-out isn’t told to who comes next', a
   await store.dispatch(logout());
   await backend.behave();
   await asking;
-  await settle(store);
+  await waitForRequests(store);
   expect(store.getState().alert.alertState).toBe(false);
 });
 

@@ -1,11 +1,11 @@
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { isErrorBody } from '@/api/BaseQueryError';
+import { createSameUserCheck } from '@/api/createSameUserCheck';
 import { createTokenRenewal } from '@/api/createTokenRenewal';
 import { legacyFetchClient } from '@/api/legacyFetchClient';
-import { markSignIn } from '@/api/markSignIn';
 import { onApiError } from '@/api/onApiError';
-import type { ApiFailure } from '@/api/records/ApiFailure';
+import type { ApiErrorBody } from '@/api/records/ApiErrorBody';
 import type { ProfileNotification } from '@/api/records/customer';
-import { isApiFailure } from '@/api/RequestFailure';
 import { MP_HOST } from '@/app/constants';
 import { Messages } from '@/app/Messages';
 import type { AppThunk } from '@/store/AppThunk';
@@ -16,8 +16,8 @@ const ADDRESS = `${MP_HOST}/customer/profile/notification`;
 const renewToken = createTokenRenewal();
 
 /** A refusal has a status. Without an answer there is none. */
-const describe = (reason: unknown): ApiFailure =>
-  isApiFailure(reason) && reason.status
+const describe = (reason: unknown): ApiErrorBody =>
+  isErrorBody(reason) && reason.status
     ? reason
     : { name: 'FetchError', detail: Messages.requestError };
 
@@ -30,9 +30,12 @@ const toPreferences = (known: Partial<ProfileNotification> | null): ProfileNotif
 
 /** Asks for her preferences, or has these kept. */
 const send =
-  (name: string, kept?: ProfileNotification): AppThunk<Promise<ApiFailure | ProfileNotification>> =>
+  (
+    name: string,
+    kept?: ProfileNotification,
+  ): AppThunk<Promise<ApiErrorBody | ProfileNotification>> =>
   async (dispatch, getState) => {
-    const isStillHers = markSignIn();
+    const isStillHers = createSameUserCheck();
     CrashlyticsService.log(`${name}: start`);
     const failure = await renewToken({ dispatch, getState });
     if (failure) return failure.data;
@@ -60,7 +63,7 @@ const send =
 const exchange =
   (
     ...request: Parameters<typeof send>
-  ): AppThunk<Promise<ApiFailure | ProfileNotification | undefined>> =>
+  ): AppThunk<Promise<ApiErrorBody | ProfileNotification | undefined>> =>
   (dispatch) =>
     legacyFetchClient.timeoutPromise(dispatch(send(...request))).catch(() => undefined);
 

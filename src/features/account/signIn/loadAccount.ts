@@ -1,5 +1,5 @@
 import { cartApi, SYNC_CART_MODE } from '@/api/cartApi';
-import { loadAnew } from '@/api/loadAnew';
+import { refetchQuery } from '@/api/refetchQuery';
 import { wishlistsApi } from '@/api/wishlistsApi';
 import { Messages } from '@/app/Messages';
 import { showTimeoutAlert } from '@/store/alertSlice';
@@ -14,11 +14,11 @@ interface Joining {
 }
 
 /** Adds the lines of the device's cart below those of the account, or loads the account's alone. */
-export const joinCarts =
+export const mergeCarts =
   (hasLines: boolean, { refreshCart = true, updateReference = true }: Joining = {}): AppThunk =>
   (dispatch) => {
     if (!hasLines) {
-      void dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
+      void dispatch(refetchQuery(cartApi.endpoints.getCart, undefined));
       return;
     }
     const sync = { refreshCart, updateReference, mode: SYNC_CART_MODE.OLD_FIRST };
@@ -32,9 +32,9 @@ export const joinCarts =
 export const loadAccount =
   (hasCartLines: boolean, joining?: Joining): AppThunk =>
   (dispatch) => {
-    void dispatch(loadAnew(userApi.endpoints.getProfile, { isLogin: true }));
-    void dispatch(loadAnew(userApi.endpoints.getGarage, { isLogin: true }));
-    void dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, undefined));
-    dispatch(joinCarts(hasCartLines, joining));
+    void dispatch(refetchQuery(userApi.endpoints.getProfile, { isLogin: true }));
+    void dispatch(refetchQuery(userApi.endpoints.getGarage, { isLogin: true }));
+    void dispatch(refetchQuery(wishlistsApi.endpoints.getWishlists, undefined));
+    dispatch(mergeCarts(hasCartLines, joining));
     dispatch(showTimeoutAlert({ type: 'warning', message: Messages.signIn }));
   };

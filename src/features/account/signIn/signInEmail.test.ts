@@ -20,7 +20,7 @@ import { setManualSearchList } from '@/store/smartSearchActions';
 import { createStore } from '@/store/store';
 import { mainOfferId } from '../../../../backend/catalogue/offers';
 import { EMAILS, PASSWORD } from '../../../../backend/seeds/customers';
-import { landmarks } from '../../../../backend/seeds/landmarks';
+import { seedIds } from '../../../../backend/seeds/seedIds';
 import { asCustomer } from '../../../../test/asCustomer';
 import { backend } from '../../../../test/backend';
 import { sampleCartLine, sampleOrder, samplePart, sampleProfile } from '../../../../test/samples';
@@ -28,7 +28,7 @@ import { signIn } from '../../../../test/signIn';
 import { logout } from '../logout';
 import { signInEmail } from './signInEmail';
 
-const { withTwoInStock, withDisabledOffer } = landmarks.parts;
+const { withTwoInStock, withDisabledOffer } = seedIds.parts;
 const GUEST_OFFERS = [withTwoInStock, withDisabledOffer].map(mainOfferId);
 
 let store = createStore();
@@ -81,7 +81,7 @@ test('somebody else finds nothing of the customer before, who finds her own agai
   await waitFor(() => expect(cartIds().length).toBeGreaterThan(2));
   store.dispatch(setManualSearchList([{ term: 'clutch' }]));
   setRecentlyViewedPart(withTwoInStock);
-  saveLastNumberPlate(landmarks.plates.knownCar);
+  saveLastNumberPlate(seedIds.plates.knownCar);
   const hers = left();
 
   await store.dispatch(logout());

@@ -9,9 +9,9 @@ import type { AppThunk } from '@/store/AppThunk';
 import { createAppAsyncThunk } from '@/store/createAppAsyncThunk';
 import { FirebaseAuthProvider } from '../accountConstants';
 import { getAuthErrorMessage } from './authErrorTexts';
+import { getCustomerToken, completeSignIn } from './customerToken';
 import { endIncompleteSignIn } from './endIncompleteSignIn';
 import { loadAccount } from './loadAccount';
-import { getOwnToken, receiveOwnToken } from './ownToken';
 import { reportLogin } from './reportLogin';
 
 interface Credentials {
@@ -43,9 +43,9 @@ export const signInEmail = ({ email, password }: Credentials) =>
     dispatch(requestAuth());
     try {
       const { user } = await auth.signInWithEmailAndPassword(email, password);
-      const token = await dispatch(getOwnToken(user));
+      const token = await dispatch(getCustomerToken(user));
       if (!token) return;
-      dispatch(receiveOwnToken(email, token));
+      dispatch(completeSignIn(email, token));
       reportLogin(FirebaseAuthProvider.PASSWORD);
       dispatch(loadAccount(hasCartLines));
     } catch (error) {

@@ -5,9 +5,9 @@ import { receiveErrorAuth, requestAuth } from '@/store/accountActions';
 import type { AppThunk } from '@/store/AppThunk';
 import { FirebaseAuthProvider } from '../accountConstants';
 import { getAuthErrorMessage } from './authErrorTexts';
+import { getCustomerToken, completeSignIn } from './customerToken';
 import { endIncompleteSignIn } from './endIncompleteSignIn';
 import { loadAccount } from './loadAccount';
-import { getOwnToken, receiveOwnToken } from './ownToken';
 import { reportLogin } from './reportLogin';
 
 /** Signs in with a phone number whose code has been confirmed. */
@@ -18,10 +18,10 @@ export const signInPhone =
     if (!confirmed?.user) return;
     dispatch(requestAuth());
     try {
-      const token = await dispatch(getOwnToken(confirmed.user));
+      const token = await dispatch(getCustomerToken(confirmed.user));
       if (!token) return;
       reportLogin(FirebaseAuthProvider.PHONE);
-      dispatch(receiveOwnToken(confirmed.user.email, token));
+      dispatch(completeSignIn(confirmed.user.email, token));
       dispatch(loadAccount(hasCartLines));
     } catch (error) {
       dispatch(receiveErrorAuth(getAuthErrorMessage(getErrorCode(error))));

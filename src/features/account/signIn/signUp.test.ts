@@ -7,7 +7,7 @@ import { updateLocalOffers } from '@/store/cartActions';
 import { createStore } from '@/store/store';
 import { mainOfferId } from '../../../../backend/catalogue/offers';
 import { EMAILS, PASSWORD } from '../../../../backend/seeds/customers';
-import { landmarks } from '../../../../backend/seeds/landmarks';
+import { seedIds } from '../../../../backend/seeds/seedIds';
 import { backend } from '../../../../test/backend';
 import { sampleCartLine } from '../../../../test/samples';
 import { signUp, signUpCheckout } from './signUp';
@@ -38,7 +38,7 @@ const WAYS: [string, (account: Account) => Promise<unknown>][] = [
 
 test.each(WAYS)('a new customer signs up %s', async (way, create) => {
   const email = `New.${way.length}@tarvel.example`;
-  const line = sampleCartLine({ id: mainOfferId(landmarks.parts.ordinary), quantity: 2 });
+  const line = sampleCartLine({ id: mainOfferId(seedIds.parts.ordinary), quantity: 2 });
   store.dispatch(updateLocalOffers([line]));
   await create({ email, password: PASSWORD, guestPhone: '+919000000077' });
   expect(user()).toMatchObject({ email, access_token: expect.any(String), registerError: '' });

@@ -1,6 +1,6 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
-import { loadAnew } from '@/api/loadAnew';
 import { onApiError } from '@/api/onApiError';
+import { refetchQuery } from '@/api/refetchQuery';
 import { auth } from '@/platform/auth';
 import { getErrorCode } from '@/platform/AuthError';
 import type { AuthCredential } from '@/platform/AuthService';
@@ -16,10 +16,10 @@ import { createAppAsyncThunk } from '@/store/createAppAsyncThunk';
 import { AuthorizationMethod, FirebaseAuthProvider } from '../accountConstants';
 import { userApi } from '../userApi';
 import { getAuthErrorMessage } from './authErrorTexts';
+import { getCustomerToken, completeSignIn } from './customerToken';
 import { endIncompleteSignIn } from './endIncompleteSignIn';
 import { generatePassword } from './generatePassword';
-import { joinCarts } from './loadAccount';
-import { getOwnToken, receiveOwnToken } from './ownToken';
+import { mergeCarts } from './loadAccount';
 import { saveGuestPhone } from './saveGuestPhone';
 
 interface SignUpArguments {
@@ -37,11 +37,11 @@ const loadNewAccount =
   async (dispatch, getState) => {
     const { getProfile } = userApi.endpoints;
     const options = { isNewUser: true, isLogin: true };
-    const { isSuccess } = await dispatch(loadAnew(getProfile, options));
+    const { isSuccess } = await dispatch(refetchQuery(getProfile, options));
     if (!isSuccess) return;
     const message = 'You have been successfully registered and logged in';
     dispatch(showTimeoutAlert({ type: 'warning', message }));
-    dispatch(joinCarts(getState().cart.offers.length > 0, { refreshCart: false }));
+    dispatch(mergeCarts(getState().cart.offers.length > 0, { refreshCart: false }));
     void dispatch(saveGuestPhone(guestPhone));
   };
 
@@ -62,9 +62,9 @@ const createAccount =
       const linking = auth.linkWithCredential(credential);
       await (mustLink ? linking : linking.catch(() => undefined));
     }
-    const token = await dispatch(getOwnToken(user));
+    const token = await dispatch(getCustomerToken(user));
     if (!token) return;
-    dispatch(receiveOwnToken(email, token));
+    dispatch(completeSignIn(email, token));
     void dispatch(loadNewAccount(guestPhone));
   };
 

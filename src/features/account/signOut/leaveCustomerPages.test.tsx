@@ -8,7 +8,7 @@ import {
 } from '@/api/navigationService';
 import type { RouteName } from '@/navigation/routes';
 import { createStore } from '@/store/store';
-import { showNavigator } from '../../../../test/showNavigator';
+import { renderNavigator } from '../../../../test/renderNavigator';
 import { signIn } from '../../../../test/signIn';
 import { logout } from '../logout';
 
@@ -35,7 +35,7 @@ const history = () => {
 };
 
 beforeEach(async () => {
-  showNavigator(MAIN, ['Contacts', 'ShippingAddressEdit']);
+  renderNavigator(MAIN, ['Contacts', 'ShippingAddressEdit']);
   await signIn(store);
 });
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
-import { isGivenUp } from '@/api/RequestFailure';
+import { isAborted } from '@/api/BaseQueryError';
 import { Messages } from '@/app/Messages';
 import { clearErrors, signInSocialError } from '@/store/accountActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -38,7 +38,7 @@ export function FacebookEmailModal({ isWanted, onEmail, onClose }: Props) {
     dispatch(signInSocialError(''));
     lookUp.current = checkEmail(email);
     const { data, error: failure } = await lookUp.current;
-    if (isGivenUp(failure)) return;
+    if (isAborted(failure)) return;
     if (!data) {
       dispatch(signInSocialError('Something went wrong. Try again later'));
     } else if (data.exists) {
@@ -70,7 +70,7 @@ export function FacebookEmailModal({ isWanted, onEmail, onClose }: Props) {
       swipeDirection={false}
       onConfirm={confirm}
       onClose={close}
-      onMakeWay={close}
+      onForceClose={close}
     >
       <Text style={styles.text}>
         Your Facebook account does not have email which is mandatory to register or login on tarvel.

@@ -7,7 +7,7 @@ import { selectAlertState } from '@/store/alertSlice';
 import { createStore } from '@/store/store';
 import { EMAILS } from '../../../../backend/seeds/customers';
 import { backend } from '../../../../test/backend';
-import { settle } from '../../../../test/settle';
+import { waitForRequests } from '../../../../test/waitForRequests';
 import { logout, signOutWhenExpired } from '../logout';
 import { signInSocialFirebase } from './signInSocialFirebase';
 import { toggleSocialProvider } from './toggleSocialProvider';
@@ -38,7 +38,7 @@ beforeEach(async () => {
   await backend.forgetRequests();
 });
 afterEach(async () => {
-  await settle(store);
+  await waitForRequests(store);
   await auth.signOut().catch(() => undefined);
 });
 
@@ -69,7 +69,7 @@ test('the number of an account that has one stays, whatever she typed before', a
   await store.dispatch(logout());
   await store.dispatch(signInSocialFirebase({ ...login, guestPhone: '+919000000079' }));
   await waitFor(() => expect(user().profile).not.toBeNull());
-  await settle(store);
+  await waitForRequests(store);
   expect(user().profile?.phone).toBe('9000000078');
 });
 

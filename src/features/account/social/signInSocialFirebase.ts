@@ -1,5 +1,5 @@
-import { loadAnew } from '@/api/loadAnew';
 import { onApiError } from '@/api/onApiError';
+import { refetchQuery } from '@/api/refetchQuery';
 import { wishlistsApi } from '@/api/wishlistsApi';
 import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
@@ -11,10 +11,10 @@ import type { AppThunk } from '@/store/AppThunk';
 import { FirebaseAuthProvider } from '../accountConstants';
 import { hasProvider } from '../hasProvider';
 import { getAuthErrorMessage } from '../signIn/authErrorTexts';
+import { getCustomerToken, completeSignIn } from '../signIn/customerToken';
 import { endIncompleteSignIn } from '../signIn/endIncompleteSignIn';
 import { generatePassword } from '../signIn/generatePassword';
-import { joinCarts } from '../signIn/loadAccount';
-import { getOwnToken, receiveOwnToken } from '../signIn/ownToken';
+import { mergeCarts } from '../signIn/loadAccount';
 import { reportLogin } from '../signIn/reportLogin';
 import { saveGuestPhone } from '../signIn/saveGuestPhone';
 import { userApi } from '../userApi';
@@ -26,7 +26,9 @@ const loadProfile =
   (isNewUser: boolean, guestPhone?: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const { getProfile } = userApi.endpoints;
-    const { data: profile } = await dispatch(loadAnew(getProfile, { isNewUser, isLogin: true }));
+    const { data: profile } = await dispatch(
+      refetchQuery(getProfile, { isNewUser, isLogin: true }),
+    );
     // The number of an account may be proved, while a typed one may hold a slip.
     if (profile && !profile.phone) await dispatch(saveGuestPhone(guestPhone));
   };
@@ -35,9 +37,9 @@ const loadSocialAccount =
   ({ provider, guestPhone }: SocialLogin, isNewUser: boolean): AppThunk =>
   (dispatch, getState) => {
     void dispatch(loadProfile(isNewUser, guestPhone));
-    if (!isNewUser) void dispatch(loadAnew(userApi.endpoints.getGarage, { isLogin: true }));
-    void dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, undefined));
-    dispatch(joinCarts(getState().cart.offers.length > 0));
+    if (!isNewUser) void dispatch(refetchQuery(userApi.endpoints.getGarage, { isLogin: true }));
+    void dispatch(refetchQuery(wishlistsApi.endpoints.getWishlists, undefined));
+    dispatch(mergeCarts(getState().cart.offers.length > 0));
     reportLogin(provider);
     dispatch(showTimeoutAlert({ type: 'warning', message: Messages.signIn }));
   };
@@ -80,7 +82,7 @@ export const signInSocialFirebase =
     try {
       signedIn = await auth.signInWithCredential(toCredential(login));
       let { user } = signedIn;
-      let token = await dispatch(getOwnToken(user));
+      let token = await dispatch(getCustomerToken(user));
       if (!token) return;
       const isNewUser = !hasProvider(user, FirebaseAuthProvider.PASSWORD);
       if (isNewUser) {
@@ -88,7 +90,7 @@ export const signInSocialFirebase =
         token = await user.getIdTokenResult(true);
       }
       dispatch(signInSocialSuccess());
-      dispatch(receiveOwnToken(user.email, token));
+      dispatch(completeSignIn(user.email, token));
       dispatch(loadSocialAccount(login, isNewUser));
     } catch (error) {
       await dispatch(fail(error, login, signedIn));

@@ -1,4 +1,4 @@
-import { followRequest, isOwnIdea, type StartedRequest } from '@/api/followRequest';
+import { followRequest, isAutoRefetch, type StartedRequest } from '@/api/followRequest';
 import type { AddressType, CustomerAddress } from '@/api/records/customer';
 import {
   getAddressByTypeAttempt,
@@ -46,7 +46,7 @@ const newest: Partial<Record<AddressType, string>> = {};
  * the state only that to the newest request: the others may be older than a change.
  */
 function followList(name: string, type: AddressType, request: StartedRequest<CustomerAddress[]>) {
-  if (!isOwnIdea(request)) newest[type] = request.requestId;
+  if (!isAutoRefetch(request)) newest[type] = request.requestId;
   const turn = newest[type];
   const isNewest = () => newest[type] === turn;
   followRequest(request, {

@@ -5,8 +5,8 @@ import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
 import { createStore } from '@/store/store';
 import { backend } from '../../../../test/backend';
-import { settle } from '../../../../test/settle';
 import { signInNewCustomer } from '../../../../test/signInNewCustomer';
+import { waitForRequests } from '../../../../test/waitForRequests';
 import { userApi } from '../userApi';
 
 const {
@@ -54,7 +54,7 @@ const lastBody = async (method: string) =>
 
 async function add(address: typeof home | typeof office | typeof billing) {
   await store.dispatch(addAddress.initiate({ address }));
-  await settle(store);
+  await waitForRequests(store);
 }
 
 beforeEach(async () => {
@@ -67,7 +67,7 @@ test('a new address is in the list, which the checkout is handed', async () => {
   const callback = jest.fn();
   const adding = { address: { ...home, company_name: 'Nair Motors' }, callback };
   await store.dispatch(addAddress.initiate({ ...adding, pageType: 'checkout' }));
-  await settle(store);
+  await waitForRequests(store);
   expect(await lastBody('POST')).toEqual(home);
   expect(callback.mock.calls).toEqual([[], [user().shippingAddress]]);
   expect(titles(user().shippingAddress)).toEqual(['Home']);
@@ -89,7 +89,7 @@ test('the default address is first, and one that lacks something is shown in the
   const callback = jest.fn();
   const adding = { address: billing, callback, pageType: 'checkout' } as const;
   await store.dispatch(addAddress.initiate(adding));
-  await settle(store);
+  await waitForRequests(store);
   expect(titles(callback.mock.lastCall?.[0])).toEqual(['New', 'Old']);
 });
 
@@ -143,7 +143,7 @@ test('a billing address becomes the default, with word of it', async () => {
   await store.dispatch(updateAddress.initiate({ id, is_default: true, type: 'billing' }));
   expect(toast()).toEqual({ type: 'warning', message: 'Billing address was updated' });
   expect(await lastBody('PUT')).toEqual({ is_default: true, type: 'billing' });
-  await settle(store);
+  await waitForRequests(store);
   expect(user().profile?.addresses?.billing).toMatchObject({ id });
 });
 
@@ -168,7 +168,7 @@ test.each([
   await waitFor(() => expect(defaultId()).toBe(id));
   await backend.behave();
   await older;
-  await settle(store);
+  await waitForRequests(store);
   expect(defaultId()).toBe(id);
   expect(user().isFetching).toBe(false);
 });
@@ -192,7 +192,7 @@ test('two addresses deleted at once are both gone', async () => {
   await backend.misbehave({ path: '/address/list', body: beforeBoth, delayMs: 100, times: 1 });
   await Promise.all(others.map((address) => store.dispatch(deleteAddress.initiate(address))));
   expect(toast()).toEqual({ type: 'warning', message: 'Shipping address was deleted' });
-  await settle(store);
+  await waitForRequests(store);
   expect(titles(user().shippingAddress)).toEqual(['Home']);
 });
 
@@ -209,7 +209,7 @@ describe('an answer that is lost', () => {
     await lose('POST');
     const { error } = await store.dispatch(addAddress.initiate({ address: home }));
     expect(error).toBeUndefined();
-    await settle(store);
+    await waitForRequests(store);
     expect(titles(user().shippingAddress)).toEqual(['Home']);
   });
 
@@ -235,14 +235,14 @@ describe('an answer that is lost', () => {
     await lose('PUT');
     const type = 'shipping';
     await store.dispatch(updateAddress.initiate({ id, type, is_default: true }));
-    await settle(store);
+    await waitForRequests(store);
     expect(titles(user().shippingAddress)).toEqual(['Office', 'Home']);
     expect(user().profile?.addresses?.shipping).toMatchObject({ id });
 
     const [, old = { id: 0 }] = user().shippingAddress;
     await lose('DELETE');
     await store.dispatch(deleteAddress.initiate({ id: old.id, type }));
-    await settle(store);
+    await waitForRequests(store);
     expect(titles(user().shippingAddress)).toEqual(['Office']);
   });
 
@@ -252,7 +252,7 @@ describe('an answer that is lost', () => {
     await lose('PUT');
     await backend.misbehave({ path: '/list/shipping', status: 500 });
     await store.dispatch(updateAddress.initiate({ id, type: 'shipping', title: 'Shop' }));
-    await settle(store);
+    await waitForRequests(store);
     expect(store.getState().alert.alertMessage).toBe(Messages.answerLost);
   });
 });
@@ -267,7 +267,7 @@ test('a list that is looked through when the app is in front again holds nobody 
   await backend.misbehave({ path: '/list/shipping', status: 500 });
   store.dispatch(marketplaceApi.internalActions.onFocus());
   expect(user()).toBe(before);
-  await settle(store);
+  await waitForRequests(store);
   expect(await backend.requests('/list/shipping')).toHaveLength(1);
   expect(user()).toBe(before);
   expect(store.getState().alert.alertState).toBe(false);

@@ -1,7 +1,7 @@
 import { followRequest } from '@/api/followRequest';
-import { loadAnew } from '@/api/loadAnew';
 import type { AddressCheckResult, AddressType, CustomerAddress } from '@/api/records/customer';
-import { showFailureAnd } from '@/api/showFailure';
+import { refetchQuery } from '@/api/refetchQuery';
+import { showErrorThen } from '@/api/showErrorBody';
 import {
   addAddressAttempt,
   addAddressBillingAttempt,
@@ -97,11 +97,11 @@ const tellOf = (type: AddressType, change: 'updated' | 'deleted') =>
 const loadList =
   (addressType: AddressType): AppThunk =>
   (dispatch) =>
-    void dispatch(loadAnew(getAddressList, allOf(addressType)));
+    void dispatch(refetchQuery(getAddressList, allOf(addressType)));
 
 /** The profile names the default addresses, by which the shop asks for prices and times. */
 const loadProfile = (): AppThunk => (dispatch) =>
-  void dispatch(loadAnew(getProfile, { isQuiet: true }));
+  void dispatch(refetchQuery(getProfile, { isQuiet: true }));
 
 const addingOf = {
   shipping: {
@@ -127,7 +127,7 @@ export const addressesApi = addressListsApi.injectEndpoints({
           name: 'checkAddress',
           attempt: checkAddressAttempt(),
           success: checkAddressSuccess,
-          error: showFailureAnd(checkAddressError),
+          error: showErrorThen(checkAddressError),
           private: true,
         }),
     }),
@@ -145,7 +145,7 @@ export const addressesApi = addressListsApi.injectEndpoints({
           success: () => (dispatch) => {
             if (pageType !== 'checkout') dispatch(loadList(type));
             const list = { addressType: type, skipFilter: pageType === 'checkout' };
-            void dispatch(loadAnew(getAddressList, list)).then(
+            void dispatch(refetchQuery(getAddressList, list)).then(
               ({ data }) => data && callback?.(data),
             );
             // Without a word on it the server decides whether it is the default address.

@@ -1,6 +1,6 @@
 import { followRequest } from '@/api/followRequest';
 import type { GarageCar } from '@/api/records/vehicles';
-import { showFailureAnd } from '@/api/showFailure';
+import { showErrorThen } from '@/api/showErrorBody';
 import {
   receiveErrorGarageCars,
   receiveGarageCars,
@@ -37,7 +37,7 @@ export const garageApi = addressesApi.injectEndpoints({
           success: receiveGarageCars,
           error: options?.isLogin
             ? ({ data }) => receiveErrorGarageCars(data)
-            : showFailureAnd(receiveErrorGarageCars),
+            : showErrorThen(receiveErrorGarageCars),
           isQuiet: options?.isQuiet,
           subject: 'garage',
           private: true,

@@ -2,14 +2,14 @@ import { waitFor } from '@testing-library/react-native';
 import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
 import { createStore } from '@/store/store';
-import { landmarks } from '../../../../backend/seeds/landmarks';
+import { seedIds } from '../../../../backend/seeds/seedIds';
 import { backend } from '../../../../test/backend';
-import { settle } from '../../../../test/settle';
 import { signInNewCustomer } from '../../../../test/signInNewCustomer';
+import { waitForRequests } from '../../../../test/waitForRequests';
 import { userApi } from '../userApi';
 
 const { addGarageItem, deleteGarageItem, getGarage, updateGarageItem } = userApi.endpoints;
-const { swift, twin, stillBuilt } = landmarks.modifications;
+const { swift, twin, stillBuilt } = seedIds.modifications;
 
 let store = createStore();
 const user = () => store.getState().user;
@@ -42,14 +42,14 @@ test('a car is saved, changed and removed', async () => {
   await openGarage();
   await store.dispatch(addGarageItem.initiate({ vehicle_id: swift, year: 2020 }));
   expect(toast()).toEqual({ type: 'success', message: 'Transport was added' });
-  await settle(store);
+  await waitForRequests(store);
   expect(cars()).toEqual([[swift, 2020]]);
 
   const { customer_vehicle_id = 0 } = user().garageCars[0] ?? {};
   const change = { customer_vehicle_id, vehicle_id: swift, year: 2021 };
   await store.dispatch(updateGarageItem.initiate(change));
   expect(toast()).toEqual({ type: 'warning', message: 'Transport was updated' });
-  await settle(store);
+  await waitForRequests(store);
   expect(cars()).toEqual([[swift, 2021]]);
 
   await store.dispatch(deleteGarageItem.initiate(customer_vehicle_id));
@@ -98,7 +98,7 @@ test.each([
   const ids = user().garageCars.map(({ customer_vehicle_id }) => customer_vehicle_id);
   await backend.misbehave({ path: `/customer/garage/${ids[slow]}`, delayMs: 100 });
   await Promise.all(ids.slice(0, 2).map((id) => store.dispatch(deleteGarageItem.initiate(id))));
-  await settle(store);
+  await waitForRequests(store);
   expect(cars()).toEqual([[stillBuilt, 2019]]);
 });
 
@@ -110,7 +110,7 @@ test('a removed car stays away when an older list comes after the removal', asyn
   const removal = store.dispatch(deleteGarageItem.initiate(customer_vehicle_id));
   void store.dispatch(getGarage.initiate(undefined, { forceRefetch: true }));
   await removal;
-  await settle(store);
+  await waitForRequests(store);
   expect(cars()).toHaveLength(1);
 });
 
@@ -121,13 +121,13 @@ test('after a lost answer the garage is what the account says', async () => {
   await lose('POST');
   await store.dispatch(addGarageItem.initiate({ vehicle_id: twin, year: 2020 }));
   expect(toast()).toEqual({ type: 'error', message: Messages.answerLost });
-  await settle(store);
+  await waitForRequests(store);
   expect(cars()).toHaveLength(2);
 
   await lose('DELETE');
   const { customer_vehicle_id = 0 } = user().garageCars[0] ?? {};
   await store.dispatch(deleteGarageItem.initiate(customer_vehicle_id));
-  await settle(store);
+  await waitForRequests(store);
   expect(cars()).toHaveLength(1);
 });
 
@@ -136,7 +136,7 @@ test('a failure is told, and the cars stay', async () => {
   await store.dispatch(addGarageItem.initiate({ vehicle_id: swift, year: 2020 }));
   expect(toast()).toEqual({ type: 'error', message: 'This car is in your garage already' });
   expect(user().addGarageCarItemLoading).toBe(false);
-  await settle(store);
+  await waitForRequests(store);
 
   await backend.misbehave({ path: '/customer/garage', status: 500 });
   const { customer_vehicle_id = 0 } = user().garageCars[0] ?? {};

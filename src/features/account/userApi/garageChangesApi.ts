@@ -1,7 +1,7 @@
 import { followRequest, type Reactions, type StartedRequest } from '@/api/followRequest';
-import { loadAnew } from '@/api/loadAnew';
 import type { CarInput } from '@/api/records/vehicles';
-import { showFailure, showFailureAnd } from '@/api/showFailure';
+import { refetchQuery } from '@/api/refetchQuery';
+import { showErrorBody, showErrorThen } from '@/api/showErrorBody';
 import {
   receiveAddGarageCar,
   receiveDeleteGarageCar,
@@ -25,7 +25,7 @@ interface Change extends Omit<Reactions<unknown>, 'private'> {
 }
 
 const loadGarage = (): AppThunk => (dispatch) => {
-  void dispatch(loadAnew(garageApi.endpoints.getGarage, undefined));
+  void dispatch(refetchQuery(garageApi.endpoints.getGarage, undefined));
 };
 
 /**
@@ -39,7 +39,9 @@ const followChange = (
   followRequest(request, {
     name,
     private: true,
-    ...(isOverlapping ? { reload: loadGarage, error: ({ data }) => showFailure(data) } : reactions),
+    ...(isOverlapping
+      ? { reload: loadGarage, error: ({ data }) => showErrorBody(data) }
+      : reactions),
   });
 
 const userOf = (getState: () => unknown) => (getState() as RootState).user;
@@ -60,7 +62,7 @@ export const garageChangesApi = garageApi.injectEndpoints({
             dispatch(showTimeoutAlert({ type: 'success', message: 'Transport was added' }));
           },
           reload: loadGarage,
-          error: showFailureAnd(receiveErrorAddGarageCar),
+          error: showErrorThen(receiveErrorAddGarageCar),
         });
       },
     }),
@@ -82,7 +84,7 @@ export const garageChangesApi = garageApi.injectEndpoints({
             dispatch(showTimeoutAlert({ type: 'warning', message: 'Transport was updated' }));
           },
           reload: loadGarage,
-          error: showFailureAnd(receiveErrorEditGarageCar),
+          error: showErrorThen(receiveErrorEditGarageCar),
         });
       },
     }),
@@ -108,7 +110,7 @@ export const garageChangesApi = garageApi.injectEndpoints({
             dispatch(showTimeoutAlert({ type: 'warning', message: 'Transport was removed' }));
           },
           reload: (hasSucceeded) => (hasSucceeded ? undefined : loadGarage()),
-          error: showFailureAnd(receiveErrorDeleteGarageCar),
+          error: showErrorThen(receiveErrorDeleteGarageCar),
         });
       },
     }),

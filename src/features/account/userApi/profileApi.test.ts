@@ -7,9 +7,9 @@ import { recorder } from '@/platform/recorder.web';
 import { createStore } from '@/store/store';
 import { EMAILS } from '../../../../backend/seeds/customers';
 import { backend } from '../../../../test/backend';
-import { settle } from '../../../../test/settle';
 import { signIn } from '../../../../test/signIn';
 import { signInNewCustomer } from '../../../../test/signInNewCustomer';
+import { waitForRequests } from '../../../../test/waitForRequests';
 import { userApi } from '../userApi';
 
 const { checkEmail, getProfile, getWalletBalance, removeProfile, updateProfile } =
@@ -99,7 +99,7 @@ test('a new password is the one to sign in with from then on', async () => {
   const email = auth.currentUser?.email ?? '';
   const updatePassword = jest.spyOn(auth, 'updatePassword');
   await store.dispatch(updateProfile.initiate({ password: 'new-words-2' }));
-  await settle(store);
+  await waitForRequests(store);
   await updatePassword.mock.results[0]?.value;
   await auth.signOut();
   await auth.signInWithEmailAndPassword(email, 'new-words-2');
@@ -149,7 +149,7 @@ test('an account can be removed, but not while it has orders', async () => {
   const neighbours = hers + 1;
   for (const id of [hers, neighbours]) prepareReturn(id);
   await store.dispatch(removeProfile.initiate());
-  await settle(store);
+  await waitForRequests(store);
   expect([hers, neighbours].map((id) => getPreparedReturns(id).length)).toEqual([0, 1]);
   expect(recorder.calls('cleverTap', 'recordEvent')).toContainEqual([
     'account removed',

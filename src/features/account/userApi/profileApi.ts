@@ -1,9 +1,9 @@
 import { CleverTapService } from '@/analytics/CleverTapService';
 import { followRequest } from '@/api/followRequest';
-import { loadAnew } from '@/api/loadAnew';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import type { CustomerProfile, WalletBalance } from '@/api/records/customer';
-import { showFailure, showFailureAnd } from '@/api/showFailure';
+import { refetchQuery } from '@/api/refetchQuery';
+import { showErrorBody, showErrorThen } from '@/api/showErrorBody';
 import { Messages } from '@/app/Messages';
 import { WALLET_TIMEOUT_MS } from '@/app/waits';
 import { forgetPreparedReturns } from '@/features/returns/preparedReturns';
@@ -54,7 +54,7 @@ function describeSaved(change: ProfileChange, hadPhone: boolean): TimeoutAlertPa
 }
 
 const loadProfile = (): AppThunk => (dispatch) =>
-  void dispatch(loadAnew(profileApi.endpoints.getProfile, { isQuiet: true }));
+  void dispatch(refetchQuery(profileApi.endpoints.getProfile, { isQuiet: true }));
 
 const leaveRemovedAccount = (): AppThunk => (dispatch, getState) => {
   const { profile } = getState().user;
@@ -86,7 +86,7 @@ export const profileApi = marketplaceApi.injectEndpoints({
           error:
             ({ data }) =>
             (dispatch) => {
-              dispatch(showFailure(data));
+              dispatch(showErrorBody(data));
               dispatch(receiveErrorAuth(data.detail || Messages.requestError));
               dispatch(receiveErrorCheckEmail());
             },
@@ -107,7 +107,7 @@ export const profileApi = marketplaceApi.injectEndpoints({
               CleverTapService.setUserProperties({ isB2B: profile.b2b ? 'Yes' : 'No' });
             }
           },
-          error: showFailureAnd(getProfileInfoError),
+          error: showErrorThen(getProfileInfoError),
           isQuiet: options?.isQuiet,
           subject: 'profile',
           private: true,
@@ -133,7 +133,7 @@ export const profileApi = marketplaceApi.injectEndpoints({
             }
             if (change.password) auth.updatePassword(change.password).catch(() => undefined);
           },
-          error: showFailureAnd(updateProfileError),
+          error: showErrorThen(updateProfileError),
           reload: (hasSucceeded, isNewest) =>
             hasSucceeded && isNewest ? undefined : loadProfile(),
           private: true,
@@ -147,7 +147,7 @@ export const profileApi = marketplaceApi.injectEndpoints({
         followRequest(request, {
           name: 'removeProfile',
           success: leaveRemovedAccount,
-          error: showFailureAnd(receiveErrorDeactivateAccount),
+          error: showErrorThen(receiveErrorDeactivateAccount),
           reload: (hasSucceeded) => (hasSucceeded ? undefined : checkRemoval()),
           private: true,
         }),

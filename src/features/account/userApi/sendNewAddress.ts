@@ -1,10 +1,10 @@
 import type { FetchArgs, FetchBaseQueryMeta, QueryReturnValue } from '@reduxjs/toolkit/query';
+import { isResponseLost, explainLostResponse, type BaseQueryError } from '@/api/BaseQueryError';
 import type { AddressType, CustomerAddress } from '@/api/records/customer';
-import { isAnswerLost, tellLoss, type RequestFailure } from '@/api/RequestFailure';
 import { isSameAddress } from '../isSameAddress';
 import { listOf, type ListReply } from './addressListsApi';
 
-type Answer = QueryReturnValue<unknown, RequestFailure, FetchBaseQueryMeta>;
+type Answer = QueryReturnValue<unknown, BaseQueryError, FetchBaseQueryMeta>;
 /** Sends a request, as an endpoint's own function is given it. */
 type Ask = (request: string | FetchArgs) => Answer | PromiseLike<Answer>;
 type NewAddress = Partial<CustomerAddress> & { type: AddressType };
@@ -33,11 +33,11 @@ export async function sendNewAddress(address: NewAddress, ask: Ask): Promise<Ans
   if (former) return former;
 
   const answer = await ask({ url: '/customer/profile/address', method: 'POST', body: address });
-  if (!answer.error || !isAnswerLost(answer.error)) {
+  if (!answer.error || !isResponseLost(answer.error)) {
     unanswered.delete(type);
     return answer;
   }
   unanswered.add(type);
   const saved = await findSaved();
-  return saved?.error ? { error: tellLoss(answer.error) } : (saved ?? answer);
+  return saved?.error ? { error: explainLostResponse(answer.error) } : (saved ?? answer);
 }

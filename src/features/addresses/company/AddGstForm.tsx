@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { Keyboard, ScrollView, StyleSheet } from 'react-native';
+import { toErrorBody } from '@/api/BaseQueryError';
 import type { CustomerAddress } from '@/api/records/customer';
-import { failureOf } from '@/api/RequestFailure';
 import { Messages } from '@/app/Messages';
 import { useCheckAddressMutation, useUpdateAddressMutation } from '@/features/account/userApi';
 import { AlertMessage } from '@/ui/AlertMessage';
@@ -11,9 +11,9 @@ import { Select } from '@/ui/Select';
 import { SHEET_PADDING } from '@/ui/SheetBody';
 import { getAddressLine } from '../addressTexts';
 import { BillingFormView } from '../BillingFormView';
-import { createRefusals } from '../form/createRefusals';
+import { createServerErrors } from '../form/createServerErrors';
 import { FormHeading } from '../FormHeading';
-import { getGstRefusal } from '../getGstRefusal';
+import { getGstError } from '../getGstError';
 import { GstField } from '../GstField';
 
 interface Entry extends Partial<CustomerAddress> {
@@ -40,7 +40,7 @@ export function AddGstForm({ addresses, onSave }: Props) {
     defaultValues: { address: entries[0], gst: '' },
   });
   const chosen = useWatch({ control, name: 'address' });
-  const [refusals] = useState(createRefusals<'gst'>);
+  const [refusals] = useState(createServerErrors<'gst'>);
   const [checkAddress, { isLoading: isChecking }] = useCheckAddressMutation();
   const [updateAddress, { isLoading: isSaving }] = useUpdateAddressMutation();
   const body = useRef<ScrollView>(null);
@@ -59,7 +59,7 @@ export function AddGstForm({ addresses, onSave }: Props) {
     const { data, error } = await checkAddress({ pin, state, gst });
     // She has gone on to another address or number.
     if (getPair() !== pair) return;
-    const message = data ? getGstRefusal(data) : failureOf(error).detail || Messages.requestError;
+    const message = data ? getGstError(data) : toErrorBody(error).detail || Messages.requestError;
     refusals.set('gst', message ? { value: gst, message, isUnchecked: !data } : undefined);
     if (!message) accepted.current = pair;
     await trigger('gst');

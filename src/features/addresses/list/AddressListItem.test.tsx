@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import type { CustomerAddress } from '@/api/records/customer';
-import { showScreen } from '../../../../test/showScreen';
+import { renderScreen } from '../../../../test/renderScreen';
 import { AddressListItem } from './AddressListItem';
 
 const address: CustomerAddress = {
@@ -27,7 +27,7 @@ test.each<[string, Partial<CustomerAddress>, string, boolean]>([
     false,
   ],
 ])('%s', (_what, facts, text, canBeDeleted) => {
-  showScreen(() => (
+  renderScreen(() => (
     <AddressListItem
       geolocationFeature
       item={{ ...address, ...facts }}

@@ -7,7 +7,7 @@ import { colors } from '@/ui/colors';
 import type { AddressesRoutes } from '../routes';
 import { AddressPanel } from './AddressPanel';
 import { CentreFlag } from './CentreFlag';
-import { getText } from './mapAddress';
+import { getFormattedAddress } from './mapAddress';
 import { MapTypeSwitch, type MapType } from './MapTypeSwitch';
 import { RoundButton } from './RoundButton';
 import { SearchPlaceInput } from './SearchPlaceInput';
@@ -69,7 +69,7 @@ export function PlaceChooser({ params, onConfirm }: Props) {
         />
       </View>
       <AddressPanel
-        address={address ? getText(address) : undefined}
+        address={address ? getFormattedAddress(address) : undefined}
         isLate={isLate}
         onShowAddress={canShowAddress ? choice.showAddress : undefined}
         showAddressTitle={config?.textLinkShowLocation}

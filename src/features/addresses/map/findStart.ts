@@ -10,7 +10,7 @@ import {
   type FoundPlace,
   type LookupFailure,
 } from './findAddress';
-import { getText } from './mapAddress';
+import { getFormattedAddress } from './mapAddress';
 
 type Params = NonNullable<AddressesRoutes['LocationPicker']>;
 
@@ -42,7 +42,7 @@ const startFromAddress = async (text: string): Promise<Start> =>
 /** The service that knows ids may be closed to the shop: then the text of the place has to do. */
 async function startFromPlace(placeId: string, text?: string): Promise<Start> {
   const place = (await findById(placeId)) ?? (text ? await findByAddress(text) : null);
-  return place ? { ...place, placeText: getText(place.address) } : startFromDevice();
+  return place ? { ...place, placeText: getFormattedAddress(place.address) } : startFromDevice();
 }
 
 /** Finds out where the map opens: the nearest there is to what she has chosen or typed so far. */

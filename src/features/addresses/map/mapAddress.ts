@@ -3,7 +3,7 @@ import type { GeolocationResult } from '@/api/records/places';
 // The services that find addresses call the same things by names of their own.
 
 /** The whole address in one line. */
-export const getText = (found: GeolocationResult): string =>
+export const getFormattedAddress = (found: GeolocationResult): string =>
   'formattedAddress' in found ? found.formattedAddress : found.formatted_address;
 
 interface AddressPart {
@@ -12,7 +12,7 @@ interface AddressPart {
   types: string[];
 }
 
-export const getParts = (found: GeolocationResult): AddressPart[] =>
+export const getAddressComponents = (found: GeolocationResult): AddressPart[] =>
   'addressComponents' in found
     ? found.addressComponents
     : found.address_components.map(({ long_name, short_name, types }) => ({

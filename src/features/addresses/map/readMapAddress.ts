@@ -1,5 +1,5 @@
 import type { GeolocationResult } from '@/api/records/places';
-import { getParts, getText } from './mapAddress';
+import { getAddressComponents, getFormattedAddress } from './mapAddress';
 
 interface MapAddress {
   /** The street, without what the PIN says anyway; nothing where the map has no text. */
@@ -16,8 +16,8 @@ const dropFrom = (text: string, part: string) => cutAtLast(text, part).replaceAl
 
 /** What an address form takes from a place on the map. `admitted` matches what its field may hold. */
 export function readMapAddress(found: GeolocationResult, admitted: RegExp): MapAddress {
-  const parts = getParts(found);
-  let text = parts.length > 0 ? getText(found) : '';
+  const parts = getAddressComponents(found);
+  let text = parts.length > 0 ? getFormattedAddress(found) : '';
   let pin: string | undefined;
   for (const { name, types } of parts) {
     if (types.includes('plus_code')) {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { navigate } from '@/api/navigationService';
 import type { Aggregation, SearchParameters } from '@/api/records/catalogue';
-import { showFailure } from '@/api/showFailure';
+import { showErrorBody } from '@/api/showErrorBody';
 import type { ScreenProps } from '@/navigation/routes';
 import { setShouldShowSelectCarModal } from '@/store/catalogActions';
 import { AGGREGATION_PAGE_TYPE } from '@/store/catalogConstants';
@@ -10,12 +10,12 @@ import { receivePartsFetched, setAggregationPageType } from '@/store/partsAction
 import { selectPartsState } from '@/store/selectors';
 import { isLastCategory } from '../isLastCategory';
 import { followReplacement } from '../query/followReplacement';
-import { isUnknown } from '../query/isUnknown';
+import { isNotFound } from '../query/isNotFound';
 import { useNextTick } from '../query/useNextTick';
-import { useOwnQuery } from '../query/useOwnQuery';
 import { useQueryCar } from '../query/useQueryCar';
+import { useScreenQuery } from '../query/useScreenQuery';
 import { requestFacets } from '../requestFacets';
-import { useInFront } from '../useInFront';
+import { useIsUncovered } from '../useIsUncovered';
 
 const { CATEGORY } = AGGREGATION_PAGE_TYPE;
 
@@ -29,9 +29,9 @@ export const getSubcategories = (categories: Aggregation['category'], id: number
  */
 export function useCategories({ route, navigation }: ScreenProps<'CatalogCategories'>) {
   const dispatch = useAppDispatch();
-  const isInFront = useInFront();
+  const isInFront = useIsUncovered();
   const parts = useAppSelector(selectPartsState);
-  const { query, isStored, storeQuery } = useOwnQuery();
+  const { query, isStored, storeQuery } = useScreenQuery();
   const { car } = useQueryCar(query);
   // Screens above this one ask for the facets of other categories.
   const [aggregation, setAggregation] = useState<Aggregation | null>(null);
@@ -66,11 +66,11 @@ export function useCategories({ route, navigation }: ScreenProps<'CatalogCategor
   );
 
   const isLoading = parts.aggregationFetching || parts.categoryInfoFetching;
-  const isGone = isUnknown(parts.categoryInfoError);
+  const isGone = isNotFound(parts.categoryInfoError);
   const hasNews = isGone || (parts.aggregation !== null && parts.aggregation !== aggregation);
   useNextTick(isInFront && isStored && !isEmpty && !isLoading && hasNews, () => {
     if (parts.categoryInfoError && isGone) {
-      dispatch(showFailure(parts.categoryInfoError));
+      dispatch(showErrorBody(parts.categoryInfoError));
       navigate('Home');
       return;
     }

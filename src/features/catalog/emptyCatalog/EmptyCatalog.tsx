@@ -5,14 +5,14 @@ import type { ModificationInfo } from '@/api/records/vehicles';
 import type { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
 import { AlertMessage } from '@/ui/AlertMessage';
 import { FormScrollView } from '@/ui/FormScrollView';
-import { loadLater } from '@/ui/loadLater';
+import { lazyComponent } from '@/ui/lazyComponent';
 import { CarKitButton } from '../car/CarKitButton';
 import { CarSearch } from './CarSearch';
 import { EmptyHeading } from './EmptyHeading';
 import { getEmptyText } from './getEmptyText';
 import { OemCategories } from './OemCategories';
 
-const SupportForm = loadLater(
+const SupportForm = lazyComponent(
   async () => (await import('@/features/support/SupportForm')).SupportForm,
 );
 

@@ -15,7 +15,7 @@ import { useNextTick } from '../query/useNextTick';
 import { requestFacets } from '../requestFacets';
 import type { CatalogRoutes } from '../routes';
 import { setSearchParameters } from '../setSearchParameters';
-import { useInFront } from '../useInFront';
+import { useIsUncovered } from '../useIsUncovered';
 import { getResetQuery } from './getResetQuery';
 import { isUsableRange, type PriceRange } from './priceRange';
 
@@ -50,7 +50,7 @@ export function useFilterDraft(
   navigation: ScreenProps<'CatalogFilters'>['navigation'],
 ) {
   const dispatch = useAppDispatch();
-  const isInFront = useInFront();
+  const isInFront = useIsUncovered();
   const parts = useAppSelector(selectPartsState);
   const { aggregation, searchParameters: query } = parts;
   const pageType = params.pageType ?? parts.pageType;

@@ -12,7 +12,7 @@ import type { RootState } from '@/store/rootReducer';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { TextLink } from '@/ui/TextLink';
 import { CatalogListItem } from './CatalogListItem';
-import type { Place } from './createPlace';
+import type { ScrollMemory } from './createScrollMemory';
 import { getTeasers } from './getTeasers';
 
 const selectHasPin = ({ user }: RootState) => Boolean(user.profile?.addresses?.shipping?.pin);
@@ -26,7 +26,7 @@ interface Props {
   hasFailed: boolean;
   onLoadNextPage: () => void;
   /** Where the list was left, when it is drawn again. */
-  place: Place;
+  place: ScrollMemory;
   onScroll: (event: NativeScrollEvent) => void;
 }
 

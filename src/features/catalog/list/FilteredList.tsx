@@ -8,13 +8,13 @@ import { NOTE_HEIGHT, VehicleNote } from '../car/VehicleNote';
 import type { CatalogueList } from '../query/useCatalogueList';
 import { SelectedFiltersList } from '../selectedFilters/SelectedFiltersList';
 import { CatalogList } from './CatalogList';
-import type { Place } from './createPlace';
+import type { ScrollMemory } from './createScrollMemory';
 import { ListTitle } from './ListTitle';
 import { OfferSwitches } from './OfferSwitches';
 
 interface Props {
   list: CatalogueList;
-  place: Place;
+  place: ScrollMemory;
 }
 
 /** The catalogue's list under what it is filtered by. That stays while the list is loaded anew. */

@@ -3,7 +3,7 @@ import type { SearchParameters } from '@/api/records/catalogue';
 import type { ModificationInfo } from '@/api/records/vehicles';
 import type { PartsState } from '@/store/partsReducer';
 import { followReplacement } from './followReplacement';
-import { isUnknown } from './isUnknown';
+import { isNotFound } from './isNotFound';
 import { CAR_FILTERS, omitFilters } from './pickFilters';
 
 interface Repair {
@@ -18,7 +18,7 @@ interface Repair {
  */
 export function repairQuery(parts: PartsState, car: ModificationInfo | null): Repair {
   const { searchParameters: query, categoryInfo, categoryInfoError, items } = parts;
-  if (query['filter[category]'] && isUnknown(categoryInfoError)) {
+  if (query['filter[category]'] && isNotFound(categoryInfoError)) {
     return { query: omitFilters(query, ['filter[category]']) };
   }
   const moved = followReplacement(query, categoryInfo);

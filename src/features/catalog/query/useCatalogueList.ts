@@ -3,7 +3,7 @@ import { isSearchable } from '@/api/catalog/toCatalogueQuery';
 import { navigate } from '@/api/navigationService';
 import type { CatalogueSort, PageType, SearchParameters } from '@/api/records/catalogue';
 import type { ModificationInfo } from '@/api/records/vehicles';
-import { showFailure } from '@/api/showFailure';
+import { showErrorBody } from '@/api/showErrorBody';
 import { setShouldShowSelectCarModal } from '@/store/catalogActions';
 import { AGGREGATION_PAGE_TYPE, CATALOG_PAGE_LIMIT } from '@/store/catalogConstants';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -14,13 +14,13 @@ import { getOthersText } from '../emptyCatalog/getEmptyText';
 import { getNextPage } from '../getNextPage';
 import type { OfferSwitch } from '../list/OfferSwitches';
 import { requestFacets } from '../requestFacets';
-import { useInFront } from '../useInFront';
-import { isUnknown } from './isUnknown';
+import { useIsUncovered } from '../useIsUncovered';
+import { isNotFound } from './isNotFound';
 import { CAR_FILTERS, omitFilters, pickFilters } from './pickFilters';
 import { repairQuery } from './repairQuery';
 import { useNextTick } from './useNextTick';
-import { useOwnQuery } from './useOwnQuery';
 import { useQueryCar } from './useQueryCar';
+import { useScreenQuery } from './useScreenQuery';
 
 /** What the offers in a list depend on besides its query: who asks, and where she lives. */
 const selectBuyer = ({ user: { profile } }: RootState) =>
@@ -42,12 +42,12 @@ const MOST_REPAIRS = 3;
 /** The list of one catalogue page, and what the customer can do to it. */
 export function useCatalogueList(routePageType?: PageType) {
   const dispatch = useAppDispatch();
-  const isInFront = useInFront();
+  const isInFront = useIsUncovered();
   const parts = useAppSelector(selectPartsState);
   const buyer = useAppSelector(selectBuyer);
   const [pageType] = useState(routePageType ?? parts.pageType);
   const [listedFor, setListedFor] = useState(buyer);
-  const { query, isStored, storeQuery } = useOwnQuery();
+  const { query, isStored, storeQuery } = useScreenQuery();
   const { car, isCarLoading, isCarUnknown, hasCarFailed, loadCar } = useQueryCar(query);
 
   /** Lists the parts of a query from the first one. */
@@ -75,7 +75,7 @@ export function useCatalogueList(routePageType?: PageType) {
   const categoryFailure = query['filter[category]'] ? parts.categoryInfoError : null;
   const isOfBrand = pageType === AGGREGATION_PAGE_TYPE.BRAND;
   const infoFailure = isOfBrand ? parts.brandInfoError : categoryFailure;
-  const isOutdated = isCarUnknown || [infoFailure, categoryFailure].some(isUnknown);
+  const isOutdated = isCarUnknown || [infoFailure, categoryFailure].some(isNotFound);
   const hasInfoFailed = hasCarFailed || categoryFailure !== null;
   const hasFailed =
     !isListLoading && !isOutdated && (parts.error || (hasInfoFailed && parts.items.length === 0));
@@ -85,8 +85,8 @@ export function useCatalogueList(routePageType?: PageType) {
   const isRepairDue = isInFront && !isLoading && !hasFailed && repairsLeft > 0;
   useNextTick(isRepairDue, () => {
     setRepairsLeft(repairsLeft - 1);
-    if (infoFailure && isUnknown(infoFailure)) {
-      dispatch(showFailure(infoFailure));
+    if (infoFailure && isNotFound(infoFailure)) {
+      dispatch(showErrorBody(infoFailure));
       navigate('Home');
       return;
     }

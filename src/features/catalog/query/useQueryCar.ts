@@ -1,6 +1,6 @@
 import { skipToken } from '@reduxjs/toolkit/query';
+import { isPermanentError } from '@/api/BaseQueryError';
 import type { SearchParameters } from '@/api/records/catalogue';
-import { isRefusedForGood } from '@/api/RequestFailure';
 import { vehiclesApi } from '@/api/vehiclesApi';
 
 /** The exact car that a query names, whatever other screens have looked up since. */
@@ -8,7 +8,7 @@ export function useQueryCar({ 'filter[modification]': id }: SearchParameters) {
   const { currentData, isFetching, error, refetch } = vehiclesApi.useGetModificationInfoQuery(
     id ?? skipToken,
   );
-  const isCarUnknown = error !== undefined && isRefusedForGood(error);
+  const isCarUnknown = error !== undefined && isPermanentError(error);
   return {
     car: currentData ?? null,
     isCarLoading: isFetching,

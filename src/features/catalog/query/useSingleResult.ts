@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { push } from '@/api/navigationService';
 import type { PartListItem } from '@/api/records/parts';
-import { useInFront } from '../useInFront';
+import { useIsUncovered } from '../useIsUncovered';
 import { useNextTick } from './useNextTick';
 
 /** Opens the part of a list that holds no other, once: whoever comes back wants to see the list. */
 export function useSingleResult(rows: PartListItem[]): void {
-  const isInFront = useInFront();
+  const isInFront = useIsUncovered();
   const [hasOpened, setHasOpened] = useState(false);
   const [part] = rows;
   useNextTick(isInFront && rows.length === 1 && !hasOpened, () => {

@@ -7,20 +7,20 @@ import {
   within,
 } from '@testing-library/react-native';
 import { cartApi } from '@/api/cartApi';
-import { loadAnew } from '@/api/loadAnew';
+import { refetchQuery } from '@/api/refetchQuery';
 import { Messages } from '@/app/Messages';
 import { auth } from '@/platform/auth';
 import { updateLocalOffers } from '@/store/cartActions';
 import { createStore, type AppStore } from '@/store/store';
-import { landmarks } from '../../../../backend/seeds/landmarks';
+import { seedIds } from '../../../../backend/seeds/seedIds';
 import { backend } from '../../../../test/backend';
+import { renderScreen } from '../../../../test/renderScreen';
 import { sampleCartLine } from '../../../../test/samples';
-import { settle } from '../../../../test/settle';
-import { showScreen } from '../../../../test/showScreen';
 import { signInNewCustomer } from '../../../../test/signInNewCustomer';
+import { waitForRequests } from '../../../../test/waitForRequests';
 import { CartPage } from './CartPage';
 
-const { ordinary, withTwoInStock } = landmarks.offers;
+const { ordinary, withTwoInStock } = seedIds.offers;
 
 let store: AppStore;
 
@@ -33,7 +33,7 @@ afterEach(async () => {
   if (auth.currentUser) await auth.signOut();
 });
 
-const settled = () => act(() => settle(store));
+const settled = () => act(() => waitForRequests(store));
 const countPricings = async () => (await backend.requests('/checkout/cart')).length;
 
 async function open(isRedirectToCart = false) {
@@ -41,7 +41,7 @@ async function open(isRedirectToCart = false) {
   const Page = () => (
     <CartPage isRedirectToCart={isRedirectToCart} deliveryInfo={{}} onProceed={jest.fn()} />
   );
-  showScreen(Page, { store });
+  renderScreen(Page, { store });
   await settled();
 }
 
@@ -62,7 +62,7 @@ test('a guest’s cart is priced when she comes to it', async () => {
 test('what led back to the cart stays until she has reacted', async () => {
   const price = async () => {
     store.dispatch(updateLocalOffers([sampleCartLine({ id: ordinary, quantity: 1, price: 1 })]));
-    await store.dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
+    await store.dispatch(refetchQuery(cartApi.endpoints.getCart, undefined));
   };
   await price();
   // Only now there is something to compare with.

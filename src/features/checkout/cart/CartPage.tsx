@@ -4,12 +4,12 @@ import { StyleSheet, View, type ScrollViewProps } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { cartApi } from '@/api/cartApi';
-import { loadAnew } from '@/api/loadAnew';
 import type { CartOffer } from '@/api/records/cart';
 import type { DeliveryInfo } from '@/api/records/checkout';
+import { refetchQuery } from '@/api/refetchQuery';
 import { CarWishlist } from '@/features/wishlists/CarWishlist';
 import { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
-import { useHasArrived } from '@/platform/useHasArrived';
+import { useHasTransitionEnded } from '@/platform/useHasTransitionEnded';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectCartState, selectHasAccessToken, selectUserProfile } from '@/store/selectors';
 import { selectWishlistState } from '@/store/wishlistSlice';
@@ -18,7 +18,7 @@ import { colors } from '@/ui/colors';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { Text } from '@/ui/Text';
 import { UnavailableNotice } from '@/ui/UnavailableNotice';
-import { useIsMoving } from '@/ui/useIsMoving';
+import { useHasJustChanged } from '@/ui/useHasJustChanged';
 import {
   AlternativePartNumberModal,
   type AlternativePartNumberModalHandle,
@@ -31,7 +31,7 @@ import { FreeDeliveryPromoView } from './FreeDeliveryPromoView';
 import { OffersListItem } from './OffersListItem';
 import { useCartScroll } from './useCartScroll';
 import { selectHomePin, usePricedCart } from './usePricedCart';
-import { useStockSpreading } from './useStockSpreading';
+import { useSellerSplit } from './useSellerSplit';
 
 /** Keeps the quantity that she types above the keyboard. */
 const renderScroll = (props: ScrollViewProps) => <KeyboardAwareScrollView {...props} />;
@@ -56,10 +56,10 @@ export function CartPage({ isRedirectToCart, deliveryInfo, onProceed }: Props) {
   const hasWishlists = useAppSelector(selectWishlistState).wishlist.length > 0;
   // The lines of a guest are all here, priced or not.
   const isSignedIn = useAppSelector(selectHasAccessToken);
-  const hasArrived = useHasArrived();
+  const hasArrived = useHasTransitionEnded();
   usePricedCart(deliveryInfo);
-  const isSpreading = useStockSpreading();
-  const isMoving = useIsMoving(lines.length);
+  const isSpreading = useSellerSplit();
+  const isMoving = useHasJustChanged(lines.length);
   const list = useRef<FlashListRef<CartOffer>>(null);
   const numbersSheet = useRef<AlternativePartNumberModalHandle>(null);
   const { isSummaryInView, listProps, onFooterLayout, onSummaryLayout } = useCartScroll();
@@ -69,7 +69,7 @@ export function CartPage({ isRedirectToCart, deliveryInfo, onProceed }: Props) {
   const [hasReacted, setHasReacted] = useState(false);
   const isBusy = isFetching || waitingId !== undefined || lines.some(isSpreading);
 
-  const load = () => void dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
+  const load = () => void dispatch(refetchQuery(cartApi.endpoints.getCart, undefined));
   const remove = (line: CartOffer) => {
     if (lines.length === 1) setHasReacted(true);
     dispatch(removeLine(line));

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import type { Money } from '@/api/records/parts';
+import type { Paise } from '@/api/records/parts';
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
 import { useRemoteRecord } from '@/platform/useRemoteConfig';
 import { fonts } from '@/ui/fonts';
@@ -7,7 +7,7 @@ import { formatMoney } from '@/ui/formatMoney';
 import { Text } from '@/ui/Text';
 
 interface Props {
-  subtotal: Money;
+  subtotal: Paise;
   style?: StyleProp<ViewStyle>;
 }
 

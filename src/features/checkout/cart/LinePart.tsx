@@ -6,7 +6,7 @@ import { PartPrice } from '@/features/product/PartPrice';
 import { colors } from '@/ui/colors';
 import { FadeText } from '@/ui/FadeText';
 import { fonts } from '@/ui/fonts';
-import { letThrough, PressableArea } from '@/ui/PressableArea';
+import { noPointerEvents, PressableArea } from '@/ui/PressableArea';
 import { Text } from '@/ui/Text';
 import { PartNumberButton } from './PartNumberButton';
 
@@ -25,7 +25,7 @@ export function LinePart({ offer, onPress, onPressNumber }: Props) {
   const altNumbers = part.altNumbers ?? [];
   return (
     <PressableArea label={`Open ${part.name}`} onPress={onPress} style={styles.row}>
-      <View style={letThrough}>
+      <View style={noPointerEvents}>
         <ListImageView
           image={part.image}
           prefix={MEDIA_URL.catalogList}
@@ -34,7 +34,7 @@ export function LinePart({ offer, onPress, onPressNumber }: Props) {
         />
       </View>
       <View style={styles.facts}>
-        <View style={[letThrough, styles.texts]}>
+        <View style={[noPointerEvents, styles.texts]}>
           <Fact value={part.name} isName />
           {price > 0 && (
             <PartPrice
@@ -49,7 +49,7 @@ export function LinePart({ offer, onPress, onPressNumber }: Props) {
         {altNumbers.length > 0 && (
           <PartNumberButton number={part.number} onPress={() => onPressNumber(altNumbers)} />
         )}
-        <View style={[letThrough, styles.texts]}>
+        <View style={[noPointerEvents, styles.texts]}>
           <Fact label="Brand " value={part.brandName} />
           {warehouseName && <Fact label="Sold By " value={warehouseName} />}
           {Boolean(stockQuantity) && <Fact label="Stock Qty " value={String(stockQuantity)} />}

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import type { Money } from '@/api/records/parts';
+import type { Paise } from '@/api/records/parts';
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
 import { useRemoteRecord } from '@/platform/useRemoteConfig';
 import { showAlert } from '@/store/alertSlice';
@@ -11,7 +11,7 @@ import { PressableView } from '@/ui/PressableView';
 import { Text } from '@/ui/Text';
 
 interface Props {
-  subtotal: Money;
+  subtotal: Paise;
   labelStyle?: StyleProp<TextStyle>;
   /** Of the points. Its colour is that of the icons, too. */
   textStyle?: StyleProp<TextStyle>;

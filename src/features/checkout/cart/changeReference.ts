@@ -1,5 +1,5 @@
 import { cartApi } from '@/api/cartApi';
-import { loadAnew } from '@/api/loadAnew';
+import { refetchQuery } from '@/api/refetchQuery';
 import type { AppThunk } from '@/store/AppThunk';
 import { updateLocalOffers } from '@/store/cartActions';
 
@@ -13,6 +13,6 @@ export const changeReference =
     );
     dispatch(updateLocalOffers(lines));
     if (user.profile) {
-      void dispatch(loadAnew(cartApi.endpoints.getCart, { updateReference: true }));
+      void dispatch(refetchQuery(cartApi.endpoints.getCart, { updateReference: true }));
     }
   };

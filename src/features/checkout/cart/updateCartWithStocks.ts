@@ -1,12 +1,12 @@
-import { FRESH_REQUEST } from '@/api/freshRequest';
+import { toErrorBody } from '@/api/BaseQueryError';
+import { FORCE_REFETCH } from '@/api/forceRefetch';
 import { onApiError } from '@/api/onApiError';
 import { partApi } from '@/api/partApi';
-import { failureOf } from '@/api/RequestFailure';
 import { hideTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { buildPartOfferFromSeller } from '@/store/buildPartOfferFromSeller';
 import { updateQuantity } from '../updateQuantity';
-import { spreadSurplus } from './spreadSurplus';
+import { splitAcrossSellers } from './splitAcrossSellers';
 
 const SPREAD =
   'Limited stock from some sellers. Please review your cart for updated quantity and price.';
@@ -20,17 +20,17 @@ export const updateCartWithStocks =
     if (productId === undefined) return;
     const pin = getState().cart.cart?.pin?.pin ?? undefined;
     const { data, error } = await dispatch(
-      partApi.endpoints.getPartOffers.initiate({ productId, pin }, FRESH_REQUEST),
+      partApi.endpoints.getPartOffers.initiate({ productId, pin }, FORCE_REFETCH),
     );
     if (!data) {
-      dispatch(onApiError({ error: failureOf(error), name: 'getPartOffers' }));
+      dispatch(onApiError({ error: toErrorBody(error), name: 'getPartOffers' }));
       return;
     }
 
     const line = findLine();
     if (!line) return;
     const partOffers = data.items.map(buildPartOfferFromSeller);
-    const changed = spreadSurplus(line, getState().cart.offers, partOffers);
+    const changed = splitAcrossSellers(line, getState().cart.offers, partOffers);
     if (changed.length === 0) return;
     dispatch(hideTimeoutAlert());
     const hasReference = changed.some(({ needUpdateReference }) => needUpdateReference);

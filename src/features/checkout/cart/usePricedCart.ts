@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { cartApi } from '@/api/cartApi';
-import { loadAnew } from '@/api/loadAnew';
 import type { DeliveryInfo } from '@/api/records/checkout';
+import { refetchQuery } from '@/api/refetchQuery';
 import { useAuthUser } from '@/platform/useAuthUser';
 import { clearUnavailableCartOffers } from '@/store/cartActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -29,7 +29,7 @@ export function usePricedCart(deliveryInfo: DeliveryInfo): void {
     // It would take away the changes that she has been led back for. A stock that is too small stays so.
     if (change && change !== 'stock') return;
     if (cart.total === 0 && isGuest) return;
-    void dispatch(loadAnew(cartApi.endpoints.getCart, { deliveryInfo }));
+    void dispatch(refetchQuery(cartApi.endpoints.getCart, { deliveryInfo }));
   });
   useEffect(() => {
     if (isGuest) price();

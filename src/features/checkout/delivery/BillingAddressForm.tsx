@@ -11,11 +11,11 @@ import { PageTitle } from '@/ui/PageTitle';
 import { AddressList } from './AddressList';
 import { ScrollTarget } from './ScrollTarget';
 import type { useBillingAddress } from './useBillingAddress';
-import type { Page } from './validateForm';
+import type { ScrollRef } from './validateForm';
 
 interface Props {
   billing: ReturnType<typeof useBillingAddress>;
-  page: Page;
+  page: ScrollRef;
 }
 
 /** The addresses that a company's bills are made out to, and the form for a new one. */

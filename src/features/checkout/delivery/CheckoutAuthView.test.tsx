@@ -3,16 +3,16 @@ import { auth } from '@/platform/auth';
 import { createStore, type AppStore } from '@/store/store';
 import { EMAILS, PASSWORD } from '../../../../backend/seeds/customers';
 import { backend } from '../../../../test/backend';
-import { settle } from '../../../../test/settle';
-import { showScreen } from '../../../../test/showScreen';
+import { renderScreen } from '../../../../test/renderScreen';
 import { signIn } from '../../../../test/signIn';
+import { waitForRequests } from '../../../../test/waitForRequests';
 import { CheckoutAuthView } from './CheckoutAuthView';
 
 const PROFILE = '/customer/profile';
 
 const onComplete = jest.fn();
 let store: AppStore;
-const open = () => showScreen(() => <CheckoutAuthView onComplete={onComplete} />, { store });
+const open = () => renderScreen(() => <CheckoutAuthView onComplete={onComplete} />, { store });
 
 beforeEach(async () => {
   onComplete.mockClear();
@@ -24,7 +24,7 @@ afterEach(() => auth.signOut());
 test('an account that the app has no token of is nobody yet', async () => {
   await auth.signInWithEmailAndPassword(EMAILS.plain, PASSWORD);
   open();
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   expect(onComplete).not.toHaveBeenCalled();
   // Her profile is left to the next step.
   await act(() => signIn(store));

@@ -6,9 +6,9 @@ import { auth } from '@/platform/auth';
 import { setGuestPinInfo } from '@/store/coreSlice';
 import { createStore, type AppStore } from '@/store/store';
 import { backend } from '../../../../test/backend';
-import { settle } from '../../../../test/settle';
-import { showScreen } from '../../../../test/showScreen';
+import { renderScreen } from '../../../../test/renderScreen';
 import { signInNewCustomer } from '../../../../test/signInNewCustomer';
+import { waitForRequests } from '../../../../test/waitForRequests';
 import { CheckoutDeliveryView } from './CheckoutDeliveryView';
 
 const ADDRESS = {
@@ -23,7 +23,7 @@ const onComplete = jest.fn();
 let store: AppStore;
 
 const open = (deliveryInfo: DeliveryInfo = {}) =>
-  showScreen(() => <CheckoutDeliveryView deliveryInfo={deliveryInfo} onComplete={onComplete} />, {
+  renderScreen(() => <CheckoutDeliveryView deliveryInfo={deliveryInfo} onComplete={onComplete} />, {
     store,
   });
 
@@ -35,7 +35,7 @@ const fill = (fields: Record<string, string>) =>
   });
 
 async function proceed() {
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   fireEvent.press(await screen.findByRole('button', { name: 'PROCEED' }));
 }
 
@@ -55,13 +55,13 @@ test('a new address is saved once, though what follows fails at first', async ()
 
   await backend.misbehave({ path: '/list/shipping', status: 500, times: 1 });
   await proceed();
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   expect(onComplete).not.toHaveBeenCalled();
   await backend.misbehave({ path: '/customer/profile', method: 'GET', status: 500, times: 1 });
   await proceed();
 
   expect(await screen.findByText('SELECTED ADDRESS')).toBeOnTheScreen();
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   expect(onComplete).not.toHaveBeenCalled();
 
   await proceed();
@@ -90,7 +90,7 @@ test('an order goes to the address that was typed, whatever list comes late', as
   fireEvent.press(screen.getByText('ADD ADDRESS'));
   await fill(ADDRESS);
   expect(await screen.findByText('Kochi, Kerala, India')).toBeOnTheScreen();
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
 
   // The list is asked for when she comes back to the app, and answered after the address is saved.
   const { body } = await ask('GET', '/customer/address/list/shipping');
@@ -118,7 +118,7 @@ test('an order doesn’t go to another address when the shop refuses the new one
   await backend.misbehave({ path: '/customer/profile/address', status: 422, body: { detail } });
   await proceed();
   expect(await screen.findByText(detail)).toBeOnTheScreen();
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   expect(onComplete).not.toHaveBeenCalled();
 });
 
@@ -131,7 +131,7 @@ test('whoever has left the step isn’t led on from it', async () => {
   await proceed();
   screen.unmount();
   await backend.behave();
-  await settle(store);
+  await waitForRequests(store);
   expect(onComplete).not.toHaveBeenCalled();
 });
 
@@ -181,7 +181,7 @@ test('nothing is saved while one of the two addresses is incomplete', async () =
   await proceed();
   // Both addresses' phone, street and PIN, her two names, the company's, and its GST number.
   expect(await screen.findAllByText('This field is required')).toHaveLength(10);
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   expect(await backend.requests('/customer/profile/address')).toEqual([]);
 });
 

@@ -12,9 +12,9 @@ import { BusinessToggle } from './BusinessToggle';
 import { ShippingAddressForm } from './ShippingAddressForm';
 import type { AddressBook } from './useAddressBook';
 import { useBillingAddress } from './useBillingAddress';
-import { useIsAtStep } from './useIsAtStep';
+import { useIsMounted } from './useIsMounted';
 import { useShippingAddress } from './useShippingAddress';
-import type { Page } from './validateForm';
+import type { ScrollRef } from './validateForm';
 
 interface Props {
   shippingBook: AddressBook;
@@ -28,8 +28,8 @@ interface Props {
 export function DeliveryForm({ shippingBook, billingBook, deliveryInfo, onComplete }: Props) {
   const user = useAppSelector(selectUserState);
   const [getProfile] = useLazyGetProfileQuery();
-  const page: Page = useRef(null);
-  const isAtStep = useIsAtStep();
+  const page: ScrollRef = useRef(null);
+  const isAtStep = useIsMounted();
   const [isForCompany, setIsForCompany] = useState(false);
   const isBusiness = isForCompany || billingBook.addresses.length > 0;
 

@@ -1,10 +1,10 @@
 import { useRef, type ReactNode } from 'react';
 import { View } from 'react-native';
-import type { Page } from './validateForm';
+import type { ScrollRef } from './validateForm';
 
 interface Props {
   /** What the step's page is scrolled by. */
-  page: Page;
+  page: ScrollRef;
   children?: ReactNode;
 }
 

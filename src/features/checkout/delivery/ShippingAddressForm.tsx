@@ -19,11 +19,11 @@ import { Text } from '@/ui/Text';
 import { AddressList } from './AddressList';
 import { ScrollTarget } from './ScrollTarget';
 import type { useShippingAddress } from './useShippingAddress';
-import type { Page } from './validateForm';
+import type { ScrollRef } from './validateForm';
 
 interface Props {
   shipping: ReturnType<typeof useShippingAddress>;
-  page: Page;
+  page: ScrollRef;
 }
 
 /**

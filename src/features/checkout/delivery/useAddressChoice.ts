@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
+import { toErrorBody } from '@/api/BaseQueryError';
 import type { AddressType, CustomerAddress } from '@/api/records/customer';
-import { failureOf } from '@/api/RequestFailure';
 import { isSameAddress } from '@/features/account/isSameAddress';
 import { useAddAddressMutation } from '@/features/account/userApi';
 import type { AddressBook } from './useAddressBook';
@@ -24,7 +24,7 @@ export function useAddressChoice({ addresses, load }: AddressBook, getFirst: () 
     chosen: addresses.find((address) => address.id === id),
     isAdding,
     /** Why the new address couldn't be saved. */
-    refusal: error && failureOf(error).detail,
+    refusal: error && toErrorBody(error).detail,
     choose(address: CustomerAddress) {
       reset();
       setChoice({ id: address.id, isAdding: false });

@@ -6,13 +6,13 @@ import { useAddressCheck } from '@/features/addresses/useAddressCheck';
 import { useFieldPositions } from '@/features/addresses/useFieldPositions';
 import type { AddressBook } from './useAddressBook';
 import { useAddressChoice, type AddressGetter } from './useAddressChoice';
-import { validateForm, type Page } from './validateForm';
+import { validateForm, type ScrollRef } from './validateForm';
 
 interface Options {
   book: AddressBook;
   /** What she chose when she was at this step before. */
   earlier?: CustomerAddress;
-  page: Page;
+  page: ScrollRef;
 }
 
 /** Whom the bill is made out to: one of the customer's addresses, or a new one. */

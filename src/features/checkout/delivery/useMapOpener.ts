@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { push } from '@/api/navigationService';
 import type { RouteParams } from '@/navigation/routes';
-import { useIsAtStep } from './useIsAtStep';
+import { useIsMounted } from './useIsMounted';
 
 /**
  * Gives what leads to the map. The step may have checked or saved something before, so nothing is
@@ -9,7 +9,7 @@ import { useIsAtStep } from './useIsAtStep';
  */
 export function useMapOpener() {
   const navigation = useNavigation();
-  const isAtStep = useIsAtStep();
+  const isAtStep = useIsMounted();
   return (params: RouteParams['LocationPicker']) => {
     if (isAtStep() && navigation.isFocused()) push('LocationPicker', params);
   };

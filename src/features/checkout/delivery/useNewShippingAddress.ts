@@ -8,10 +8,10 @@ import { usePinCheck } from '@/features/addresses/usePinCheck';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
 import { useMapOpener } from './useMapOpener';
-import { validateForm, type Page } from './validateForm';
+import { validateForm, type ScrollRef } from './validateForm';
 
 /** The form for a new shipping address. It may begin with the PIN that she gave as a guest. */
-export function useNewShippingAddress(guestPlace: PinInfo | null, page: Page) {
+export function useNewShippingAddress(guestPlace: PinInfo | null, page: ScrollRef) {
   const { profile, geolocationCoordinates } = useAppSelector(selectUserState);
   const hasPlaces = useAppSelector(selectHasPlaces);
   const openMap = useMapOpener();

@@ -9,13 +9,13 @@ import type { AddressBook } from './useAddressBook';
 import { useAddressChoice, type AddressGetter } from './useAddressChoice';
 import { useAddressPlace } from './useAddressPlace';
 import { useNewShippingAddress } from './useNewShippingAddress';
-import type { Page } from './validateForm';
+import type { ScrollRef } from './validateForm';
 
 interface Options {
   book: AddressBook;
   /** What she chose when she was at this step before. */
   earlier?: CustomerAddress;
-  page: Page;
+  page: ScrollRef;
   /** Called when she has come back from the map with the place of the chosen address. */
   onLocated: (address: CustomerAddress) => void;
 }

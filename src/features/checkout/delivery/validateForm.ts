@@ -4,12 +4,12 @@ import type { useFieldPositions } from '@/features/addresses/useFieldPositions';
 import type { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
 
 /** What scrolls the step's addresses and forms. */
-export type Page = RefObject<ComponentRef<typeof KeyboardAwareScrollView> | null>;
+export type ScrollRef = RefObject<ComponentRef<typeof KeyboardAwareScrollView> | null>;
 
 /** What a form holds. When something is wrong with that, the page shows it instead. */
 export const validateForm = (
   form: AddressForm,
-  page: Page,
+  page: ScrollRef,
   { findFirst }: ReturnType<typeof useFieldPositions>,
 ) =>
   new Promise<AddressValues | undefined>((resolve) => {

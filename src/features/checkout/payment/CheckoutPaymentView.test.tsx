@@ -6,8 +6,8 @@ import { receiveCartProducts } from '@/store/cartActions';
 import { createStore } from '@/store/store';
 import { EMAILS } from '../../../../backend/seeds/customers';
 import { backend } from '../../../../test/backend';
+import { renderScreen } from '../../../../test/renderScreen';
 import { sampleOrder } from '../../../../test/samples';
-import { showScreen } from '../../../../test/showScreen';
 import { signIn } from '../../../../test/signIn';
 import { CheckoutPaymentView } from './CheckoutPaymentView';
 
@@ -23,7 +23,7 @@ function showPayment(payments: PaymentProvider[], store = createStore()) {
   const View = () => (
     <CheckoutPaymentView order={order} isPlacing={false} onComplete={onComplete} />
   );
-  showScreen(View, { store });
+  renderScreen(View, { store });
   return onComplete;
 }
 

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { metricsCheckoutPaymentMethodSelect } from '@/analytics/dataLayer';
 import { cartApi } from '@/api/cartApi';
-import { loadAnew } from '@/api/loadAnew';
 import type { CheckoutOrder } from '@/api/records/checkout';
+import { refetchQuery } from '@/api/refetchQuery';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectCartState } from '@/store/selectors';
 import { ButtonSolid } from '@/ui/ButtonSolid';
@@ -41,7 +41,7 @@ export function CheckoutPaymentView({ order, isPlacing, onComplete }: Props) {
   }, [chosenId]);
 
   const loadProviders = () =>
-    void dispatch(loadAnew(cartApi.endpoints.getCart, { deliveryInfo: order.address }));
+    void dispatch(refetchQuery(cartApi.endpoints.getCart, { deliveryInfo: order.address }));
   const placeAtOnce = useEffectEvent(() => {
     if (providers.length === 1 && chosenId) onComplete(chosenId);
   });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { WalletBalance } from '@/api/records/customer';
-import type { Money } from '@/api/records/parts';
+import type { Paise } from '@/api/records/parts';
 import type { PaymentProvider } from '@/api/records/payments';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
@@ -30,7 +30,7 @@ interface Props {
   /** Her own, if she can pay from it. */
   wallet?: WalletBalance;
   /** What is to be paid, to be compared with what her wallet holds. */
-  orderTotal: Money;
+  orderTotal: Paise;
   /** Makes way for an explanation, where the list stands in a sheet. */
   closeModal?: () => void;
 }

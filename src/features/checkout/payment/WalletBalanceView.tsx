@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { WalletBalance } from '@/api/records/customer';
-import type { Money } from '@/api/records/parts';
+import type { Paise } from '@/api/records/parts';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { formatMoney } from '@/ui/formatMoney';
@@ -9,12 +9,12 @@ import { TooltipView } from '@/ui/TooltipView';
 
 const CLOSING_MS = 500;
 
-const format = (amount: Money) => formatMoney(amount, { paise: true, default: '0' });
+const format = (amount: Paise) => formatMoney(amount, { paise: true, default: '0' });
 
 interface Props {
   wallet: WalletBalance;
   /** What is to be paid from it. */
-  orderTotal: Money;
+  orderTotal: Paise;
   /** Called before the explanation opens. */
   onPressHint?: () => void;
 }

@@ -8,7 +8,7 @@ import type { PayOrderResult } from '@/api/records/payments';
 import { PAYMENT_STATUS } from '@/store/paymentStatus';
 import { payByPaytm } from './payByPaytm';
 import { payByRazorpay } from './payByRazorpay';
-import type { PaymentEnding } from './PaymentEnding';
+import type { ProviderResult } from './ProviderResult';
 
 interface Provider {
   /** A provider's id contains it. */
@@ -17,10 +17,10 @@ interface Provider {
   /** She pays in the provider's own sheet. All others settle a payment as soon as it starts. */
   opensSheet: boolean;
   /** Lets her pay in that sheet, or tells how the payment has been settled. */
-  pay: (payment: PayOrderResult) => PaymentEnding | Promise<PaymentEnding>;
+  pay: (payment: PayOrderResult) => ProviderResult | Promise<ProviderResult>;
 }
 
-const toEnding = (isPaid: boolean | undefined): PaymentEnding => ({
+const toEnding = (isPaid: boolean | undefined): ProviderResult => ({
   status: isPaid ? PAYMENT_STATUS.SUCCESS : PAYMENT_STATUS.FAILED,
 });
 

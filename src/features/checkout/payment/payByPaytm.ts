@@ -3,9 +3,9 @@ import { settings } from '@/app/settings';
 import { isRecord } from '@/platform/isRecord';
 import { paytm } from '@/platform/payments';
 import { PAYMENT_STATUS } from '@/store/paymentStatus';
-import type { PaymentEnding } from './PaymentEnding';
+import type { ProviderResult } from './ProviderResult';
 
-export async function payByPaytm({ data }: PayOrderResult): Promise<PaymentEnding> {
+export async function payByPaytm({ data }: PayOrderResult): Promise<ProviderResult> {
   if (!data || !('txnToken' in data)) return { status: PAYMENT_STATUS.FAILED };
   try {
     const answer = await paytm.startTransaction({

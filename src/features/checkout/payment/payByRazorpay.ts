@@ -4,7 +4,7 @@ import { razorpay, type RazorpayOptions } from '@/platform/payments';
 import { RazorpayError } from '@/platform/RazorpayError';
 import { PAYMENT_STATUS } from '@/store/paymentStatus';
 import { razorpayLook } from '@/ui/razorpayLook';
-import type { PaymentEnding } from './PaymentEnding';
+import type { ProviderResult } from './ProviderResult';
 
 /** The customer has closed the sheet. */
 const CANCELLED = [0, 2];
@@ -23,7 +23,7 @@ const toReport = (id: string, notes: RazorpayNotes) => ({
   payload: { payment: { entity: { id, notes } } },
 });
 
-export async function payByRazorpay({ data }: PayOrderResult): Promise<PaymentEnding> {
+export async function payByRazorpay({ data }: PayOrderResult): Promise<ProviderResult> {
   if (!data || !('api_key' in data)) return { status: PAYMENT_STATUS.FAILED };
   const notes: RazorpayNotes = {
     order_number: data.number,

@@ -1,13 +1,13 @@
 import { getMainRoute } from '@/api/navigationService';
 import type { CreatedOrder } from '@/api/records/checkout';
 import type { PaymentResult, PaymentStatus } from '@/api/records/payments';
-import { reloadOrder } from '@/features/orders/ordersApi';
+import { refetchOrder } from '@/features/orders/ordersApi';
 import type { AppThunk } from '@/store/AppThunk';
 import { PAYMENT_STATUS } from '@/store/paymentStatus';
 import { setOrderProcessingPayment } from '@/store/processingPayments';
 import { showPaymentAlert } from '../paymentMessages';
-import { handOverPayment, type Handover } from './handOverPayment';
-import type { CheckoutScreen } from './untilInFront';
+import { payWithProvider, type ProviderPayment } from './payWithProvider';
+import type { CheckoutScreen } from './waitForFocus';
 
 /** The page that thanks her for the order shows what becomes of its payment. */
 const isThanked =
@@ -22,7 +22,7 @@ const isThanked =
 export const payInCheckout =
   (
     order: CreatedOrder,
-    start: Pick<Handover, 'started' | 'payment'>,
+    start: Pick<ProviderPayment, 'started' | 'payment'>,
     screen: CheckoutScreen,
   ): AppThunk<Promise<PaymentStatus>> =>
   (dispatch) =>
@@ -41,7 +41,7 @@ export const payInCheckout =
         isOver = true;
         resolve(status);
         // She may be looking at it.
-        dispatch(reloadOrder(orderId));
+        dispatch(refetchOrder(orderId));
       };
       const notify = ({ status, message }: PaymentResult) => {
         if (!hasGoneOn || dispatch(isThanked(order))) return;
@@ -49,5 +49,5 @@ export const payInCheckout =
         dispatch(showPaymentAlert(status, `Order #${order.number}: ${message}`));
       };
       const fail = () => resolve(PAYMENT_STATUS.FAILED);
-      dispatch(handOverPayment({ ...start, providerId, notify, onStatus })).then(fail, fail);
+      dispatch(payWithProvider({ ...start, providerId, notify, onStatus })).then(fail, fail);
     });

@@ -5,7 +5,7 @@ import { PAYMENT_STATUS } from '@/store/paymentStatus';
 import { afterSheet } from '@/ui/afterSheet';
 import { showPaymentAlert } from '../paymentMessages';
 import { opensSheet } from './findProvider';
-import { handOverPayment } from './handOverPayment';
+import { payWithProvider } from './payWithProvider';
 import { startPayment } from './startPayment';
 
 interface LatePayment {
@@ -32,7 +32,7 @@ export const payNow =
       () => {
         const notify = ({ status, message }: PaymentResult) =>
           dispatch(showPaymentAlert(status, message));
-        void dispatch(handOverPayment({ ...start, providerId, notify, onStatus }));
+        void dispatch(payWithProvider({ ...start, providerId, notify, onStatus }));
       },
       isSettled ? () => true : undefined,
     );

@@ -7,7 +7,7 @@ import type {
   PaymentResult,
   PayOrderResult,
 } from '@/api/records/payments';
-import { reloadOrder } from '@/features/orders/ordersApi';
+import { refetchOrder } from '@/features/orders/ordersApi';
 import {
   getPaymentProvidersAttempt,
   getPaymentProvidersError,
@@ -70,7 +70,7 @@ export const paymentApi = marketplaceApi.injectEndpoints({
           attempt: payOrderByIdAttempt(started),
           success: (payment) => recordFor(started, payOrderByIdSuccess(payment)),
           error: ({ data }) => recordFor(started, payOrderByIdError(data)),
-          reload: (hasSucceeded) => (hasSucceeded ? undefined : reloadOrder(orderId)),
+          reload: (hasSucceeded) => (hasSucceeded ? undefined : refetchOrder(orderId)),
           private: true,
         });
       },

@@ -1,8 +1,8 @@
 import { waitFor } from '@testing-library/react-native';
 import { cartApi } from '@/api/cartApi';
-import { loadAnew } from '@/api/loadAnew';
 import type { CartOffer } from '@/api/records/cart';
 import type { PaymentStatus } from '@/api/records/payments';
+import { refetchQuery } from '@/api/refetchQuery';
 import { Messages } from '@/app/Messages';
 import { logout } from '@/features/account/logout';
 import { userApi } from '@/features/account/userApi';
@@ -14,7 +14,7 @@ import { getPaymentProvidersAttempt } from '@/store/paymentActions';
 import { isProcessingPaymentStatus, setOrderProcessingPayment } from '@/store/processingPayments';
 import { createStore, type AppStore } from '@/store/store';
 import { EMAILS } from '../../../../backend/seeds/customers';
-import { landmarks } from '../../../../backend/seeds/landmarks';
+import { seedIds } from '../../../../backend/seeds/seedIds';
 import { asCustomer } from '../../../../test/asCustomer';
 import { backend } from '../../../../test/backend';
 import { sampleCartLine } from '../../../../test/samples';
@@ -31,10 +31,10 @@ const LIST = '/sales/order/list';
 const PAY = '/sales/order/pay/';
 const PROCESS = '/sales/payment/process';
 
-const ordinary = sampleCartLine({ id: landmarks.offers.ordinary });
+const ordinary = sampleCartLine({ id: seedIds.offers.ordinary });
 const OTHER_PRICE = 100_050;
 const other = sampleCartLine({
-  id: landmarks.offers.withTwoInStock,
+  id: seedIds.offers.withTwoInStock,
   quantity: 1,
   price: OTHER_PRICE,
 });
@@ -67,7 +67,7 @@ async function reviewOrder(...changed: CartOffer[]): Promise<ReviewedOrder> {
   return composeCheckoutOrder(packages, priced, { shipping });
 }
 
-const here = { isInFront: () => true, untilInFront: async () => true, offerWayOn: () => {} };
+const here = { isInFront: () => true, waitForFocus: async () => true, offerWayOn: () => {} };
 
 const place = (order: ReviewedOrder, providerId: string, screen = here) =>
   store.dispatch(placeOrder({ order, providerId, screen }));
@@ -250,7 +250,7 @@ describe('she orders what she has reviewed, at the price that she was told', () 
 
 test('whoever has gone elsewhere is told that nothing was ordered', async () => {
   const order = await reviewOrder();
-  const away = { ...here, isInFront: () => false, untilInFront: async () => false };
+  const away = { ...here, isInFront: () => false, waitForFocus: async () => false };
   expect(await place(costing({ price: 1 })(order), 'bank_transfer', away)).toBeUndefined();
   expect(store.getState().alert.alertMessage).toMatch(/^Your order was not placed/);
 });
@@ -274,7 +274,7 @@ test('what a business customer has paid from her wallet counts at once', async (
 });
 
 test('one order is placed at a time, and takes only its own out of the cart', async () => {
-  const oilFilter = sampleCartLine({ id: 10 * landmarks.parts.withMaskedNumber, quantity: 1 });
+  const oilFilter = sampleCartLine({ id: 10 * seedIds.parts.withMaskedNumber, quantity: 1 });
   const order = await reviewOrder(oilFilter);
   const grown = order.packages.flatMap(({ items }) =>
     items.filter(({ id }) => id !== oilFilter.id),
@@ -296,7 +296,7 @@ test('one order is placed at a time, and takes only its own out of the cart', as
   const left = new Map([...grown, other].map(({ id }) => [id, 1]));
   expect(getLeft()).toEqual(left);
   // Her account has heard of the ordered lines once more while they were on their way.
-  await store.dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
+  await store.dispatch(refetchQuery(cartApi.endpoints.getCart, undefined));
   expect(getLeft()).toEqual(left);
 });
 
@@ -387,7 +387,7 @@ test('a pay-now sheet that was closed early can be opened at once again', async 
 
 describe('an order whose answer was lost', () => {
   const PLACE = '/checkout/place-order';
-  const oilFilter = sampleCartLine({ id: 10 * landmarks.parts.withMaskedNumber, quantity: 1 });
+  const oilFilter = sampleCartLine({ id: 10 * seedIds.parts.withMaskedNumber, quantity: 1 });
   /** Her orders can't be listed for the moment either. */
   const loseAnswer = async () => {
     await backend.misbehave({ path: PLACE, times: 1, isCarriedOut: true, isCutOff: true });
@@ -406,13 +406,13 @@ describe('an order whose answer was lost', () => {
     expect(await backend.requests(PLACE)).toHaveLength(1);
     expect(await backend.requests(PAY)).toEqual([]);
 
-    await store.dispatch(loadAnew(cartApi.endpoints.getCart, undefined));
+    await store.dispatch(refetchQuery(cartApi.endpoints.getCart, undefined));
     expect(getLines()).toEqual([oilFilter.id]);
     expect(await place(await reviewOrder(oilFilter), 'bank_transfer')).toBe('success');
   });
 
   test('is found though it has taken its own pieces out of the stock', async () => {
-    await backend.changeOffer(landmarks.offers.ordinary, { stockQuantity: 3 });
+    await backend.changeOffer(seedIds.offers.ordinary, { stockQuantity: 3 });
     await loseAnswer();
     // One piece is left, so the cart has to change.
     const rest = await reviewOrder({ ...ordinary, quantity: 1 });
@@ -441,7 +441,7 @@ test('an order that is answered asks for no others', async () => {
 function leaveCheckout() {
   let comeBack = () => {};
   const isBack = new Promise<boolean>((resolve) => (comeBack = () => resolve(true)));
-  return { comeBack, away: { ...here, untilInFront: () => isBack } };
+  return { comeBack, away: { ...here, waitForFocus: () => isBack } };
 }
 
 test.each(['razorpay', 'paytm', 'tarvel_wallet'])(

@@ -1,9 +1,9 @@
 import { FirebaseService } from '@/analytics/FirebaseService';
 import { toRupees } from '@/analytics/toRupees';
-import { markSignIn } from '@/api/markSignIn';
+import { isResponseLost, isServerError, type RequestError } from '@/api/BaseQueryError';
+import { createSameUserCheck } from '@/api/createSameUserCheck';
 import type { CreatedOrder } from '@/api/records/checkout';
 import type { PaymentStatus } from '@/api/records/payments';
-import { isAnswerLost, isServerFault, type RequestError } from '@/api/RequestFailure';
 import { Messages } from '@/app/Messages';
 import { showAlert, showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
@@ -15,12 +15,12 @@ import { checkoutApi } from '../checkoutApi';
 import { findLostOrder, settleLostOrder } from '../lostOrder';
 import type { ReviewedOrder } from '../review/composeCheckoutOrder';
 import { reportStep } from '../steps/reportStep';
-import { findObstacle, type Obstacle } from './findObstacle';
+import { findOrderProblem, type OrderProblem } from './findOrderProblem';
 import { opensSheet } from './findProvider';
 import { payInCheckout } from './payInCheckout';
+import { showOrderAlert } from './showOrderAlert';
 import { startPayment } from './startPayment';
-import { tellOfOrder } from './tellOfOrder';
-import type { CheckoutScreen } from './untilInFront';
+import type { CheckoutScreen } from './waitForFocus';
 
 interface Placement {
   order: ReviewedOrder;
@@ -29,8 +29,8 @@ interface Placement {
 }
 
 /** Nobody may take an order for placed that isn't, wherever she is by now. */
-const tellOfObstacle =
-  ({ message, isToldByCart }: Obstacle, { isInFront }: CheckoutScreen): AppThunk =>
+const showOrderProblem =
+  ({ message, isToldByCart }: OrderProblem, { isInFront }: CheckoutScreen): AppThunk =>
   (dispatch) => {
     if (!isInFront()) {
       const alertMessage = `Your order was not placed. ${message}`;
@@ -45,10 +45,10 @@ const explainFailure =
   (error: RequestError): AppThunk<unknown> =>
   (dispatch) => {
     // Without data she has signed out, and the request was given up.
-    if (!('data' in error) || isAnswerLost(error)) return dispatch(settleLostOrder());
+    if (!('data' in error) || isResponseLost(error)) return dispatch(settleLostOrder());
     const alertMessage = error.data.detail || Messages.requestError;
     // The shop may have made the order before it failed.
-    if (isServerFault(error)) return dispatch(settleLostOrder(alertMessage));
+    if (isServerError(error)) return dispatch(settleLostOrder(alertMessage));
     dispatch(receiveErrorCreateOrder());
     return dispatch(showAlert({ alertHeader: 'Error', alertMessage }));
   };
@@ -78,7 +78,7 @@ const startInFront = async <Start>(
   start: () => Promise<Start>,
   screen: CheckoutScreen,
 ): Promise<Start | undefined> => {
-  if (!(await screen.untilInFront())) return undefined;
+  if (!(await screen.waitForFocus())) return undefined;
   const started = await start();
   return screen.isInFront() ? started : startInFront(start, screen);
 };
@@ -110,29 +110,29 @@ export const placeOrder =
 const followPlacement =
   (placement: Placement): AppThunk<Promise<PaymentStatus | undefined>> =>
   async (dispatch) => {
-    const isStillHers = markSignIn();
+    const isStillHers = createSameUserCheck();
     const screen: CheckoutScreen = {
       ...placement.screen,
       // The one who comes back to it may be somebody else.
-      untilInFront: async () => (await placement.screen.untilInFront()) && isStillHers(),
+      waitForFocus: async () => (await placement.screen.waitForFocus()) && isStillHers(),
     };
     // She may have placed it before, and only the answer was lost.
     if (await dispatch(findLostOrder())) return undefined;
-    const obstacle = await dispatch(findObstacle(placement.order));
+    const obstacle = await dispatch(findOrderProblem(placement.order));
     if (!isStillHers()) return undefined;
     if (obstacle) {
       dispatch(receiveErrorCreateOrder());
-      dispatch(tellOfObstacle(obstacle, screen));
+      dispatch(showOrderProblem(obstacle, screen));
       return undefined;
     }
     const created = await dispatch(createOrder(placement));
     if (!created) return undefined;
     const status = await dispatch(payOrder(created, screen));
-    const isOpen = await screen.untilInFront();
+    const isOpen = await screen.waitForFocus();
     // Who has signed out meanwhile finds the order in her account.
     if (!isStillHers()) return undefined;
     if (!isOpen) {
-      dispatch(tellOfOrder(created, status));
+      dispatch(showOrderAlert(created, status));
       return undefined;
     }
     // Another checkout may have begun since.

@@ -1,10 +1,10 @@
+import { isResponseLost } from '@/api/BaseQueryError';
 import type { PaymentStatus, PayOrderResult } from '@/api/records/payments';
-import { isAnswerLost } from '@/api/RequestFailure';
 import type { AppThunk } from '@/store/AppThunk';
 import type { StartedPayment } from '@/store/paymentActions';
 import { PAYMENT_STATUS } from '@/store/paymentStatus';
 import { isProcessingPaymentStatus, setOrderProcessingPayment } from '@/store/processingPayments';
-import { getRefusal, showPaymentAlert } from '../paymentMessages';
+import { getPaymentError, showPaymentAlert } from '../paymentMessages';
 import { opensSheet } from './findProvider';
 import { isWallet } from './isWallet';
 import { paymentApi, type PaymentStart } from './paymentApi';
@@ -43,10 +43,10 @@ export const startPayment =
     // She has signed out, and nobody is to be told.
     if (!error || !('data' in error)) return { status: PENDING };
     if (isPaidAtOnce) {
-      if (isAnswerLost(error)) return end(PENDING);
+      if (isResponseLost(error)) return end(PENDING);
       dispatch(setOrderProcessingPayment(orderId, true));
     }
-    const refusal = getRefusal(error.data);
+    const refusal = getPaymentError(error.data);
     // An order that is known to be paid has no need of this payment.
     return end(refusal && orderId in processingPayments ? PENDING : FAILED, refusal);
   };

@@ -10,7 +10,7 @@ import { fonts } from '@/ui/fonts';
 import { formatMoney } from '@/ui/formatMoney';
 import { HorizontalLine } from '@/ui/HorizontalLine';
 import { ImageView } from '@/ui/ImageView';
-import { letThrough, PressableArea } from '@/ui/PressableArea';
+import { noPointerEvents, PressableArea } from '@/ui/PressableArea';
 import { Text } from '@/ui/Text';
 import { changeReference } from '../cart/changeReference';
 import { PartNumberButton } from '../cart/PartNumberButton';
@@ -29,11 +29,11 @@ export function CheckoutProductsListItem({ item, isSuccessOrder = false, onPress
   const altNumbers = part.altNumbers ?? [];
   const facts = (
     <>
-      <View style={letThrough}>
+      <View style={noPointerEvents}>
         <ImageView image={part.image} prefix={MEDIA_URL.catalogPart} style={styles.picture} />
       </View>
       <View style={styles.facts}>
-        <View style={[letThrough, styles.texts]}>
+        <View style={[noPointerEvents, styles.texts]}>
           <FadeText containerStyle={styles.line} style={styles.name}>
             {part.name}
           </FadeText>
@@ -49,7 +49,7 @@ export function CheckoutProductsListItem({ item, isSuccessOrder = false, onPress
         {altNumbers.length > 0 && (
           <PartNumberButton number={part.number} onPress={() => onPressNumber(altNumbers)} />
         )}
-        <View style={[letThrough, styles.texts]}>
+        <View style={[noPointerEvents, styles.texts]}>
           <Fact label="Brand ">{part.brandName}</Fact>
           <Fact label="Sold by ">{warehouseName}</Fact>
           <Fact label="Qty ">{quantity}</Fact>

@@ -8,15 +8,15 @@ import { CONNECTIONS } from '@/platform/standIns.web';
 import { updateLocalOffers } from '@/store/cartActions';
 import { setConnectionInfo } from '@/store/deviceActions';
 import { createStore, type AppStore } from '@/store/store';
-import { landmarks } from '../../../../backend/seeds/landmarks';
+import { seedIds } from '../../../../backend/seeds/seedIds';
 import { backend } from '../../../../test/backend';
-import { settle } from '../../../../test/settle';
-import { showScreen } from '../../../../test/showScreen';
+import { renderScreen } from '../../../../test/renderScreen';
 import { signInNewCustomer } from '../../../../test/signInNewCustomer';
+import { waitForRequests } from '../../../../test/waitForRequests';
 import { changeReference } from '../cart/changeReference';
 import { CheckoutReviewView } from './CheckoutReviewView';
 
-const { ordinary, withTwoInStock } = landmarks.offers;
+const { ordinary, withTwoInStock } = seedIds.offers;
 const REVIEW = '/checkout/review';
 
 const onComplete = jest.fn<void, [CheckoutOrder]>();
@@ -30,7 +30,7 @@ async function open() {
   const { body } = await ask('GET', '/customer/address/list/shipping');
   const [shipping] = (body as { items: CustomerAddress[] }).items;
   await ask('POST', '/checkout/sync-cart', { offers: { [ordinary]: 2, [withTwoInStock]: 1 } });
-  showScreen(() => <CheckoutReviewView deliveryInfo={{ shipping }} onComplete={onComplete} />, {
+  renderScreen(() => <CheckoutReviewView deliveryInfo={{ shipping }} onComplete={onComplete} />, {
     store,
   });
   await act(async () => undefined);
@@ -92,7 +92,7 @@ test('her choices outlive a lost connection, but not another cart', async () => 
 
   act(() => store.dispatch(changeReference({ id: ordinary, value: 'Blue Swift' })));
   expect(await screen.findByText('₹4,830.00')).toBeOnTheScreen();
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
 });
 
 test('she can’t continue before there is a proposal, but as soon as it is there', async () => {
@@ -115,7 +115,7 @@ test('an order that can’t be proposed can be asked for again', async () => {
   await backend.misbehave({ path: REVIEW, body: { packages: withoutLines }, times: 1 });
   press('TRY AGAIN');
   await waitFor(async () => expect(await countReviews()).toBe(2));
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   press('CONTINUE');
   expect(await screen.findByText('Grand Total')).toBeOnTheScreen();
 });
@@ -130,7 +130,7 @@ test('nothing is proposed before what can’t be delivered has left the cart', a
 
   press('REMOVE FROM CART');
   expect(await screen.findByText('Grand Total')).toBeOnTheScreen();
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   press('CONTINUE');
   expect(onComplete.mock.lastCall).toMatchObject([{ packages: [{ items: [{ id: ordinary }] }] }]);
 });
@@ -147,6 +147,6 @@ test('only the proposal for the newest cart counts', async () => {
   changeQuantity(2);
   expect(await screen.findByText('4 items')).toBeOnTheScreen();
   await backend.behave();
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   expect(screen.getByText('4 items')).toBeOnTheScreen();
 });

@@ -5,13 +5,13 @@ import { fonts } from '@/ui/fonts';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
 import { SelfPickupInfoView } from '../SelfPickupInfoView';
-import { getPickupPoint, isShipped } from './destination';
+import { getPickupPoint, needsShipping } from './destination';
 import { ShippingAddressView } from './ShippingAddressView';
 
 /** Where the order goes, as far as that is one place. */
 export function DeliveryAddress({ checkoutOrder }: { checkoutOrder: CheckoutOrder }) {
   const { packages, address } = checkoutOrder;
-  const isSent = isShipped(packages);
+  const isSent = needsShipping(packages);
   const pickupPoint = getPickupPoint(packages);
   if (!isSent && !pickupPoint) return null;
   return (

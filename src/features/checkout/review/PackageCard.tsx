@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { CheckoutPackage } from '@/api/records/checkout';
-import type { Money } from '@/api/records/parts';
+import type { Paise } from '@/api/records/parts';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { formatMoney } from '@/ui/formatMoney';
@@ -17,7 +17,7 @@ interface Props {
   isSuccessOrder?: boolean;
   /** Stands above the ways in which the parcel can come, which are the children. */
   heading: string;
-  total: Money;
+  total: Paise;
   children: ReactNode;
 }
 

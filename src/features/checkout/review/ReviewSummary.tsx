@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { CheckoutOrder } from '@/api/records/checkout';
-import type { Money } from '@/api/records/parts';
+import type { Paise } from '@/api/records/parts';
 import { useAppSelector } from '@/store/hooks';
 import { selectCartState } from '@/store/selectors';
 import { colors } from '@/ui/colors';
@@ -13,7 +13,7 @@ import { getSavings } from '../cart/getSavings';
 import { PointsRow } from '../success/PointsRow';
 import { TotalRow } from '../success/TotalRow';
 
-const format = (amount: Money) => formatMoney(amount, { paise: true });
+const format = (amount: Paise) => formatMoney(amount, { paise: true });
 
 /** What the order will cost, and what that is made of. */
 export function ReviewSummary({ order }: { order: CheckoutOrder }) {

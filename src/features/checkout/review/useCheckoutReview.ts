@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { isAborted } from '@/api/BaseQueryError';
 import { cartApi } from '@/api/cartApi';
-import { loadAnew } from '@/api/loadAnew';
 import type { CartOffer } from '@/api/records/cart';
 import type { CheckoutOrder, ReviewPackage } from '@/api/records/checkout';
-import { isGivenUp } from '@/api/RequestFailure';
+import { refetchQuery } from '@/api/refetchQuery';
 import { Messages } from '@/app/Messages';
 import { showErrorText } from '@/store/alertSlice';
 import { clearLocation } from '@/store/clearLocation';
@@ -59,7 +59,7 @@ export function useCheckoutReview({ address, onComplete }: Options) {
 
   const price = useEffectEvent(() => {
     dispatch(clearLocation());
-    return dispatch(loadAnew(cartApi.endpoints.getCart, { deliveryInfo: address }));
+    return dispatch(refetchQuery(cartApi.endpoints.getCart, { deliveryInfo: address }));
   });
   useEffect(() => {
     if (!isFocused || isOffline) return;
@@ -96,7 +96,7 @@ export function useCheckoutReview({ address, onComplete }: Options) {
     if (!isPriced || isFetching || lines.length === 0) return;
     const request = review(lines);
     void request.then(({ data, error }) => {
-      if (!isGivenUp(error)) receive(lines, data?.packages);
+      if (!isAborted(error)) receive(lines, data?.packages);
     });
     return () => {
       request.abort();

@@ -5,14 +5,14 @@ import { fonts } from '@/ui/fonts';
 import { ParameterValueView } from '@/ui/ParameterValueView';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
-import { getPickupPoint, isShipped } from '../review/destination';
+import { getPickupPoint, needsShipping } from '../review/destination';
 import { ShippingAddressView } from '../review/ShippingAddressView';
 import { SelfPickupInfoView } from '../SelfPickupInfoView';
 
 /** The order's number, and where it goes. */
 export function OrderSummary({ order }: { order: CreatedOrder }) {
   const { number, packages, address } = order;
-  const isSent = isShipped(packages);
+  const isSent = needsShipping(packages);
   const pickupPoint = getPickupPoint(packages);
   return (
     <ShadowContainer contentContainerStyle={styles.card}>

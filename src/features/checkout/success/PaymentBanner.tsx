@@ -7,10 +7,10 @@ import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Text } from '@/ui/Text';
-import { getRefusal, PAYMENT_MESSAGES } from '../paymentMessages';
+import { getPaymentError, PAYMENT_MESSAGES } from '../paymentMessages';
 
 const getMessage = (payment: PaymentState, status: PaymentStatus) =>
-  getRefusal(payment.paymentProviderInfoError) ||
+  getPaymentError(payment.paymentProviderInfoError) ||
   payment.paymentResultError?.detail ||
   payment.paymentResult?.message ||
   PAYMENT_MESSAGES[status];

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import type { Money } from '@/api/records/parts';
+import type { Paise } from '@/api/records/parts';
 import { colors } from '@/ui/colors';
 import { TarvelPointsEarnedView } from '../cart/TarvelPointsEarnedView';
 
 /** The points that an order earns, among its amounts. */
-export const PointsRow = ({ grandTotal }: { grandTotal: Money }) => (
+export const PointsRow = ({ grandTotal }: { grandTotal: Paise }) => (
   <TarvelPointsEarnedView
     subtotal={grandTotal}
     labelStyle={styles.label}

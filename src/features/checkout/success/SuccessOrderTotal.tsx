@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { CreatedOrder } from '@/api/records/checkout';
-import type { Money } from '@/api/records/parts';
+import type { Paise } from '@/api/records/parts';
 import { colors } from '@/ui/colors';
 import { formatMoney } from '@/ui/formatMoney';
 import { HorizontalLine } from '@/ui/HorizontalLine';
@@ -10,7 +10,7 @@ import { countItems } from '../cart/countItems';
 import { PointsRow } from './PointsRow';
 import { TotalRow } from './TotalRow';
 
-const format = (amount: Money) => formatMoney(amount, { paise: true });
+const format = (amount: Paise) => formatMoney(amount, { paise: true });
 
 /** What the order costs, and what that is made of. */
 export function SuccessOrderTotal({ createdOrder }: { createdOrder: CreatedOrder }) {

@@ -2,7 +2,7 @@ import { useImperativeHandle, useState, type Ref } from 'react';
 import { useForm } from 'react-hook-form';
 import { EVENT_MY_ORDER_CANCEL } from '@/analytics/events';
 import { FirebaseService } from '@/analytics/FirebaseService';
-import { isOutcomeOpen, type RequestError } from '@/api/RequestFailure';
+import { mayHaveChanged, type RequestError } from '@/api/BaseQueryError';
 import { ConfirmModal } from '@/ui/ConfirmModal';
 import { useSheet } from '@/ui/useSheet';
 import { ordersApi } from '../ordersApi';
@@ -54,7 +54,7 @@ export function CancelModal({ ref, subject, onCancel }: Props) {
     setIsWorking(true);
     const { error } = await onCancel(id, reason?.value, comment);
     setIsWorking(false);
-    if (error && !isOutcomeOpen(error)) return;
+    if (error && !mayHaveChanged(error)) return;
     // It may have worked all the same: she is to look at it before she tries again.
     if (error) interrupted.set(subject + id, { reason, comment });
     sheet.close();
@@ -69,7 +69,7 @@ export function CancelModal({ ref, subject, onCancel }: Props) {
       loading={isWorking}
       swipeDirection={false}
       onConfirm={() => void cancel()}
-      onMakeWay={() => interrupted.set(subject + id, getValues())}
+      onForceClose={() => interrupted.set(subject + id, getValues())}
     >
       <CancelReasonForm control={control} />
     </ConfirmModal>

@@ -3,7 +3,7 @@ import { setNotificationTransition } from '@/store/coreSlice';
 import { createStore } from '@/store/store';
 import { EMAILS } from '../../../../backend/seeds/customers';
 import { backend } from '../../../../test/backend';
-import { showScreen } from '../../../../test/showScreen';
+import { renderScreen } from '../../../../test/renderScreen';
 import { signIn } from '../../../../test/signIn';
 import { CancelOrderButton } from './CancelOrderButton';
 
@@ -17,7 +17,7 @@ const choose = async (reason: string) => {
 };
 
 let store = createStore();
-const show = () => showScreen(() => <CancelOrderButton orderId={1} />, { store });
+const show = () => renderScreen(() => <CancelOrderButton orderId={1} />, { store });
 
 beforeEach(async () => {
   await backend.forgetRequests();

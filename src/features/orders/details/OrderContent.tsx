@@ -4,7 +4,7 @@ import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { OrderInfoFailure } from '@/api/records/orders';
 import type { PaymentStatus } from '@/api/records/payments';
-import { showFailure } from '@/api/showFailure';
+import { showErrorBody } from '@/api/showErrorBody';
 import { PayNowModal } from '@/features/checkout/PayNowModal';
 import { ReturnList } from '@/features/returns/ReturnList';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -17,18 +17,18 @@ import {
   type InvoiceDetailsModalHandle,
 } from '../documents/InvoiceDetailsModal';
 import { ItemsList } from '../items/ItemsList';
-import { ordersApi, reloadOrder } from '../ordersApi';
+import { ordersApi, refetchOrder } from '../ordersApi';
 import { OrderTabs, PAYMENT_DELAY_MS, type OrderTab } from '../ordersConstants';
 import { OrdersTabBar } from '../OrdersTabBar';
 import { PaymentsList } from '../payments/PaymentsList';
 import { RefundsModal, type RefundsModalHandle } from '../payments/RefundsModal';
-import { Renewal } from '../Renewal';
+import { RefetchOverlay } from '../RefetchOverlay';
 import { ShipmentsList } from '../shipments/ShipmentsList';
-import { useKept } from '../useKept';
-import { useLongAbsence } from '../useLongAbsence';
+import { useLastDefined } from '../useLastDefined';
+import { useRefetchAfterAbsence } from '../useRefetchAfterAbsence';
 import { leaveOrder } from './leaveOrder';
-import { lookForChanges } from './lookForChanges';
 import { OrderHeader } from './OrderHeader';
+import { refetchOpenOrder } from './refetchOpenOrder';
 
 const { ITEMS, PAYMENTS, SHIPMENTS, RETURNS, DOCUMENTS } = OrderTabs;
 const TABS = Object.values(OrderTabs).map((tab) => ({ key: tab, label: tab }));
@@ -61,7 +61,7 @@ export function OrderContent({ orderKey, boxNumber, onForgetBox, onFail }: Props
   const { isFetching } = ordersApi.useGetOrderInfoQuery(orderKey, {
     refetchOnReconnect: isError,
   });
-  const orderInfo = useKept(isFetching ? undefined : latest);
+  const orderInfo = useLastDefined(isFetching ? undefined : latest);
   const [chosen, setChosen] = useState<Opened>({ tab: ITEMS });
   const [isJustPaid, setIsJustPaid] = useState(false);
   const scroller = useRef<ScrollView>(null);
@@ -76,7 +76,7 @@ export function OrderContent({ orderKey, boxNumber, onForgetBox, onFail }: Props
       return;
     }
     // What could only not be loaded again stays.
-    dispatch(showFailure(failure));
+    dispatch(showErrorBody(failure));
     dispatch(resetOrderInfoError());
   });
   useEffect(() => {
@@ -84,11 +84,11 @@ export function OrderContent({ orderKey, boxNumber, onForgetBox, onFail }: Props
   }, [orderInfoError]);
 
   const reload = () => {
-    if (orderInfo) dispatch(reloadOrder(orderInfo.id, orderKey));
+    if (orderInfo) dispatch(refetchOrder(orderInfo.id, orderKey));
   };
-  useLongAbsence(async () => {
+  useRefetchAfterAbsence(async () => {
     if (!orderInfo || isFetching) return false;
-    return dispatch(lookForChanges({ id: orderInfo.id, orderKey, tab }));
+    return dispatch(refetchOpenOrder({ id: orderInfo.id, orderKey, tab }));
   });
 
   const open = (next: Opened) => {
@@ -116,14 +116,14 @@ export function OrderContent({ orderKey, boxNumber, onForgetBox, onFail }: Props
           {!orderInfo && <LoadingSpinner />}
           {orderInfo && (
             <>
-              <Renewal isRunning={isFetching}>
+              <RefetchOverlay isRunning={isFetching}>
                 <OrderHeader
                   orderInfo={orderInfo}
                   hasFacts={tab === ITEMS}
                   canCancel={canCancel}
                   isJustPaid={isJustPaid}
                 />
-              </Renewal>
+              </RefetchOverlay>
               {tab === ITEMS && (
                 <ItemsList
                   orderInfo={orderInfo}

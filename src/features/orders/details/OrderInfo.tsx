@@ -7,8 +7,8 @@ import { ParameterValueView } from '@/ui/ParameterValueView';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
 import { TooltipView } from '@/ui/TooltipView';
-import { toDayAndTime } from '../orderDates';
-import { toAmount } from '../toAmount';
+import { formatAmount } from '../formatAmount';
+import { formatDateTime } from '../orderDates';
 
 const PLATFORM_FEE = 'Platform Fee';
 
@@ -19,9 +19,12 @@ export function OrderInfo({ orderInfo }: { orderInfo: OrderDetails }) {
   return (
     <ShadowContainer contentContainerStyle={styles.card}>
       <View style={styles.facts}>
-        <ParameterValueView label="Order Placed" value={toDayAndTime(orderInfo.created_at)} />
-        <ParameterValueView label="Order Amount" value={toAmount(orderInfo.ordered_total)} />
-        <ParameterValueView label="Delivery Charge" value={toAmount(orderInfo.delivery_total)} />
+        <ParameterValueView label="Order Placed" value={formatDateTime(orderInfo.created_at)} />
+        <ParameterValueView label="Order Amount" value={formatAmount(orderInfo.ordered_total)} />
+        <ParameterValueView
+          label="Delivery Charge"
+          value={formatAmount(orderInfo.delivery_total)}
+        />
         {service_charge_total > 0 && (
           <ParameterValueView
             label={PLATFORM_FEE}
@@ -35,12 +38,12 @@ export function OrderInfo({ orderInfo }: { orderInfo: OrderDetails }) {
                 style={styles.fee}
               />
             }
-            value={toAmount(service_charge_total)}
+            value={formatAmount(service_charge_total)}
           />
         )}
         <ParameterValueView
           label="Grand total"
-          value={`${toAmount(orderInfo.grand_total)}${paid ? ' (Paid)' : ''}`}
+          value={`${formatAmount(orderInfo.grand_total)}${paid ? ' (Paid)' : ''}`}
         />
       </View>
       {isDisabledReplacements && canDisableReplacements && (

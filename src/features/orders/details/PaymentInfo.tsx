@@ -5,7 +5,7 @@ import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Icons } from '@/ui/Icons';
 import { Text } from '@/ui/Text';
-import { toAmount } from '../toAmount';
+import { formatAmount } from '../formatAmount';
 
 interface Props {
   orderInfo: OrderDetails;
@@ -19,7 +19,11 @@ export const PaymentInfo = ({ orderInfo, onPayNow }: Props) => (
       <Icons name="warning" fill={colors.ALERT_DANGER} />
       <Text style={styles.text}>Payment for this order is still pending</Text>
     </View>
-    <ButtonSolid fullWidth title={`PAY NOW ${toAmount(orderInfo.need_pay)}`} onPress={onPayNow} />
+    <ButtonSolid
+      fullWidth
+      title={`PAY NOW ${formatAmount(orderInfo.need_pay)}`}
+      onPress={onPayNow}
+    />
   </View>
 );
 

@@ -1,4 +1,4 @@
-import { giveUpRequests } from '@/api/giveUpRequests';
+import { abortRequests } from '@/api/abortRequests';
 import type { AppThunk } from '@/store/AppThunk';
 import { receiveErrorOrderInfo, resetOrderInfoState } from '@/store/ordersActions';
 
@@ -13,7 +13,7 @@ const OPEN_ORDER_QUERIES = [
 
 /** Forgets the open order. What is still under way for it is given up: it would fill the next one. */
 export const leaveOrder = (): AppThunk => (dispatch, getState) => {
-  OPEN_ORDER_QUERIES.forEach((name) => dispatch(giveUpRequests(name)));
+  OPEN_ORDER_QUERIES.forEach((name) => dispatch(abortRequests(name)));
   const { orderInfoError } = getState().orders;
   dispatch(resetOrderInfoState());
   // The orders page, which comes next, still has to tell why the order can't be shown.

@@ -7,8 +7,8 @@ import { ParameterValueView } from '@/ui/ParameterValueView';
 import { PressableView } from '@/ui/PressableView';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
-import { toDay } from '../orderDates';
-import { toAmount } from '../toAmount';
+import { formatAmount } from '../formatAmount';
+import { formatDay } from '../orderDates';
 
 interface Props {
   document: DocumentsGridEntry;
@@ -33,8 +33,8 @@ export function DocumentsItem({ document, isDownloading, onPress, onDownload }: 
             </PressableView>
           }
         />
-        <ParameterValueView label="Amount" value={toAmount(total)} />
-        <ParameterValueView label="Date" value={toDay(date)} />
+        <ParameterValueView label="Amount" value={formatAmount(total)} />
+        <ParameterValueView label="Date" value={formatDay(date)} />
       </View>
       <View style={styles.end}>
         {type.documentTemplateKey && (

@@ -4,7 +4,7 @@ import type { CustomerDocumentItem } from '@/api/records/documents';
 import { ConfirmModal } from '@/ui/ConfirmModal';
 import { ParameterValueView } from '@/ui/ParameterValueView';
 import { useSheet } from '@/ui/useSheet';
-import { toAmount } from '../toAmount';
+import { formatAmount } from '../formatAmount';
 
 export interface InvoiceDetailsModalHandle {
   openModal: (number: string | null, lines: CustomerDocumentItem[]) => void;
@@ -32,10 +32,10 @@ export function InvoiceDetailsModal({ ref }: { ref: Ref<InvoiceDetailsModalHandl
           <ParameterValueView label="Description" value={line.description} />
           <ParameterValueView label="HSN" value={line.hsn} />
           <ParameterValueView label="Qty" value={line.qty} />
-          <ParameterValueView label="Amount" value={toAmount(line.amount)} />
+          <ParameterValueView label="Amount" value={formatAmount(line.amount)} />
           <ParameterValueView label="Tax Rate" value={`${line.gstPercent}%`} />
-          <ParameterValueView label="Tax Amount" value={toAmount(line.gstAmount)} />
-          <ParameterValueView label="Total Amount" value={toAmount(line.total)} />
+          <ParameterValueView label="Tax Amount" value={formatAmount(line.gstAmount)} />
+          <ParameterValueView label="Total Amount" value={formatAmount(line.total)} />
         </View>
       ))}
     </ConfirmModal>

@@ -9,8 +9,8 @@ import { ButtonSolid } from '@/ui/ButtonSolid';
 import { ParameterValueView } from '@/ui/ParameterValueView';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { documentsApi } from '../documentsApi';
-import { toDay } from '../orderDates';
-import { toAmount } from '../toAmount';
+import { formatAmount } from '../formatAmount';
+import { formatDay } from '../orderDates';
 
 interface Props {
   document: OrderDocument & { type: DocumentTypeInfo };
@@ -31,11 +31,11 @@ export function OrderDocumentsItem({ document, isDownloading, onDownload, onOpen
       <View style={styles.facts}>
         <ParameterValueView label="Type" value={type.label} />
         {number && <ParameterValueView label="Number" value={number} />}
-        <ParameterValueView label="Date" value={toDay(document.date)} />
+        <ParameterValueView label="Date" value={formatDay(document.date)} />
         {sellerName && <ParameterValueView label="Seller" value={sellerName} />}
-        <ParameterValueView label="Amount" value={toAmount(document.amount)} />
-        <ParameterValueView label="Tax Amount" value={toAmount(document.taxAmount)} />
-        <ParameterValueView label="Total Amount" value={toAmount(document.totalAmount)} />
+        <ParameterValueView label="Amount" value={formatAmount(document.amount)} />
+        <ParameterValueView label="Tax Amount" value={formatAmount(document.taxAmount)} />
+        <ParameterValueView label="Total Amount" value={formatAmount(document.totalAmount)} />
       </View>
       <View style={styles.buttons}>
         <ButtonOutlined

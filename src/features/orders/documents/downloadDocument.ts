@@ -1,4 +1,4 @@
-import { FRESH_REQUEST } from '@/api/freshRequest';
+import { FORCE_REFETCH } from '@/api/forceRefetch';
 import type { DocumentTypeInfo } from '@/api/records/documents';
 import type { Download } from '@/platform/downloads';
 import type { AppThunk } from '@/store/AppThunk';
@@ -15,7 +15,7 @@ const getTemplate =
     const find = () =>
       getState().orders.documentTemplates.find(({ type }) => type === kind)?.template;
     if (!find()) {
-      await dispatch(getDocumentTemplatesList.initiate(undefined, FRESH_REQUEST)).unwrap();
+      await dispatch(getDocumentTemplatesList.initiate(undefined, FORCE_REFETCH)).unwrap();
     }
     const template = find();
     if (!template) throw new Error(`No template for ${kind}`);
@@ -27,7 +27,7 @@ const draw =
   async (dispatch) => {
     const [template, data] = await Promise.all([
       dispatch(getTemplate(type.documentTemplateKey)),
-      dispatch(getDocumentData.initiate({ id, type }, FRESH_REQUEST)).unwrap(),
+      dispatch(getDocumentData.initiate({ id, type }, FORCE_REFETCH)).unwrap(),
     ]);
     // Not every document has a number, and two must not share a file.
     const facts = ['Tarvel', type.label.replace(' ', '_'), data.number || id];

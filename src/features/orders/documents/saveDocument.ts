@@ -1,4 +1,4 @@
-import { isGivenUp } from '@/api/RequestFailure';
+import { isAborted } from '@/api/BaseQueryError';
 import { Messages } from '@/app/Messages';
 import type { Download } from '@/platform/downloads';
 import { showAlert } from '@/store/alertSlice';
@@ -23,6 +23,6 @@ export const saveDocument =
       await dispatch(saveFile(file, options));
     } catch (error) {
       // Given up is what she has signed out from.
-      if (!isGivenUp(error)) dispatch(failed(Messages.requestError));
+      if (!isAborted(error)) dispatch(failed(Messages.requestError));
     }
   };

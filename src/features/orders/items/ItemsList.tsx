@@ -18,9 +18,9 @@ import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import type { CancelModalHandle } from '../cancel/CancelModal';
 import { CancelOrderItemModal } from '../cancel/CancelOrderItemModal';
 import { ordersApi } from '../ordersApi';
-import { Renewal } from '../Renewal';
+import { RefetchOverlay } from '../RefetchOverlay';
 import { ReorderItems } from '../reorder/ReorderItems';
-import { useKept } from '../useKept';
+import { useLastDefined } from '../useLastDefined';
 import { prepareReturn, transformToReturnsPackageItem } from './prepareReturn';
 import { ProductItem } from './ProductItem';
 
@@ -47,7 +47,7 @@ export function ItemsList({
   const { orderItems: latest, orderItemsError } = useAppSelector(selectOrdersState);
   const { partsSimpleList, partsSimpleListLoading } = useAppSelector(selectProductState);
   const isLoading = isFetching || partsSimpleListLoading;
-  const orderItems = useKept(isLoading || latest.length === 0 ? undefined : latest) ?? [];
+  const orderItems = useLastDefined(isLoading || latest.length === 0 ? undefined : latest) ?? [];
   // A long order is there at once with its first items: the others are drawn while she reads them.
   const drawn = useDeferredValue(orderItems.length);
   const numbersSheet = useRef<AlternativePartNumberModalHandle>(null);
@@ -74,7 +74,7 @@ export function ItemsList({
         <ReorderItems orderItems={orderItems} partsSimpleList={partsSimpleList} />
       )}
       {orderItems.slice(0, Math.max(FIRST_ITEMS, drawn)).map((item) => (
-        <Renewal key={item.id} isRunning={isLoading}>
+        <RefetchOverlay key={item.id} isRunning={isLoading}>
           <ProductItem
             item={item}
             part={findPart(item.part_id)}
@@ -85,7 +85,7 @@ export function ItemsList({
             onOpenShipment={onOpenShipment}
             onOpenInvoice={onOpenInvoice}
           />
-        </Renewal>
+        </RefetchOverlay>
       ))}
       <CancelOrderItemModal ref={cancelSheet} orderId={orderInfo.id} />
       <ReturnRequestModal

@@ -16,12 +16,12 @@ import { fonts } from '@/ui/fonts';
 import { Icons } from '@/ui/Icons';
 import { ImageView } from '@/ui/ImageView';
 import { Pressable } from '@/ui/Pressable';
-import { letThrough, PressableArea } from '@/ui/PressableArea';
+import { noPointerEvents, PressableArea } from '@/ui/PressableArea';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
-import { toDay } from '../orderDates';
+import { formatAmount } from '../formatAmount';
+import { formatDay } from '../orderDates';
 import { PartNumber } from '../PartNumber';
-import { toAmount } from '../toAmount';
 import { getItemStatus } from './getItemStatus';
 import { SalesItems } from './SalesItems';
 
@@ -59,7 +59,7 @@ const getReturnable = ({ item_details }: OrderItem, part?: PartSummary) =>
   part?.isDisabledReturn ? [] : (item_details?.delivered?.filter((sold) => sold.able_return) ?? []);
 
 const Fact = ({ text, style }: { text?: string; style?: TextStyle }) => (
-  <View style={letThrough}>
+  <View style={noPointerEvents}>
     <Text style={style ?? styles.fact}>{text}</Text>
   </View>
 );
@@ -90,18 +90,18 @@ export function ProductItem({
         onPress={() => push('Product', { partId: item.part_id })}
         style={styles.part}
       >
-        <View style={[styles.row, letThrough]}>
+        <View style={[styles.row, noPointerEvents]}>
           <FadeText style={styles.name}>{item.part_name}</FadeText>
           <Text style={[styles.fact, styles.quantity]}>{`× ${item.qty}`}</Text>
         </View>
         <View style={[styles.row, styles.mixed]}>
           <PartNumber number={item.number} altNumbers={item.alt_numbers} onPress={onPressNumber} />
-          <View style={[styles.status, letThrough]}>
+          <View style={[styles.status, noPointerEvents]}>
             <Text style={[styles.statusText, look]}>{text}</Text>
           </View>
         </View>
         {requests > 0 && (
-          <View style={[styles.requests, letThrough]}>
+          <View style={[styles.requests, noPointerEvents]}>
             <Icons name="error-o" width={30} height={30} fill={colors.ERROR_MESSAGE} />
             <Text style={styles.requestsText}>
               {`Cancel was requested for ${requests} item${requests > 1 ? 's' : ''}`}
@@ -109,7 +109,7 @@ export function ProductItem({
           </View>
         )}
         <View style={[styles.row, styles.mixed]}>
-          <View style={letThrough}>
+          <View style={noPointerEvents}>
             <ImageView
               image={part?.mainImagePath}
               prefix={MEDIA_URL.catalogPart}
@@ -129,9 +129,9 @@ export function ProductItem({
             ) : (
               <Fact text={delivery?.name} />
             )}
-            <Fact text={toAmount(item.price * item.qty)} style={styles.amount} />
+            <Fact text={formatAmount(item.price * item.qty)} style={styles.amount} />
             {hasEta && estimated_delivery ? (
-              <Fact text={`Estimated Delivery: ${toDay(estimated_delivery)}`} />
+              <Fact text={`Estimated Delivery: ${formatDay(estimated_delivery)}`} />
             ) : null}
           </View>
         </View>

@@ -5,9 +5,9 @@ import { formatDate } from '@/ui/formatDate';
 import { Icons } from '@/ui/Icons';
 import { ParameterValueView } from '@/ui/ParameterValueView';
 import { Pressable } from '@/ui/Pressable';
-import { letThrough, PressableArea } from '@/ui/PressableArea';
+import { noPointerEvents, PressableArea } from '@/ui/PressableArea';
+import { formatAmount } from '../formatAmount';
 import { PartNumber } from '../PartNumber';
-import { toAmount } from '../toAmount';
 
 interface Props {
   item: SalesItem;
@@ -51,7 +51,7 @@ export function SalesItemRow({
               style={styles.number}
             >
               {isReplaced && (
-                <View style={letThrough}>
+                <View style={noPointerEvents}>
                   <Icons name="replaced" width={15} height={15} fill={colors.MAIN_ACTION} />
                 </View>
               )}
@@ -59,7 +59,7 @@ export function SalesItemRow({
             </PressableArea>
           }
         />
-        <ParameterValueView label="Price" value={`${qty} × ${toAmount(price)}`} />
+        <ParameterValueView label="Price" value={`${qty} × ${formatAmount(price)}`} />
       </View>
       {onOpenActions ? (
         <Pressable

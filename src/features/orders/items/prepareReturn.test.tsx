@@ -8,8 +8,8 @@ import type {
 } from '@/features/returns/ReturnsPackage';
 import { getProfileInfoSuccess } from '@/store/accountActions';
 import { createStore } from '@/store/store';
+import { renderScreen } from '../../../../test/renderScreen';
 import { sampleProfile } from '../../../../test/samples';
-import { showScreen } from '../../../../test/showScreen';
 import { prepareReturn } from './prepareReturn';
 
 const candidate = { salesItemId: 5, canReturnQty: 2 } as ReturnCandidate;
@@ -26,7 +26,7 @@ const prepare = (customerId: number, qty: number) =>
 function askFor(isBlockedRma = false) {
   const store = createStore();
   store.dispatch(getProfileInfoSuccess({ ...sampleProfile, isBlockedRma }));
-  showScreen(() => null, { store });
+  renderScreen(() => null, { store });
   const choose = jest.fn();
   act(() => store.dispatch(prepareReturn([candidate], choose)));
   return { choose, alert: store.getState().alert.alertMessage };

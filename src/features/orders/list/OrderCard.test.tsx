@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import type { OrderListEntry } from '@/api/records/orders';
 import { setOrderProcessingPayment } from '@/store/processingPayments';
 import { createStore } from '@/store/store';
-import { showScreen } from '../../../../test/showScreen';
+import { renderScreen } from '../../../../test/renderScreen';
 import { OrderCard } from './OrderCard';
 
 const toSeconds = (day: number) => new Date(2024, 2, day, 12).getTime() / 1000;
@@ -22,7 +22,7 @@ const delivery = { eventName: 'FULLY_DELIVERED', date: toSeconds(9) };
 
 function show(facts: Partial<OrderListEntry>, store = createStore()) {
   const ignore = () => undefined;
-  showScreen(
+  renderScreen(
     () => (
       <OrderCard
         order={{ ...order, ...facts }}

@@ -10,10 +10,10 @@ import { Pressable } from '@/ui/Pressable';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
 import { CreatedByLabel } from '../CreatedByLabel';
-import { toDay } from '../orderDates';
+import { formatAmount } from '../formatAmount';
+import { formatDay } from '../orderDates';
 import { OrderPictures } from '../OrderPictures';
 import { OrderStatusBadge } from '../OrderStatusBadge';
-import { toAmount } from '../toAmount';
 
 interface Props {
   order: OrderListEntry;
@@ -61,11 +61,11 @@ export function OrderCard({ order, pictures, onOpen, onPayNow }: Props) {
           )}
         </View>
         <View style={styles.row}>
-          <Fact label="Created:" value={toDay(order.createdat)} />
+          <Fact label="Created:" value={formatDay(order.createdat)} />
           {arrival && (
             <Fact
               label={arrival.label}
-              value={arrival.date ? toDay(arrival.date) : 'Calculating'}
+              value={arrival.date ? formatDay(arrival.date) : 'Calculating'}
             />
           )}
         </View>
@@ -73,13 +73,17 @@ export function OrderCard({ order, pictures, onOpen, onPayNow }: Props) {
         <HorizontalLine />
         <View style={styles.row}>
           <Text style={styles.label}>Total</Text>
-          <Text style={styles.total}>{toAmount(total)}</Text>
+          <Text style={styles.total}>{formatAmount(total)}</Text>
         </View>
       </Pressable>
       {isOpen && !paid && !isBeingPaid && (
         <>
           <Text style={styles.pending}>Payment Pending</Text>
-          <ButtonSolid fullWidth title={`PAY NOW ${toAmount(need_pay_total)}`} onPress={onPayNow} />
+          <ButtonSolid
+            fullWidth
+            title={`PAY NOW ${formatAmount(need_pay_total)}`}
+            onPress={onPayNow}
+          />
         </>
       )}
       {order.createdBy && <CreatedByLabel />}

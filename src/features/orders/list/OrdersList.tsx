@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { OrderListEntry, OrdersTabKey } from '@/api/records/orders';
-import type { Money } from '@/api/records/parts';
+import type { Paise } from '@/api/records/parts';
 import type { PaymentStatus } from '@/api/records/payments';
 import { CustomerTurnover } from '@/features/account/CustomerTurnover';
 import { useLazyGetPaymentProvidersQuery } from '@/features/checkout/checkoutApi';
@@ -17,7 +17,7 @@ import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { openOrder } from '../openOrder';
 import { ORDERS_TABS, PAYMENT_DELAY_MS } from '../ordersConstants';
 import { PagesFooter } from '../PagesFooter';
-import { Renewal } from '../Renewal';
+import { RefetchOverlay } from '../RefetchOverlay';
 import type { PartPictures } from '../usePartPictures';
 import { NoOrders } from './NoOrders';
 import { OrderCard } from './OrderCard';
@@ -38,7 +38,7 @@ export function OrdersList({ tab, pictures, onRefresh, onPaymentSuccess }: Props
   const { orderList } = useAppSelector(selectOrdersState);
   const pages = useOrderPages({ tab, pictures, onRefresh });
   const [getPaymentProviders] = useLazyGetPaymentProvidersQuery();
-  const [needPayTotal, setNeedPayTotal] = useState<Money>(0);
+  const [needPayTotal, setNeedPayTotal] = useState<Paise>(0);
 
   const pay = (order: OrderListEntry) => {
     setNeedPayTotal(order.need_pay_total);
@@ -91,9 +91,9 @@ export function OrdersList({ tab, pictures, onRefresh, onPaymentSuccess }: Props
   };
   return (
     <View style={styles.filling}>
-      <Renewal isRunning={pages.isRenewing} size="large" style={styles.filling}>
+      <RefetchOverlay isRunning={pages.isRenewing} size="large" style={styles.filling}>
         {draw()}
-      </Renewal>
+      </RefetchOverlay>
       <PayNowModal needPayTotal={needPayTotal} onComplete={completePayment} />
     </View>
   );

@@ -62,7 +62,7 @@ export function UnopenedOrderModal() {
       cancelButtonText="CLOSE"
       swipeDirection={false}
       onClose={forget}
-      onMakeWay={forget}
+      onForceClose={forget}
     >
       <Text style={styles.text}>
         {`You're trying to open order #${orderInfoError?.orderNumber} that does not exist in the current tarvel account. Please sign in to ${orderInfoError?.email} to access it`}

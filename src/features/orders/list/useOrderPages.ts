@@ -1,16 +1,16 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { isAborted } from '@/api/BaseQueryError';
 import type { OrdersListReply, OrdersTabKey } from '@/api/records/orders';
-import { isGivenUp } from '@/api/RequestFailure';
 import { createUuid } from '@/platform/createUuid';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectNetworkState } from '@/store/networkReducer';
 import { refreshOrdersList } from '@/store/ordersActions';
 import { selectOrdersState } from '@/store/ordersReducer';
 import { useGetOrdersListMutation } from '../ordersApi';
-import { useLongAbsence } from '../useLongAbsence';
 import type { PartPictures } from '../usePartPictures';
-import { lookForNews } from './lookForNews';
+import { useRefetchAfterAbsence } from '../useRefetchAfterAbsence';
+import { refetchFirstOrders } from './refetchFirstOrders';
 import { reportFirstPage } from './reportFirstPage';
 
 const PAGE_SIZE = 10;
@@ -49,7 +49,7 @@ export function useOrderPages({ tab, pictures, onRefresh }: Props) {
   const load = async (next: number, pageCount = 1) => {
     const limit = pageCount * PAGE_SIZE;
     const { data, error } = await getOrdersList({ page: next, limit, tab: [tab], owner });
-    if (isGivenUp(error)) return;
+    if (isAborted(error)) return;
     if (next === 1) dispatch(reportFirstPage(tab, error));
     if (data) loadPictures(data);
   };
@@ -69,7 +69,7 @@ export function useOrderPages({ tab, pictures, onRefresh }: Props) {
   useEffect(() => {
     if (isFocused) begin();
   }, [isFocused, mustBegin, orderListNeedRefresh, isOnline]);
-  useLongAbsence(async () => {
+  useRefetchAfterAbsence(async () => {
     if (isLoading || mustBegin || orderListNeedRefresh) return false;
     if (hasFailed) {
       // There is no list that a failure could take away.
@@ -78,7 +78,7 @@ export function useOrderPages({ tab, pictures, onRefresh }: Props) {
     }
     const pageCount = Math.ceil(orderList.length / PAGE_SIZE) || 1;
     const limit = pageCount * PAGE_SIZE;
-    const news = await dispatch(lookForNews({ limit, tab: [tab], owner }));
+    const news = await dispatch(refetchFirstOrders({ limit, tab: [tab], owner }));
     if (news) loadPictures(news);
     return Boolean(news);
   });

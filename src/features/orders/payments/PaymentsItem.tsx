@@ -7,8 +7,8 @@ import { Icons } from '@/ui/Icons';
 import { ParameterValueView } from '@/ui/ParameterValueView';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
-import { toDayAndTime } from '../orderDates';
-import { toAmount } from '../toAmount';
+import { formatAmount } from '../formatAmount';
+import { formatDateTime } from '../orderDates';
 
 interface Props {
   payment: OrderPayment;
@@ -44,7 +44,7 @@ export function PaymentsItem({ payment, onOpenPaymentsRefundsModal }: Props) {
           viewBox="0 0 100 60"
         />
         <View style={styles.sum}>
-          <Text style={styles.total}>{toAmount(total)}</Text>
+          <Text style={styles.total}>{formatAmount(total)}</Text>
           {status && <Text style={[styles.status, { color: status.color }]}>{status.text}</Text>}
         </View>
       </View>
@@ -55,13 +55,13 @@ export function PaymentsItem({ payment, onOpenPaymentsRefundsModal }: Props) {
             label="Amount Refunded"
             valueComponent={
               <Text style={[styles.refunded, refunded < total && styles.partlyRefunded]}>
-                {toAmount(refunded)}
+                {formatAmount(refunded)}
               </Text>
             }
           />
         )}
-        <ParameterValueView label="Payment Created" value={toDayAndTime(payment.createdat)} />
-        <ParameterValueView label="Status Updated" value={toDayAndTime(payment.updatedat)} />
+        <ParameterValueView label="Payment Created" value={formatDateTime(payment.createdat)} />
+        <ParameterValueView label="Status Updated" value={formatDateTime(payment.updatedat)} />
         {payment.status === 'pending' && (
           <ParameterValueView label="Payment Note" value="Processing time up to 24h" />
         )}

@@ -4,8 +4,8 @@ import type { Refund } from '@/api/records/payments';
 import { ConfirmModal } from '@/ui/ConfirmModal';
 import { ParameterValueView } from '@/ui/ParameterValueView';
 import { useSheet } from '@/ui/useSheet';
-import { toDayAndTime } from '../orderDates';
-import { toAmount } from '../toAmount';
+import { formatAmount } from '../formatAmount';
+import { formatDateTime } from '../orderDates';
 
 export interface RefundsModalHandle {
   openModal: (refunds: Refund[]) => void;
@@ -26,10 +26,10 @@ export function RefundsModal({ ref }: { ref: Ref<RefundsModalHandle> }) {
       {sheet.content?.map(({ transaction_id, createdat, status, updatedat, total }, index) => (
         <View key={index} style={[styles.refund, index > 0 && styles.later]}>
           <ParameterValueView label="Transaction Id" value={transaction_id || '-'} />
-          <ParameterValueView label="Date" value={toDayAndTime(createdat)} />
+          <ParameterValueView label="Date" value={formatDateTime(createdat)} />
           <ParameterValueView label="Status" value={status} />
-          <ParameterValueView label="Updated" value={toDayAndTime(updatedat)} />
-          <ParameterValueView label="Amount" value={toAmount(total)} />
+          <ParameterValueView label="Updated" value={formatDateTime(updatedat)} />
+          <ParameterValueView label="Amount" value={formatAmount(total)} />
         </View>
       ))}
     </ConfirmModal>

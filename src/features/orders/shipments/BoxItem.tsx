@@ -4,7 +4,7 @@ import { ReferenceField } from '@/features/checkout/ReferenceField';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
-import { letThrough, PressableArea } from '@/ui/PressableArea';
+import { noPointerEvents, PressableArea } from '@/ui/PressableArea';
 import { Text } from '@/ui/Text';
 import { PartNumber } from '../PartNumber';
 import type { PackedItem } from './PackedItem';
@@ -27,7 +27,7 @@ export function BoxItem({ item, isOfOtherOrder, onPressNumber }: Props) {
         style={styles.part}
       >
         <View style={styles.facts}>
-          <View style={letThrough}>
+          <View style={noPointerEvents}>
             <Text style={[styles.text, styles.name]}>{partName}</Text>
             <Text style={styles.text}>{`Brand: ${brandName}`}</Text>
           </View>
@@ -37,12 +37,12 @@ export function BoxItem({ item, isOfOtherOrder, onPressNumber }: Props) {
             onPress={onPressNumber}
           />
           {isOfOtherOrder && (
-            <View style={letThrough}>
+            <View style={noPointerEvents}>
               <Text style={styles.text}>{`Order No.: #${orderNumber}`}</Text>
             </View>
           )}
         </View>
-        <View style={letThrough}>
+        <View style={noPointerEvents}>
           <Text style={styles.text}>{`× ${qty}`}</Text>
         </View>
       </PressableArea>

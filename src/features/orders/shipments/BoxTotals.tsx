@@ -5,7 +5,7 @@ import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Text } from '@/ui/Text';
 import { TooltipView } from '@/ui/TooltipView';
-import { toAmount } from '../toAmount';
+import { formatAmount } from '../formatAmount';
 import type { PackedItem } from './PackedItem';
 
 const addUp = (items: ShipmentBox['items'], amountOf: (item: PackedItem) => number) =>
@@ -26,7 +26,7 @@ export function BoxTotals({ box: { items, deliveryOption } }: { box: ShipmentBox
       )}
       <View style={styles.row}>
         <Text style={styles.text}>Box delivery</Text>
-        <Text style={styles.amount}>{toAmount(delivery)}</Text>
+        <Text style={styles.amount}>{formatAmount(delivery)}</Text>
       </View>
       {fee > 0 && (
         <View style={styles.row}>
@@ -37,12 +37,12 @@ export function BoxTotals({ box: { items, deliveryOption } }: { box: ShipmentBox
             width={22}
             height={22}
           />
-          <Text style={styles.amount}>{toAmount(fee)}</Text>
+          <Text style={styles.amount}>{formatAmount(fee)}</Text>
         </View>
       )}
       <View style={styles.row}>
         <Text style={styles.text}>Box Total</Text>
-        <Text style={styles.amount}>{toAmount(total)}</Text>
+        <Text style={styles.amount}>{formatAmount(total)}</Text>
       </View>
     </View>
   );

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { fonts } from '@/ui/fonts';
 import { Text } from '@/ui/Text';
-import { toDay } from '../orderDates';
+import { formatDay } from '../orderDates';
 import type { DrawnStep } from './getTrack';
 
 /** The way of a box, step by step. */
@@ -23,7 +23,7 @@ export const BoxTrack = ({ steps }: { steps: DrawnStep[] }) => (
             {date && (
               <Text style={[textStyle, styles.date]}>
                 {date.isExpected ? 'Expected Date: ' : 'Date: '}
-                <Text style={[textStyle, styles.date, styles.bold]}>{toDay(date.time)}</Text>
+                <Text style={[textStyle, styles.date, styles.bold]}>{formatDay(date.time)}</Text>
               </Text>
             )}
           </View>

@@ -13,9 +13,9 @@ import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { downloadDocument } from '../documents/downloadDocument';
 import { getDocumentTypeInfo } from '../getDocumentTypeInfo';
 import { ordersApi } from '../ordersApi';
-import { Renewal } from '../Renewal';
+import { RefetchOverlay } from '../RefetchOverlay';
 import { SaveFileQuestion, type SaveFileQuestionHandle } from '../SaveFileQuestion';
-import { useKept } from '../useKept';
+import { useLastDefined } from '../useLastDefined';
 import { ShipmentsItem } from './ShipmentsItem';
 
 interface Props {
@@ -35,7 +35,8 @@ export function ShipmentsList({ orderInfo, shipmentId, boxNumber }: Props) {
     orderShipmentsError,
     downloadDocumentFetching,
   } = useAppSelector(selectOrdersState);
-  const orderShipments = useKept(isFetching || latest.length === 0 ? undefined : latest) ?? [];
+  const orderShipments =
+    useLastDefined(isFetching || latest.length === 0 ? undefined : latest) ?? [];
   const numbersSheet = useRef<AlternativePartNumberModalHandle>(null);
   const question = useRef<SaveFileQuestionHandle>(null);
 
@@ -52,7 +53,7 @@ export function ShipmentsList({ orderInfo, shipmentId, boxNumber }: Props) {
         (shipment.boxes ?? [])
           .filter(({ items }) => items?.length)
           .map((box) => (
-            <Renewal key={box.box_id} isRunning={isFetching}>
+            <RefetchOverlay key={box.box_id} isRunning={isFetching}>
               <ShipmentsItem
                 box={box}
                 shipment={shipment}
@@ -61,7 +62,7 @@ export function ShipmentsList({ orderInfo, shipmentId, boxNumber }: Props) {
                 onDownloadInvoice={downloadInvoice}
                 onPressNumber={(numbers) => numbersSheet.current?.openModal(numbers)}
               />
-            </Renewal>
+            </RefetchOverlay>
           )),
       )}
       <AlternativePartNumberModal ref={numbersSheet} />

@@ -1,6 +1,6 @@
 import type { DeliveryType } from '@/api/records/checkout';
 import type { Shipment } from '@/api/records/orders';
-import { toDay } from '../orderDates';
+import { formatDay } from '../orderDates';
 import { getTrack, type DrawnStep } from './getTrack';
 
 const dayOf = (day: number) => new Date(2024, 1, day, 12).getTime() / 1000;
@@ -31,7 +31,7 @@ function track(status: string, { history, type = 'standard', reverse = false }: 
 
 /** As "✓ Created 27 Feb'24", or "Delivered by 11 Mar'24" where the date is expected. */
 const write = ({ label, isDone, date }: DrawnStep) =>
-  [isDone && '✓', label, date?.isExpected && 'by', date && toDay(date.time)]
+  [isDone && '✓', label, date?.isExpected && 'by', date && formatDay(date.time)]
     .filter(Boolean)
     .join(' ');
 

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { loadAnew } from '@/api/loadAnew';
 import { getCompatibility } from '@/api/product/getCompatibility';
 import type { PartInfo } from '@/api/records/parts';
 import type { GarageCar, ModificationReply } from '@/api/records/vehicles';
+import { refetchQuery } from '@/api/refetchQuery';
 import { MEDIA_URL } from '@/app/constants';
 import { userApi } from '@/features/account/userApi';
 import { GarageCarModal, type GarageCarModalHandle } from '@/features/vehicles/GarageCarModal';
@@ -87,7 +87,7 @@ export function CompatibilityGarage({ partInfo, modifications, modificationsIsFe
     // While the car was saved she may have come to another part, which the store holds now.
     if (!navigation.isFocused()) return;
     const [{ data: cars = [] }, fitting] = await Promise.all([
-      dispatch(loadAnew(userApi.endpoints.getGarage, undefined)),
+      dispatch(refetchQuery(userApi.endpoints.getGarage, undefined)),
       modifications ?? dispatch(getCompatibility(partInfo.id)),
     ]);
     const [best, ...others] = judge(cars, partInfo, fitting);

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createStore } from '@/store/store';
-import { landmarks } from '../../../../backend/seeds/landmarks';
+import { seedIds } from '../../../../backend/seeds/seedIds';
 import { backend } from '../../../../test/backend';
-import { settle } from '../../../../test/settle';
-import { showScreen } from '../../../../test/showScreen';
+import { renderScreen } from '../../../../test/renderScreen';
+import { waitForRequests } from '../../../../test/waitForRequests';
 import { CrossLinkSection } from './CrossLinkSection';
 
 const LIST = '/cross-link/list';
@@ -11,11 +11,11 @@ const LIST = '/cross-link/list';
 let store = createStore();
 
 const show = (isReached: boolean) =>
-  showScreen(
+  renderScreen(
     () => (
       <CrossLinkSection
         type="isRelated"
-        partId={landmarks.parts.withoutOffers}
+        partId={seedIds.parts.withoutOffers}
         count={15}
         minPrice={9_000}
         isReached={isReached}
@@ -31,7 +31,7 @@ const pagesAsked = async () =>
   );
 const choosePage = async (page: number) => {
   fireEvent.press(screen.getByRole('button', { name: `Page ${page}` }));
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
 };
 
 beforeEach(async () => {
@@ -41,7 +41,7 @@ beforeEach(async () => {
 
 test('nothing is asked for before the section is near', async () => {
   show(false);
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   expect(await pagesAsked()).toEqual([]);
 });
 

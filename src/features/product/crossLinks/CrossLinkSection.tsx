@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View, type LayoutChangeEvent } from 'react-native';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { partApi } from '@/api/partApi';
-import type { Money } from '@/api/records/parts';
+import type { Paise } from '@/api/records/parts';
 import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
 import { PageTitle } from '@/ui/PageTitle';
 import { PAGE_LIMIT, ProductsCarousel } from './ProductsCarousel';
@@ -21,7 +21,7 @@ interface Props {
   pin?: number | string | null;
   /** How many parts there are, and what the cheapest costs. */
   count: number;
-  minPrice: Money;
+  minPrice: Paise;
   /** The section has come near the screen. It loads nothing before. */
   isReached: boolean;
   onChangePage: () => void;

@@ -7,7 +7,7 @@ import { fonts } from '@/ui/fonts';
 import { HtmlText } from '@/ui/HtmlText';
 import { ParameterValueView } from '@/ui/ParameterValueView';
 import { Text } from '@/ui/Text';
-import { reloadPart } from './reloadPart';
+import { refetchPart } from './refetchPart';
 
 /** A part's number and class, and what is written about it. */
 export function PartFacts({ part, pin }: { part: PartInfo; pin?: number }) {
@@ -24,7 +24,7 @@ export function PartFacts({ part, pin }: { part: PartInfo; pin?: number }) {
             <PaidPartNumber
               partNumber={number}
               altNumbers={altNumbers ?? undefined}
-              onReload={(onMasked) => dispatch(reloadPart({ partId: part.id, pin }, onMasked))}
+              onReload={(onMasked) => dispatch(refetchPart({ partId: part.id, pin }, onMasked))}
             />
           }
         />

@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
-import { FRESH_REQUEST } from '@/api/freshRequest';
+import { FORCE_REFETCH } from '@/api/forceRefetch';
 import { navigate } from '@/api/navigationService';
 import { partApi } from '@/api/partApi';
 import { getCompatibility } from '@/api/product/getCompatibility';
@@ -86,7 +86,7 @@ export function ProductInfo({
 
   const getSuppliers = () => {
     const query = { productId: partId, pin };
-    void dispatch(partApi.endpoints.getSuppliers.initiate(query, FRESH_REQUEST));
+    void dispatch(partApi.endpoints.getSuppliers.initiate(query, FORCE_REFETCH));
   };
   const choosePin = (chosen: number) => {
     // A customer with an address looks at another place on this page only.

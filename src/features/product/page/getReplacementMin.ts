@@ -1,4 +1,4 @@
-import type { CrossLinkCounts, Money } from '@/api/records/parts';
+import type { CrossLinkCounts, Paise } from '@/api/records/parts';
 
 /** The kinds of parts that can take the place of another, the usual one first. */
 const REPLACEMENTS = [
@@ -12,7 +12,7 @@ const REPLACEMENTS = [
 
 export interface ReplacementMin {
   /** The lowest price; 0 when nobody offers any. */
-  value: Money;
+  value: Paise;
   /** Without it there are no replacements. */
   type?: (typeof REPLACEMENTS)[number]['type'];
 }

@@ -1,10 +1,10 @@
-import { FRESH_REQUEST } from '@/api/freshRequest';
+import { FORCE_REFETCH } from '@/api/forceRefetch';
 import { partApi } from '@/api/partApi';
 import { remoteConfig } from '@/platform/remoteConfig';
 import type { AppThunk } from '@/store/AppThunk';
 import { clearProductInfo } from '@/store/productActions';
 
-export interface Visit {
+export interface ProductArgs {
   partId: number;
   /** Where the offers are to be delivered. */
   pin?: number;
@@ -14,9 +14,9 @@ const { getPartInfo } = partApi.endpoints;
 
 /** Loads a part anew, and then all that belongs to it. */
 export const loadProduct =
-  ({ partId, pin }: Visit): AppThunk =>
+  ({ partId, pin }: ProductArgs): AppThunk =>
   (dispatch) => {
     dispatch(clearProductInfo());
-    void dispatch(getPartInfo.initiate({ id: partId, pin }, FRESH_REQUEST));
+    void dispatch(getPartInfo.initiate({ id: partId, pin }, FORCE_REFETCH));
     remoteConfig.fetchAndActivate().catch(() => undefined);
   };

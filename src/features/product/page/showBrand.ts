@@ -1,4 +1,4 @@
-import { markPlace, push } from '@/api/navigationService';
+import { createSameScreenCheck, push } from '@/api/navigationService';
 import { prepareCatalogue } from '@/features/catalog/prepareCatalogue';
 import type { AppThunk } from '@/store/AppThunk';
 import { setShouldShowSelectCarModal } from '@/store/catalogActions';
@@ -18,7 +18,7 @@ export const showBrand =
     };
     dispatch(setShouldShowSelectCarModal(true));
     const prepared = prepare();
-    const isStillHere = markPlace();
+    const isStillHere = createSameScreenCheck();
     setTimeout(() => {
       if (!isStillHere()) return;
       // She may have come to another catalogue meanwhile, which has stored its own query.

@@ -8,8 +8,8 @@ import type { ProductState } from '@/store/productReducer';
 import type { RootState } from '@/store/rootReducer';
 import { selectUserProfile } from '@/store/selectors';
 import { setRecentlyViewedPart } from '../recentlyViewedParts';
-import { loadProduct, type Visit } from './loadProduct';
-import { showProduct } from './showProduct';
+import { loadProduct, type ProductArgs } from './loadProduct';
+import { syncProductToStore } from './syncProductToStore';
 
 /**
  * A selector that remembers what the store held of one part last: pages lie on top of each other,
@@ -26,7 +26,7 @@ function createKeeper(partId: number) {
 }
 
 /** Keeps a page's part loaded, for its customer and for the place that she has it delivered to. */
-export function useProduct({ partId, pin }: Visit) {
+export function useProduct({ partId, pin }: ProductArgs) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const [selectKept] = useState(() => createKeeper(partId));
@@ -51,7 +51,7 @@ export function useProduct({ partId, pin }: Visit) {
     if (isNew || isOutdated) loadedFor.current = customer;
     if (isNew) open();
     else if (isOutdated) load();
-    else dispatch(showProduct({ partId, pin }, product));
+    else dispatch(syncProductToStore({ partId, pin }, product));
   });
   useEffect(() => {
     if (isFocused) keepUp();

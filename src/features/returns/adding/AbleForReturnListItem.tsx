@@ -4,7 +4,7 @@ import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { FadeText } from '@/ui/FadeText';
 import { fonts } from '@/ui/fonts';
-import { letThrough, PressableArea } from '@/ui/PressableArea';
+import { noPointerEvents, PressableArea } from '@/ui/PressableArea';
 import { PressableView } from '@/ui/PressableView';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
@@ -29,16 +29,16 @@ export function AbleForReturnListItem({ part, addItem, closeModal }: Props) {
         onPress={() => closeModal(() => push('Product', { partId }))}
         style={styles.part}
       >
-        <View style={[styles.row, letThrough]}>
+        <View style={[styles.row, noPointerEvents]}>
           <FadeText style={styles.name}>{partName}</FadeText>
           <Text style={styles.quantity}>{`× ${part.canReturnQty}`}</Text>
         </View>
         <View style={[styles.row, styles.open]}>
-          <View style={letThrough}>
+          <View style={noPointerEvents}>
             <PartPicture image={part.partImage} />
           </View>
           <View style={[styles.facts, styles.open]}>
-            <View style={[styles.texts, letThrough]}>
+            <View style={[styles.texts, noPointerEvents]}>
               <PartFact label="P/N">{part.partNumber}</PartFact>
               <PartFact label="Brand">{part.brandName}</PartFact>
               <PartFact label="Sold By">{part.warehouseName}</PartFact>

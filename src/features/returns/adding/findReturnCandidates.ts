@@ -1,9 +1,9 @@
-import { FRESH_REQUEST } from '@/api/freshRequest';
-import { loadAnew } from '@/api/loadAnew';
+import { FORCE_REFETCH } from '@/api/forceRefetch';
 import { partApi } from '@/api/partApi';
 import type { PartSummary } from '@/api/records/parts';
 import type { ReturnableSalesItem } from '@/api/records/returns';
-import { showError } from '@/api/showFailure';
+import { refetchQuery } from '@/api/refetchQuery';
+import { showError } from '@/api/showErrorBody';
 import { returnsApi } from '@/features/orders/returnsApi';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
@@ -27,7 +27,7 @@ export const findReturnCandidates =
   (packages: ReturnsPackage[]): AppThunk<Promise<ReturnCandidate[]>> =>
   async (dispatch) => {
     const { getAbleForReturn } = returnsApi.endpoints;
-    const returnable = await dispatch(loadAnew(getAbleForReturn, undefined));
+    const returnable = await dispatch(refetchQuery(getAbleForReturn, undefined));
     if (!returnable.isSuccess) {
       dispatch(showError(returnable.error));
       return [];
@@ -40,7 +40,7 @@ export const findReturnCandidates =
     }
     const { getPartSummaries } = partApi.endpoints;
     const ids = [...new Set(items.map(({ partId }) => partId))];
-    const summaries = await dispatch(getPartSummaries.initiate(ids, FRESH_REQUEST));
+    const summaries = await dispatch(getPartSummaries.initiate(ids, FORCE_REFETCH));
     if (!summaries.isSuccess) {
       dispatch(showError(summaries.error));
       return [];

@@ -6,8 +6,8 @@ import { fonts } from '@/ui/fonts';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
 import { showPlace } from '../prepared/DeliveryNote';
+import { formatReturnFee } from '../prepared/formatReturnFee';
 import { InfoBox } from '../prepared/InfoBox';
-import { toCharge } from '../prepared/toCharge';
 import { UNKNOWN } from '../prepared/unknown';
 import type { CreatedReturnSummary } from './CreatedReturnSummary';
 
@@ -33,7 +33,11 @@ export function CreatedReturn({ created, number, downloadingId, onDownloadSelfSh
             We will arrange a courier pickup from your address. Please make sure the items are
             securely packed before pickup.
           </InfoBox>
-          <InfoBox icon="coin" title="Courier pickup charge" amount={toCharge(tarvelCourierPrice)}>
+          <InfoBox
+            icon="coin"
+            title="Courier pickup charge"
+            amount={formatReturnFee(tarvelCourierPrice)}
+          >
             This amount will be deducted from your refund.
           </InfoBox>
         </>

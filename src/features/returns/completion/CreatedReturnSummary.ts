@@ -1,6 +1,6 @@
 import type { GeoPoint } from '@/api/records/customer';
 import type { OrderAddress } from '@/api/records/orders';
-import type { Money } from '@/api/records/parts';
+import type { Paise } from '@/api/records/parts';
 import type {
   CreatedSalesReturn,
   ReturnDeliveryMode as Mode,
@@ -15,7 +15,7 @@ export interface CreatedReturnSummary extends CreatedSalesReturn {
   itemsCount: number;
   totalQty: number;
   deliveryMode: Mode;
-  tarvelCourierPrice?: Money;
+  tarvelCourierPrice?: Paise;
   pickupAddress?: string;
   destAddress?: string;
   geoLocation?: GeoPoint;

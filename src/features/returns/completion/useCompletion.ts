@@ -1,13 +1,23 @@
 import { useState } from 'react';
-import { failureOf, isAnswerLost, isRefusedForGood, type RequestError } from '@/api/RequestFailure';
+import {
+  toErrorBody,
+  isResponseLost,
+  isPermanentError,
+  type RequestError,
+} from '@/api/BaseQueryError';
 import { returnsApi } from '@/features/orders/returnsApi';
 import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { getCreateSalesReturnPayload } from '../prepared/returnRequests';
 import { tryToStore } from '../prepared/tryToStore';
 import type { usePreparedReturns } from '../prepared/usePreparedReturns';
-import { beginDoubt, endDoubt, findInDoubt, type SentPackage } from '../returnsInDoubt';
 import type { ReturnsPackage } from '../ReturnsPackage';
+import {
+  markUnconfirmed,
+  resolveUnconfirmed,
+  findUnconfirmed,
+  type SentPackage,
+} from '../unconfirmedReturns';
 import { summarise, type CreatedReturnSummary } from './CreatedReturnSummary';
 
 const SUSPENDED = 'Self-return option is suspended for your account';
@@ -28,7 +38,7 @@ const addResult = (results: CreatedReturnSummary[], result: CreatedReturnSummary
 
 /** Whether a refusal says that there is no return, not even of an earlier attempt. */
 const isNotMade = (refusal: RequestError, earlier?: SentPackage): boolean =>
-  'data' in refusal && (!earlier || isRefusedForGood(refusal));
+  'data' in refusal && (!earlier || isPermanentError(refusal));
 
 const isUnchanged = (earlier: SentPackage, sent: ReturnsPackage) =>
   JSON.stringify(getCreateSalesReturnPayload(earlier)) ===
@@ -51,19 +61,19 @@ export function useCompletion(
   const send = async (sent: ReturnsPackage): Promise<Outcome> => {
     const request = getCreateSalesReturnPayload(sent);
     if (!request) return { kind: 'unaddressed', prepared: sent };
-    const earlier = findInDoubt(sent);
+    const earlier = findUnconfirmed(sent);
     // Before it goes: the app may be closed while it is under way.
-    tryToStore(() => beginDoubt(sent));
+    tryToStore(() => markUnconfirmed(sent));
     const { createSalesReturn } = returnsApi.endpoints;
     const { data, error } = await dispatch(createSalesReturn.initiate(request, { track: false }));
     if (error) {
-      if (isAnswerLost(error)) return { kind: 'inDoubt' };
-      if (isNotMade(error, earlier)) tryToStore(() => endDoubt(sent));
-      return { kind: 'refused', reason: failureOf(error).detail ?? '' };
+      if (isResponseLost(error)) return { kind: 'inDoubt' };
+      if (isNotMade(error, earlier)) tryToStore(() => resolveUnconfirmed(sent));
+      return { kind: 'refused', reason: toErrorBody(error).detail ?? '' };
     }
     prepared.drop(sent);
     // Otherwise it may have been made at the earlier attempt, without what she has changed since.
-    if (!earlier || isUnchanged(earlier, sent)) tryToStore(() => endDoubt(sent, data.id));
+    if (!earlier || isUnchanged(earlier, sent)) tryToStore(() => resolveUnconfirmed(sent, data.id));
     return { kind: 'made', result: summarise(data, sent, prepared.options[sent.id]) };
   };
 

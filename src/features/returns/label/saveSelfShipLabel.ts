@@ -1,4 +1,4 @@
-import { failureOf, isGivenUp } from '@/api/RequestFailure';
+import { toErrorBody, isAborted } from '@/api/BaseQueryError';
 import { Messages } from '@/app/Messages';
 import { returnsApi } from '@/features/orders/returnsApi';
 import { downloads } from '@/platform/downloads';
@@ -22,8 +22,8 @@ export const saveSelfShipLabel =
         notice: { title: name, description: 'Self ship label' },
       });
     } catch (error) {
-      if (isGivenUp(error)) return;
-      const reason = error instanceof Error ? error.message : failureOf(error).detail;
+      if (isAborted(error)) return;
+      const reason = error instanceof Error ? error.message : toErrorBody(error).detail;
       dispatch(showErrorText(reason || Messages.requestError));
       return;
     }

@@ -6,11 +6,11 @@ import { usePartPictures } from '@/features/orders/usePartPictures';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { useOnFocus } from '@/ui/useOnFocus';
 import { tryToStore } from '../prepared/tryToStore';
-import { endNotices } from '../returnsInDoubt';
+import { endNotices } from '../unconfirmedReturns';
 import { NoReturns } from './NoReturns';
+import { reconcileReturns } from './reconcileReturns';
 import { ReturnItem } from './ReturnItem';
 import { ReturnSheets, type ReturnSheetsHandle } from './ReturnSheets';
-import { settleDoubts } from './settleDoubts';
 import { useReturnEdit } from './useReturnEdit';
 import { useReturnPages } from './useReturnPages';
 
@@ -22,7 +22,7 @@ export function CustomerReturns({ customerId }: { customerId: number }) {
   const pages = useReturnPages(customerId, (page, returns) => {
     void pictures.load(page.map(({ partId }) => partId));
     tryToStore(() => {
-      settleDoubts(customerId, returns);
+      reconcileReturns(customerId, returns);
       endNotices(customerId);
     });
   });

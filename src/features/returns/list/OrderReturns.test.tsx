@@ -5,9 +5,9 @@ import { createStore } from '@/store/store';
 import { EMAILS } from '../../../../backend/seeds/customers';
 import { ORDER_NUMBERS } from '../../../../backend/seeds/orders';
 import { backend } from '../../../../test/backend';
-import { settle } from '../../../../test/settle';
-import { showScreen } from '../../../../test/showScreen';
+import { renderScreen } from '../../../../test/renderScreen';
 import { signIn } from '../../../../test/signIn';
+import { waitForRequests } from '../../../../test/waitForRequests';
 import { OrderReturns } from './OrderReturns';
 
 test('a reference outlasts a list that is loaded again, and an order that is left', async () => {
@@ -15,13 +15,13 @@ test('a reference outlasts a list that is loaded again, and an order that is lef
   await signIn(store, EMAILS.business);
   const { getOrderInfo } = ordersApi.endpoints;
   const { data } = await store.dispatch(getOrderInfo.initiate(ORDER_NUMBERS.inManyStates));
-  showScreen(() => <OrderReturns orderId={data?.id ?? 0} />, { store, name: 'OrderInfo' });
+  renderScreen(() => <OrderReturns orderId={data?.id ?? 0} />, { store, name: 'OrderInfo' });
   fireEvent.press(await screen.findByText('View more'));
   fireEvent.press(screen.getByRole('button', { name: /reference/ }));
   const field = await screen.findByPlaceholderText('Reference text');
   fireEvent.changeText(field, 'For the Swift');
   act(() => void store.dispatch(marketplaceApi.util.invalidateTags(['Returns'])));
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   expect(screen.getByPlaceholderText('Reference text').props.value).toBe('For the Swift');
 
   await backend.misbehave({ path: '/order-item/reference', isHeld: true });
@@ -31,7 +31,7 @@ test('a reference outlasts a list that is loaded again, and an order that is lef
   );
   screen.unmount();
   await backend.behave();
-  await settle(store);
+  await waitForRequests(store);
   const { timeoutAlertParams } = store.getState().alert;
   expect(timeoutAlertParams?.message).toMatch('Reference was successfully');
 });

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SalesReturn } from '@/api/records/returns';
-import { Renewal } from '@/features/orders/Renewal';
+import { RefetchOverlay } from '@/features/orders/RefetchOverlay';
 import { returnsApi } from '@/features/orders/returnsApi';
 import { useAppSelector } from '@/store/hooks';
 import { selectProductState } from '@/store/productReducer';
@@ -9,9 +9,9 @@ import { selectUserProfile } from '@/store/selectors';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { tryToStore } from '../prepared/tryToStore';
 import { NoReturns } from './NoReturns';
+import { reconcileReturns } from './reconcileReturns';
 import { ReturnItem } from './ReturnItem';
 import { ReturnSheets, type ReturnSheetsHandle } from './ReturnSheets';
-import { settleDoubts } from './settleDoubts';
 import { useReturnEdit } from './useReturnEdit';
 
 /** What is sent back of one order. The order's page scrolls it. */
@@ -25,7 +25,7 @@ export function OrderReturns({ orderId }: { orderId: number }) {
   const customerId = useAppSelector(selectUserProfile)?.id;
   const { data } = returns;
   useEffect(() => {
-    if (customerId !== undefined && data) tryToStore(() => settleDoubts(customerId, data));
+    if (customerId !== undefined && data) tryToStore(() => reconcileReturns(customerId, data));
   }, [customerId, data]);
   // A record may lack the order's id.
   const cancel = (shown: SalesReturn) =>
@@ -37,7 +37,7 @@ export function OrderReturns({ orderId }: { orderId: number }) {
         <NoReturns hasFailed={returns.isError} onRetry={returns.refetch} />
       )}
       {data?.map((item) => (
-        <Renewal key={item.returnItemId} isRunning={returns.isFetching && !isEditLoading}>
+        <RefetchOverlay key={item.returnItemId} isRunning={returns.isFetching && !isEditLoading}>
           <ReturnItem
             returnItem={item}
             picture={partsSimpleList.find(({ id }) => id === item.partId)?.mainImagePath}
@@ -46,7 +46,7 @@ export function OrderReturns({ orderId }: { orderId: number }) {
             onCancel={() => cancel(item)}
             onPressNumber={(numbers) => sheets.current?.openNumbersModal(numbers)}
           />
-        </Renewal>
+        </RefetchOverlay>
       ))}
       <ReturnSheets ref={sheets} />
     </View>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { SalesReturn } from '@/api/records/returns';
-import { toAmount } from '@/features/orders/toAmount';
+import { formatAmount } from '@/features/orders/formatAmount';
 import { fonts } from '@/ui/fonts';
 import { Text } from '@/ui/Text';
 
@@ -10,7 +10,7 @@ export function ReturnOutcome({ returnItem }: { returnItem: SalesReturn }) {
   const { price, deliveryPrice, serviceChargePrice } = returnItem;
   if (returnStatus !== 'Complete' || approved + rejected === 0) return null;
   const describe = (count: number) =>
-    `${count} (${toAmount(count * (price + deliveryPrice + serviceChargePrice))})`;
+    `${count} (${formatAmount(count * (price + deliveryPrice + serviceChargePrice))})`;
   return (
     <View style={styles.lines}>
       {approved > 0 && (

@@ -2,9 +2,9 @@ import { useImperativeHandle, useRef, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { EVENT_MY_RETURN_CANCEL } from '@/analytics/events';
 import { FirebaseService } from '@/analytics/FirebaseService';
+import { mayHaveChanged } from '@/api/BaseQueryError';
 import type { SalesReturn } from '@/api/records/returns';
-import { isOutcomeOpen } from '@/api/RequestFailure';
-import { showFailure } from '@/api/showFailure';
+import { showErrorBody } from '@/api/showErrorBody';
 import {
   AlternativePartNumberModal,
   type AlternativePartNumberModalHandle,
@@ -41,12 +41,12 @@ export function ReturnSheets({ ref, onChange }: Props) {
     const { orderId, returnId } = cancelSheet.content ?? {};
     if (!orderId || !returnId) {
       cancelSheet.close();
-      dispatch(showFailure({}));
+      dispatch(showErrorBody({}));
       return;
     }
     const { error } = await cancelSalesReturn({ orderId, returnId });
     cancelSheet.close();
-    if (!error || isOutcomeOpen(error)) onChange?.();
+    if (!error || mayHaveChanged(error)) onChange?.();
   };
   useImperativeHandle(ref, () => ({
     openCancelReturnModal(returnItem) {

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { loadAnew } from '@/api/loadAnew';
 import type { SalesReturn } from '@/api/records/returns';
+import { refetchQuery } from '@/api/refetchQuery';
 import { returnsApi } from '@/features/orders/returnsApi';
 import { useAppDispatch } from '@/store/hooks';
 
@@ -13,7 +13,9 @@ export function useReturnEdit(open: (returnItem: SalesReturn) => void) {
 
   const loadReturns = async (orderId: number) => {
     setIsEditLoading(true);
-    const { data = [] } = await dispatch(loadAnew(returnsApi.endpoints.getOrderReturns, orderId));
+    const { data = [] } = await dispatch(
+      refetchQuery(returnsApi.endpoints.getOrderReturns, orderId),
+    );
     setIsEditLoading(false);
     return data;
   };

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
-import { loadAnew } from '@/api/loadAnew';
+import { isAborted } from '@/api/BaseQueryError';
 import type { SalesReturn } from '@/api/records/returns';
-import { isGivenUp } from '@/api/RequestFailure';
+import { refetchQuery } from '@/api/refetchQuery';
 import { returnsApi } from '@/features/orders/returnsApi';
 import { useAppDispatch } from '@/store/hooks';
 
@@ -42,8 +42,8 @@ export function useReturnPages(
     const { getCustomerReturns } = returnsApi.endpoints;
     const question = { customerId, page };
     // A failed request still hands on the answer before it.
-    const { isSuccess, data, error } = await dispatch(loadAnew(getCustomerReturns, question));
-    if (request !== newest.current || isGivenUp(error)) return;
+    const { isSuccess, data, error } = await dispatch(refetchQuery(getCustomerReturns, question));
+    if (request !== newest.current || isAborted(error)) return;
     setLoadingPage(undefined);
     if (isSuccess) {
       const shown = addPage(before, data);

@@ -1,6 +1,6 @@
 import { Messages } from '@/app/Messages';
 import { mediaPicker, type MediaFile } from '@/platform/mediaPicker';
-import { videoStill } from '@/platform/videoStill';
+import { videoThumbnail } from '@/platform/videoThumbnail';
 import { showErrorText, showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 
@@ -21,10 +21,10 @@ export const openVideoLibrary = (): AppThunk<Promise<MediaFile | null>> => async
 };
 
 /** The address of a picture that stands for the video. */
-export const makeStill =
+export const createThumbnail =
   ({ path }: MediaFile): AppThunk<Promise<string | null>> =>
   (dispatch) =>
-    videoStill.make(path).catch(() => {
+    videoThumbnail.make(path).catch(() => {
       dispatch(FAILURE);
       return null;
     });

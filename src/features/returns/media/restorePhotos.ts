@@ -2,8 +2,8 @@ import type { ReturnMediaFile } from '@/api/records/returns';
 import { MEDIA_URL } from '@/app/constants';
 import { createUuid } from '@/platform/createUuid';
 import { files } from '@/platform/files';
-import { inTime } from '@/platform/inTime';
 import type { MediaFile } from '@/platform/mediaPicker';
+import { withTimeout } from '@/platform/withTimeout';
 import { CUSTOMER_RETURNS_BUCKET_NAME } from '../returnConstants';
 import type { ReturnPhoto } from './ReturnPhoto';
 import type { PhotoType } from './returnsConfig';
@@ -43,7 +43,7 @@ export const restorePhotos = (
         const { type, path } = metadata;
         const src = getPhotoUrl(path);
         const copy = fetchCopy(src, path.split('/').at(-1) ?? path);
-        const file = await inTime(copy, PATIENCE_MS, undefined);
+        const file = await withTimeout(copy, PATIENCE_MS, undefined);
         return { id: createUuid(), type, src, file, metadata };
       }),
   );

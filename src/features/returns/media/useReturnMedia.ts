@@ -5,7 +5,7 @@ import type { MediaFile } from '@/platform/mediaPicker';
 import { hideTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { openImageLibrary, openPhotoCamera, preparePhoto } from './pickPhoto';
-import { makeStill, openVideoLibrary } from './pickVideo';
+import { createThumbnail, openVideoLibrary } from './pickVideo';
 import { getStored, type ReturnPhoto } from './ReturnPhoto';
 import type { PhotoType } from './returnsConfig';
 import { uploadMedia, type StoredMedia } from './uploadMedia';
@@ -53,7 +53,7 @@ export function useReturnMedia({ restored, shipmentId, shipmentVideo }: Options)
     const file = await dispatch(openVideoLibrary());
     if (!file || !shipmentId) return;
     setIsPreparing(true);
-    const still = await dispatch(makeStill(file));
+    const still = await dispatch(createThumbnail(file));
     setIsPreparing(false);
     if (still) setPickedVideo({ file, still, shipmentId });
   };

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Money } from '@/api/records/parts';
+import type { Paise } from '@/api/records/parts';
 import type { ReturnDeliveryMode as Mode } from '@/api/records/returns';
 import { ReturnDeliveryMode } from '@/features/orders/ReturnDeliveryMode';
 import { colors } from '@/ui/colors';
@@ -8,7 +8,7 @@ import { fonts } from '@/ui/fonts';
 import { Icons, type IconName } from '@/ui/Icons';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
-import { toCharge } from './toCharge';
+import { formatReturnFee } from './formatReturnFee';
 
 interface OptionProps {
   icon: IconName;
@@ -40,7 +40,7 @@ const Option = ({ icon, title, text, isChosen, onPress, children }: OptionProps)
 interface Props {
   mode: Mode;
   /** Undefined until it is known. */
-  courierPrice?: Money;
+  courierPrice?: Paise;
   onChange: (mode: Mode) => void;
 }
 
@@ -56,7 +56,7 @@ export function DeliveryChoice({ mode, courierPrice, onChange }: Props) {
         isChosen={mode === TARVEL_PICKUP}
         onPress={() => onChange(TARVEL_PICKUP)}
       >
-        <Text style={styles.price}>{toCharge(courierPrice)}</Text>
+        <Text style={styles.price}>{formatReturnFee(courierPrice)}</Text>
       </Option>
       <Option
         icon="sales_packed"

@@ -12,8 +12,8 @@ import { deleteReturnPhotos } from '../media/deleteReturnPhotos';
 import { PartFact } from '../parts/PartFact';
 import { PartPicture } from '../parts/PartPicture';
 import { changePreparedReturn } from '../preparedReturns';
-import { leaveOutSent } from '../returnsInDoubt';
 import type { ReturnsPackage, ReturnsPackageItem } from '../ReturnsPackage';
+import { leaveOutSent } from '../unconfirmedReturns';
 import { tryToStore } from './tryToStore';
 
 interface Props {

@@ -6,9 +6,9 @@ import { fonts } from '@/ui/fonts';
 import { formatMoney } from '@/ui/formatMoney';
 import { Text } from '@/ui/Text';
 import type { ReturnsPackage } from '../ReturnsPackage';
+import { formatReturnFee } from './formatReturnFee';
 import { getRefund } from './getRefund';
 import { Subheading } from './Subheading';
-import { toCharge } from './toCharge';
 import { UNKNOWN } from './unknown';
 
 const Row = ({ label, amount }: { label: string; amount?: string }) => (
@@ -33,7 +33,7 @@ export function RefundSummary({ prepared, options }: Props) {
       <Row label="Package refund total" amount={formatMoney(total, { paise: true })} />
       <Row
         label={isSentByHer ? 'Return delivery' : 'Courier pickup'}
-        amount={toCharge(fee) ?? UNKNOWN}
+        amount={formatReturnFee(fee) ?? UNKNOWN}
       />
       <Row
         label="You will receive"

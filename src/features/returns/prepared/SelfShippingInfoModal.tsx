@@ -30,7 +30,7 @@ export function SelfShippingInfoModal({ ref }: { ref: Ref<SelfShippingInfoModalH
       isVisible={isVisible}
       title={{ startText: 'Self shipping info' }}
       onBackdropPress={close}
-      onMakeWay={close}
+      onForceClose={close}
     >
       <View style={styles.body}>
         <Text style={styles.text}>

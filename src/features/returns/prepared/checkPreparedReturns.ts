@@ -1,5 +1,5 @@
-import { loadAnew } from '@/api/loadAnew';
-import { isGivenUp } from '@/api/RequestFailure';
+import { isAborted } from '@/api/BaseQueryError';
+import { refetchQuery } from '@/api/refetchQuery';
 import { Messages } from '@/app/Messages';
 import { returnsApi } from '@/features/orders/returnsApi';
 import { showTimeoutAlert } from '@/store/alertSlice';
@@ -21,10 +21,10 @@ export const checkPreparedReturns =
     if (getPreparedReturns(customerId).length === 0) return [];
     const { getAbleForReturn } = returnsApi.endpoints;
     // A failed request still hands on the answer before it.
-    const { isSuccess, data, error } = await dispatch(loadAnew(getAbleForReturn, undefined));
+    const { isSuccess, data, error } = await dispatch(refetchQuery(getAbleForReturn, undefined));
     if (!isSuccess) {
       const message = Messages.requestError;
-      if (!isGivenUp(error)) dispatch(showTimeoutAlert({ type: 'warning', message }));
+      if (!isAborted(error)) dispatch(showTimeoutAlert({ type: 'warning', message }));
       return undefined;
     }
     // She may have changed them meanwhile.

@@ -1,14 +1,14 @@
-import type { Money } from '@/api/records/parts';
+import type { Paise } from '@/api/records/parts';
 import type { ReturnDeliveryOptions } from '@/api/records/returns';
 import { ReturnDeliveryMode } from '@/features/orders/ReturnDeliveryMode';
 import type { ReturnsPackage } from '../ReturnsPackage';
 
 interface Refund {
-  total: Money;
+  total: Paise;
   /** What the way back costs. Unknown until the marketplace has named the courier's price. */
-  fee?: Money;
+  fee?: Paise;
   /** What she gets of the total. */
-  rest?: Money;
+  rest?: Paise;
 }
 
 export function getRefund(

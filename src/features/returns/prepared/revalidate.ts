@@ -1,8 +1,8 @@
 import { isSameId } from '@/api/isSameId';
 import type { ReturnableSalesItem } from '@/api/records/returns';
 import { getResumeSalesItem } from '../preparedReturns';
-import { isInDoubt } from '../returnsInDoubt';
 import type { ReturnsPackage } from '../ReturnsPackage';
+import { isUnconfirmed } from '../unconfirmedReturns';
 
 /**
  * Takes out of a customer's packages what the marketplace wouldn't take back any more. One that may be a
@@ -11,7 +11,7 @@ import type { ReturnsPackage } from '../ReturnsPackage';
 export function revalidate(packages: ReturnsPackage[], returnable: ReturnableSalesItem[]) {
   let hasRemoved = false;
   const checked = packages.map((prepared) => ({ ...prepared }));
-  const open = checked.filter((prepared) => !isInDoubt(prepared));
+  const open = checked.filter((prepared) => !isUnconfirmed(prepared));
   for (const prepared of open) {
     for (const item of prepared.items) {
       // It went with an earlier one of the same delivery.

@@ -1,15 +1,15 @@
 import { useRef, useState } from 'react';
-import { loadAnew } from '@/api/loadAnew';
+import { isAborted } from '@/api/BaseQueryError';
 import type { ReturnDeliveryMode, ReturnDeliveryOptions } from '@/api/records/returns';
-import { isGivenUp } from '@/api/RequestFailure';
+import { refetchQuery } from '@/api/refetchQuery';
 import { Messages } from '@/app/Messages';
 import { userApi } from '@/features/account/userApi';
 import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserProfile } from '@/store/selectors';
 import { changePreparedReturn, getPreparedReturns } from '../preparedReturns';
-import { getReturnsInDoubt, type SentPackage } from '../returnsInDoubt';
 import type { ReturnsPackage } from '../ReturnsPackage';
+import { getUnconfirmedReturns, type SentPackage } from '../unconfirmedReturns';
 import { checkPreparedReturns } from './checkPreparedReturns';
 import { syncPackagesDeliveryPrice } from './syncPackagesDeliveryPrice';
 import { tryToStore } from './tryToStore';
@@ -35,7 +35,9 @@ export function usePreparedReturns() {
   const stageOnFailure = hasPackages ? 'ready' : 'failed';
 
   const updateDoubts = (id = customerId) =>
-    setInDoubt(id === undefined ? [] : getReturnsInDoubt(id).filter(({ hasLooked }) => !hasLooked));
+    setInDoubt(
+      id === undefined ? [] : getUnconfirmedReturns(id).filter(({ hasLooked }) => !hasLooked),
+    );
 
   const show = async (id: number, isNewest: () => boolean) => {
     const checked = await dispatch(checkPreparedReturns(id));
@@ -76,8 +78,12 @@ export function usePreparedReturns() {
     intPreparedReturns: async () => {
       const isNewest = begin();
       const { getProfile } = userApi.endpoints;
-      const { isSuccess, data: profile, error } = await dispatch(loadAnew(getProfile, undefined));
-      if (!isNewest() || isGivenUp(error)) return;
+      const {
+        isSuccess,
+        data: profile,
+        error,
+      } = await dispatch(refetchQuery(getProfile, undefined));
+      if (!isNewest() || isAborted(error)) return;
       if (!isSuccess) {
         setStage(stageOnFailure);
         dispatch(showErrorText(Messages.requestError));

@@ -1,8 +1,8 @@
 import { useForm, useWatch } from 'react-hook-form';
 import { View } from 'react-native';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { formatAmount } from '@/features/orders/formatAmount';
 import { returnsApi } from '@/features/orders/returnsApi';
-import { toAmount } from '@/features/orders/toAmount';
 import { createUuid } from '@/platform/createUuid';
 import { useAppDispatch } from '@/store/hooks';
 import { AlertMessage } from '@/ui/AlertMessage';
@@ -15,8 +15,8 @@ import { getStored, lacksPhotos, PHOTOS_MISSING, type ReturnPhoto } from '../med
 import type { ReturnsConfig } from '../media/returnsConfig';
 import { useReturnMedia } from '../media/useReturnMedia';
 import { RETURN_PHOTO_REASONS_CODE } from '../returnConstants';
-import { leaveOutSent } from '../returnsInDoubt';
 import type { ReturnCandidate, ReturnsPackageItem } from '../ReturnsPackage';
+import { leaveOutSent } from '../unconfirmedReturns';
 import { addToPreparedReturns, getCurrenPackage } from './addToPreparedReturns';
 import { CarFields } from './CarFields';
 import { getFirstQuantity } from './quantity';
@@ -49,7 +49,7 @@ const toItemOption = (item: ReturnCandidate): SelectItem => ({
   name: [
     item.warehouseName,
     item.orderNumber,
-    toAmount(item.price),
+    formatAmount(item.price),
     `Qty: ${item.canReturnQty}`,
   ].join(', '),
 });

@@ -1,6 +1,6 @@
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { isResponseLost, mayHaveChanged } from '@/api/BaseQueryError';
 import type { SalesReturn } from '@/api/records/returns';
-import { isAnswerLost, isOutcomeOpen } from '@/api/RequestFailure';
 import { Messages } from '@/app/Messages';
 import { useUpdateReturnItemPhotosMutation } from '@/features/orders/returnsApi';
 import { showErrorText, showTimeoutAlert } from '@/store/alertSlice';
@@ -46,9 +46,9 @@ export function UpdateReturnForm({ returnItem, config, restoredPhotos, onSaved, 
     if (media.hasNewPhotos || media.removed.length > 0) {
       const { error } = await updatePhotos({ id: returnItemId, photos });
       if (error) {
-        const isLost = isAnswerLost(error);
+        const isLost = isResponseLost(error);
         dispatch(showErrorText(isLost ? Messages.answerLost : Messages.requestError));
-        if (isOutcomeOpen(error)) onDoubt();
+        if (mayHaveChanged(error)) onDoubt();
         throw new Error('The photos were refused');
       }
       void deleteReturnPhotos(media.removed);

@@ -1,7 +1,7 @@
 import { createUuid } from '@/platform/createUuid';
 import { changePreparedReturns, getPreparedReturns } from '../preparedReturns';
-import { isInDoubt } from '../returnsInDoubt';
 import type { ReturnsPackage, ReturnsPackageItem } from '../ReturnsPackage';
+import { isUnconfirmed } from '../unconfirmedReturns';
 
 type Destination = Pick<ReturnsPackageItem, 'warehouseId' | 'reasonCode'>;
 
@@ -10,7 +10,7 @@ const getPackageCode = (customerId: number, { warehouseId, reasonCode }: Destina
 
 /** One that may be a return already takes nothing more. */
 const findOpen = (packages: ReturnsPackage[], code: string) =>
-  packages.find((prepared) => prepared.packageCode === code && !isInDoubt(prepared));
+  packages.find((prepared) => prepared.packageCode === code && !isUnconfirmed(prepared));
 
 /** The package that holds what goes to the same seller for the same reason. */
 export const getCurrenPackage = (

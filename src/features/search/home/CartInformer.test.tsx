@@ -2,8 +2,8 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { updateLocalOffers } from '@/store/cartActions';
 import { createStore } from '@/store/store';
+import { renderScreen } from '../../../../test/renderScreen';
 import { sampleCartLine } from '../../../../test/samples';
-import { showScreen } from '../../../../test/showScreen';
 import { CartInformer } from './CartInformer';
 
 const DAY = 86_400_000;
@@ -14,7 +14,7 @@ function show(quantity: number, closedAgo?: number) {
   if (closedAgo) deviceStorage.set('cart_informer_close', String(Date.now() - closedAgo));
   const store = createStore();
   store.dispatch(updateLocalOffers([sampleCartLine({ quantity, price: 59_950 })]));
-  showScreen(CartInformer, { store });
+  renderScreen(CartInformer, { store });
 }
 
 test.each([

@@ -4,8 +4,8 @@ import type { View } from 'react-native';
 import { getAggregationAttempt } from '@/store/partsActions';
 import { setManualSearchList } from '@/store/smartSearchActions';
 import { createStore } from '@/store/store';
-import { settle } from '../../../../test/settle';
-import { showScreen } from '../../../../test/showScreen';
+import { renderScreen } from '../../../../test/renderScreen';
+import { waitForRequests } from '../../../../test/waitForRequests';
 import { SearchBand } from './SearchBand';
 
 const Page = () => <SearchBand ref={createRef<View>()} />;
@@ -14,11 +14,11 @@ test('filters that are on their way keep nobody from searching', async () => {
   const store = createStore();
   store.dispatch(setManualSearchList([{ term: 'brake pads' }]));
   store.dispatch(getAggregationAttempt());
-  showScreen(Page, { store });
+  renderScreen(Page, { store });
 
   await userEvent.type(screen.getByLabelText('Search'), 'oil filter');
   expect(screen.getByText('brake pads')).toBeOnTheScreen();
   await userEvent.press(screen.getByRole('button', { name: 'Search for parts' }));
   await waitFor(() => expect(store.getState().smartSearch.term).toBe('oil filter'));
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
 });

@@ -6,22 +6,22 @@ import { selectCoreState } from '@/store/coreSlice';
 import { useAppSelector } from '@/store/hooks';
 import { colors } from '@/ui/colors';
 import { Icons, type IconName } from '@/ui/Icons';
-import { loadLater } from '@/ui/loadLater';
+import { lazyComponent } from '@/ui/lazyComponent';
 import { PageTitle } from '@/ui/PageTitle';
 import { PressableView } from '@/ui/PressableView';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
 import { logSearchByPhotoClick } from '../photo/categoryDetectorLog';
-import type { SearchSheet } from '../SearchSheets';
+import type { SearchMethod } from '../SearchSheets';
 import type { Walkthrough } from './useWalkthrough';
 
-const SearchSheets = loadLater(async () => (await import('../SearchSheets')).SearchSheets);
+const SearchSheets = lazyComponent(async () => (await import('../SearchSheets')).SearchSheets);
 
 interface Props {
   anchors: Walkthrough['anchors'];
   /** The sheet that is open. */
-  sheet: SearchSheet | null;
-  onChangeSheet: (sheet: SearchSheet | null) => void;
+  sheet: SearchMethod | null;
+  onChangeSheet: (sheet: SearchMethod | null) => void;
 }
 
 /** The ways to search without typing words, each with its sheet. */

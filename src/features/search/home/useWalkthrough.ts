@@ -1,6 +1,6 @@
 import { createRef, useState } from 'react';
 import type { View } from 'react-native';
-import { useIsSettled } from '@/ui/useIsSettled';
+import { useIsShownFor } from '@/ui/useIsShownFor';
 import {
   isStepShown,
   markStepAsShown,
@@ -41,7 +41,7 @@ interface Options {
 export function useWalkthrough({ isInFront, hasCategories }: Options) {
   const [anchors] = useState(createAnchors);
   const [next, setNext] = useState(() => findStep());
-  const isSettled = useIsSettled(PAUSE_MS, isInFront);
+  const isSettled = useIsShownFor(PAUSE_MS, isInFront);
   const canExplain = isSettled && (next !== 'search-by-category' || hasCategories);
   return {
     anchors,

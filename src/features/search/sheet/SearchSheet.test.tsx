@@ -1,5 +1,5 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { PROMPT_DELAY_MS } from '@/api/catalog/failPartList';
+import { PROMPT_DELAY_MS } from '@/api/catalog/handlePartListError';
 import { getMainRoute, navigationRef } from '@/api/navigationService';
 import { Messages } from '@/app/Messages';
 import { setLastCustomer } from '@/features/account/lastCustomer';
@@ -12,14 +12,14 @@ import { standIns } from '@/platform/standIns.web';
 import { setSmartSearchVisibility } from '@/store/smartSearchActions';
 import { createStore } from '@/store/store';
 import { LEAST_WINDOW_MS } from '@/ui/BottomSheet';
-import { landmarks } from '../../../../backend/seeds/landmarks';
+import { seedIds } from '../../../../backend/seeds/seedIds';
 import { backend } from '../../../../test/backend';
-import { settle } from '../../../../test/settle';
-import { showScreen } from '../../../../test/showScreen';
+import { renderScreen } from '../../../../test/renderScreen';
 import { signIn } from '../../../../test/signIn';
+import { waitForRequests } from '../../../../test/waitForRequests';
 import { SearchSheet } from './SearchSheet';
 
-const { categories, modifications, modelLines, plates } = landmarks;
+const { categories, modifications, modelLines, plates } = seedIds;
 
 let store = createStore();
 const getSearch = () => store.getState().smartSearch;
@@ -32,7 +32,7 @@ const press = async (name: string | RegExp) => userEvent.press(await button(name
 const openTab = async (name: string) => userEvent.press(await screen.findByRole('tab', { name }));
 
 async function open() {
-  showScreen(SearchSheet, { store });
+  renderScreen(SearchSheet, { store });
   act(() => void store.dispatch(setSmartSearchVisibility(true)));
   await field();
 }
@@ -55,7 +55,7 @@ beforeEach(async () => {
 });
 afterEach(() =>
   act(async () => {
-    await settle(store);
+    await waitForRequests(store);
     await auth.signOut().catch(() => undefined);
   }),
 );
@@ -135,7 +135,7 @@ test.each([
     await press('Close');
     await isGone();
     await backend.behave();
-    await act(() => settle(store));
+    await act(() => waitForRequests(store));
     await act(() => new Promise((resolve) => setTimeout(resolve, PROMPT_DELAY_MS + 100)));
     expect(getMainRoute()?.name).toBe('Home');
     expect(getToast()).toBeUndefined();
@@ -151,7 +151,7 @@ test('words that are corrected while a search runs are the ones that are searche
   await search('air filter');
   await waitFor(() => expect(getSearch().query?.term).toBe('air filter'));
   await backend.behave();
-  await act(() => settle(store));
+  await act(() => waitForRequests(store));
   expect(getSearch()).toMatchObject({ visible: true, query: { term: 'air filter' } });
   expect(await askedSearches()).toEqual(['term=oil+filter', 'term=air+filter']);
 });
@@ -193,7 +193,7 @@ test('words that were searched for in vain don’t take the place of a photo tha
 
 test('a search for a car that has failed asks for no photo', async () => {
   await backend.misbehave({ path: '/lookwell', status: 500, times: 1 });
-  showScreen(SearchSheet, { store });
+  renderScreen(SearchSheet, { store });
   await act(() => store.dispatch(getSmartSearch({ vehicle: modifications.swift })));
   act(() => void store.dispatch(setSmartSearchVisibility(true)));
   expect(await screen.findByText('Search Examples')).toBeOnTheScreen();
@@ -237,7 +237,7 @@ test('a customer’s own cars come first, and a number plate can name another', 
 });
 
 test('a car that the words name is taken back with them', async () => {
-  showScreen(SearchSheet, { store });
+  renderScreen(SearchSheet, { store });
   await act(() => store.dispatch(getSmartSearch({ term: 'brake', vehicle: modifications.swift })));
   await press(/^Remove Maruti Suzuki Swift/);
   const search = 'term=brake&vehicle=-1&brand=-1&engineFuel=all';

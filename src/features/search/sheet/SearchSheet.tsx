@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, useWindowDimensions } from 'react-native';
 import { metricsMainSectionsSelect } from '@/analytics/dataLayer';
-import { giveUpRequests } from '@/api/giveUpRequests';
+import { abortRequests } from '@/api/abortRequests';
 import { getMainRoute, navigationRef } from '@/api/navigationService';
 import { markCustomer } from '@/features/account/lastCustomer';
 import { getSmartSearch } from '@/features/vehicles/getSmartSearch';
@@ -21,7 +21,7 @@ import { SearchContent } from './SearchContent';
 const FREE_HEIGHT = 35;
 
 /** Nobody waits for its reply any more, and no other search can begin before it has ended. */
-const giveUpSearch = () => giveUpRequests('getLookwell');
+const giveUpSearch = () => abortRequests('getLookwell');
 
 /** Offers other parts for the same car, or for words that can mean several. */
 const resumeSearch =

@@ -1,13 +1,13 @@
+import type { RequestError } from '@/api/BaseQueryError';
 import { readSearchLimitText } from '@/api/catalog/readSearchLimitText';
-import type { RequestError } from '@/api/RequestFailure';
-import { showError } from '@/api/showFailure';
+import { showError } from '@/api/showErrorBody';
 import { setSearchParameters } from '@/features/catalog/setSearchParameters';
 import type { AppThunk } from '@/store/AppThunk';
 import { resetPartsState } from '@/store/partsActions';
 import { receiveModificationInfo } from '@/store/vehiclesSlice';
 
 /** What a part's number may consist of: "EK-45/08" is searched for as "EK4508". */
-export const toPartNumber = (text: string) =>
+export const normalizePartNumber = (text: string) =>
   text
     .replace(/[^a-z\d\s]/gi, '')
     .replace(/\s+/g, ' ')
@@ -24,7 +24,7 @@ export const searchPartNumber =
   };
 
 /** Tells the customer why a text has found no parts, unless she is led on. */
-export const tellOfFailedSearch =
+export const showSearchError =
   (error: RequestError): AppThunk =>
   (dispatch) => {
     const status = 'status' in error ? error.status : undefined;

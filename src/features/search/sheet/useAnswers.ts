@@ -11,7 +11,7 @@ import { selectSmartSearchState } from '@/store/selectors';
 import { addManualSearchList } from '../manualSearchList';
 import { openAnswer } from '../openAnswer';
 import { isLongEnough, showTermError } from '../searchTerm';
-import { searchPartNumber, tellOfFailedSearch, toPartNumber } from './searchPartNumber';
+import { searchPartNumber, showSearchError, normalizePartNumber } from './searchPartNumber';
 
 interface Options {
   /** The catalogue is about to open on an answer. */
@@ -35,7 +35,7 @@ export function useAnswers({ onAnswer, onShortTerm, close }: Options): boolean {
   const { query, result, term, fetched, visible } = useAppSelector(selectSmartSearchState);
 
   const words = term ?? query?.term ?? '';
-  const searchQuery = toPartNumber(words);
+  const searchQuery = normalizePartNumber(words);
   const isNothingUnderstood = result !== null && Object.keys(result).length === 0;
   const leadsOn = isNothingUnderstood ? isLongEnough(searchQuery) : Boolean(result?.answer);
 
@@ -52,7 +52,7 @@ export function useAnswers({ onAnswer, onShortTerm, close }: Options): boolean {
     if (!dispatch(isAwaited(reply))) return;
     close();
     if (error) {
-      dispatch(tellOfFailedSearch(error));
+      dispatch(showSearchError(error));
       return;
     }
     dispatch(requestFacets({ searchParams: { searchQuery }, refresh: true }));

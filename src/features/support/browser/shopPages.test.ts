@@ -4,7 +4,7 @@ import {
   isShopPage,
   isWayBack,
   readHandedOver,
-  toPartNumber,
+  decodePartNumber,
   type HandedOver,
 } from './shopPages';
 
@@ -49,7 +49,7 @@ test.each<[string, HandedOver | undefined]>([
 });
 
 test('a part’s number is searched for without its blanks', () => {
-  expect(toPartNumber('04465%2F0K 240%20A')).toBe('04465/0K240A');
+  expect(decodePartNumber('04465%2F0K 240%20A')).toBe('04465/0K240A');
 });
 
 test.each([

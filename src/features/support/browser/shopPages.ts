@@ -45,4 +45,4 @@ export function readHandedOver(url: URL): HandedOver | undefined {
   return url.href === SHOP.href ? { kind: 'nothing chosen' } : undefined;
 }
 
-export const toPartNumber = (keyword: string) => decodeText(keyword).replace(/\s/g, '');
+export const decodePartNumber = (keyword: string) => decodeText(keyword).replace(/\s/g, '');

@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
-import { useBackKey } from '@/platform/useBackKey';
+import { useBackHandler } from '@/platform/useBackHandler';
 import type { WebPageState, WebViewHandle } from '@/platform/WebView';
 import { BackArrow } from '@/ui/BackArrow';
 import { useOnFocus } from '@/ui/useOnFocus';
@@ -36,7 +36,7 @@ export function useSite({ url, onClose, isTakenOver, leave, onArrival }: Options
     if (canGoBack) view.current?.goBack();
     else if (navigation.isFocused()) leave();
   };
-  useBackKey(isFocused, goBack);
+  useBackHandler(isFocused, goBack);
   const pressBack = useEffectEvent(() => {
     CrashlyticsService.log('Header: press Back');
     goBack();

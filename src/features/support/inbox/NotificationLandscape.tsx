@@ -9,8 +9,8 @@ import { Icons } from '@/ui/Icons';
 import { ImageView } from '@/ui/ImageView';
 import { PressableView } from '@/ui/PressableView';
 import { Text } from '@/ui/Text';
-import { describeAge } from './describeAge';
 import { describeMessage } from './describeMessage';
+import { formatTimeAgo } from './formatTimeAgo';
 
 interface Props {
   notification: InboxMessage;
@@ -64,7 +64,7 @@ export function NotificationLandscape({ notification, onPress }: Props) {
             {message}
           </Text>
         )}
-        <Text style={styles.age}>{describeAge(date)}</Text>
+        <Text style={styles.age}>{formatTimeAgo(date)}</Text>
       </View>
     </PressableView>
   );

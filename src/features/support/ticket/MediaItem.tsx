@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { videoStill } from '@/platform/videoStill';
+import { videoThumbnail } from '@/platform/videoThumbnail';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';
 import { colors } from '@/ui/colors';
 import { Icons } from '@/ui/Icons';
@@ -47,7 +47,7 @@ function VideoPreview({ path, name }: { path: string; name: string }) {
   useEffect(() => {
     let isShown = true;
     const show = (address: string | null) => isShown && setStill(address);
-    videoStill.make(path).then(show, () => show(null));
+    videoThumbnail.make(path).then(show, () => show(null));
     return () => {
       isShown = false;
     };

@@ -1,10 +1,10 @@
 import { useWatch, type Control } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import type { OrderListEntry } from '@/api/records/orders';
-import { toDay } from '@/features/orders/orderDates';
+import { formatAmount } from '@/features/orders/formatAmount';
+import { formatDay } from '@/features/orders/orderDates';
 import { OrderPictures } from '@/features/orders/OrderPictures';
 import { OrderStatusBadge } from '@/features/orders/OrderStatusBadge';
-import { toAmount } from '@/features/orders/toAmount';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { formatDate } from '@/ui/formatDate';
@@ -86,8 +86,8 @@ const OrderOption = ({ order, pictures, isChosen }: OptionProps) => (
     </View>
     <OrderPictures items={order.items} pictures={pictures} />
     <View style={styles.row}>
-      <Text style={styles.text}>{`Created ${toDay(order.createdat)}`}</Text>
-      <Text style={styles.text}>{`Total ${toAmount(order.total)}`}</Text>
+      <Text style={styles.text}>{`Created ${formatDay(order.createdat)}`}</Text>
+      <Text style={styles.text}>{`Total ${formatAmount(order.total)}`}</Text>
     </View>
   </ShadowContainer>
 );

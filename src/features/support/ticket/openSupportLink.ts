@@ -1,4 +1,4 @@
-import { clearRoutesFromHistory, markPlace, push } from '@/api/navigationService';
+import { clearRoutesFromHistory, createSameScreenCheck, push } from '@/api/navigationService';
 import type { AppThunk } from '@/store/AppThunk';
 import { CONTACTS_TITLE } from '../contactsTitle';
 import { getHelpDeskToken } from '../helpDesk';
@@ -16,7 +16,7 @@ interface Request {
 export const openSupportLink =
   ({ url, links, isOnContacts }: Request): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const isStillHere = markPlace();
+    const isStillHere = createSameScreenCheck();
     const token = await dispatch(getHelpDeskToken());
     if (token === undefined || !isStillHere()) return;
     const address = token ? toHelpDeskAddress(url, token, links) : url;

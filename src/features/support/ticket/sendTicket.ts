@@ -1,6 +1,6 @@
+import { toErrorBody, isResponseLost } from '@/api/BaseQueryError';
 import { esbApi } from '@/api/esbApi';
 import type { SupportTicket } from '@/api/records/support';
-import { failureOf, isAnswerLost } from '@/api/RequestFailure';
 import { Messages } from '@/app/Messages';
 import { settings } from '@/app/settings';
 import { auth } from '@/platform/auth';
@@ -67,7 +67,7 @@ export const sendTicket =
     const body = { ...ticket, files };
     const { error } = await dispatch(odooCreateTicket.initiate(body, { track: false }));
     if (!error) return { isSent: true };
-    const isLost = isAnswerLost(error);
-    const failure = isLost ? Messages.answerLost : failureOf(error).detail;
+    const isLost = isResponseLost(error);
+    const failure = isLost ? Messages.answerLost : toErrorBody(error).detail;
     return { isSent: false, failure: failure || Messages.requestError };
   };

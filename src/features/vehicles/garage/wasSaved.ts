@@ -1,6 +1,6 @@
-import { loadAnew } from '@/api/loadAnew';
+import { isResponseLost, type RequestError } from '@/api/BaseQueryError';
 import type { CarInput, GarageCar } from '@/api/records/vehicles';
-import { isAnswerLost, type RequestError } from '@/api/RequestFailure';
+import { refetchQuery } from '@/api/refetchQuery';
 import { userApi } from '@/features/account/userApi';
 import type { AppThunk } from '@/store/AppThunk';
 
@@ -16,9 +16,9 @@ const countCars = (cars: GarageCar[], { vehicle_id, year, vin = '' }: CarInput) 
 export const wasSaved =
   (input: CarInput, before: GarageCar[], error: RequestError): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    if (!isAnswerLost(error)) return false;
+    if (!isResponseLost(error)) return false;
     const { data: cars = before } = await dispatch(
-      loadAnew(userApi.endpoints.getGarage, undefined),
+      refetchQuery(userApi.endpoints.getGarage, undefined),
     );
     return countCars(cars, input) > countCars(before, input);
   };

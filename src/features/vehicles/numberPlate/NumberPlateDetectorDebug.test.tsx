@@ -1,7 +1,7 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { standIns } from '@/platform/standIns.web';
 import { backend } from '../../../../test/backend';
-import { showScreen } from '../../../../test/showScreen';
+import { renderScreen } from '../../../../test/renderScreen';
 import { NumberPlateForm } from '../NumberPlateForm';
 
 jest.mock('@/app/constants', () => ({
@@ -17,7 +17,7 @@ const press = async (name: string) => userEvent.press(await screen.findByRole('b
 test('a photo is sent and its result used only on request', async () => {
   standIns.setPermission('camera', 'granted');
   standIns.setPhoto(new File([new Uint8Array(1_572_864)], 'KA05MN7788.jpg'));
-  showScreen(Page);
+  renderScreen(Page);
   await press('Find parts by number plate photo');
   await press('UPLOAD PHOTO');
   expect(await screen.findByText('Size: 1.50 MB')).toBeOnTheScreen();

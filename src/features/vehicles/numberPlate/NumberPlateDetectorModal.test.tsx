@@ -2,7 +2,7 @@ import { screen, userEvent } from '@testing-library/react-native';
 import { Modal, Platform } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { standIns } from '@/platform/standIns.web';
-import { showScreen } from '../../../../test/showScreen';
+import { renderScreen } from '../../../../test/renderScreen';
 import { NumberPlateForm } from '../NumberPlateForm';
 
 jest.mock('@/ui/FadingModal', () => jest.requireActual('@/ui/FadingModal.ios'));
@@ -15,7 +15,7 @@ const press = async (name: string) => userEvent.press(await screen.findByRole('b
 test('on iOS the camera opens beside the overlay, which nothing can open from', async () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   standIns.setPermission('camera', 'granted');
-  showScreen(Page);
+  renderScreen(Page);
   await press('Find parts by number plate photo');
   await press('TAKE PHOTO');
   expect(await screen.findByRole('button', { name: 'Take photo' })).toBeVisible();

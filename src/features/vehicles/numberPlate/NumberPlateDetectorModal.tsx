@@ -3,7 +3,7 @@ import { AlertMessageModal } from '@/ui/AlertMessageModal';
 import { FadingModal } from '@/ui/FadingModal';
 import { CameraModal } from '@/ui/photo/CameraModal';
 import { Pressable } from '@/ui/Pressable';
-import { useMakeWay } from '@/ui/useMakeWay';
+import { useForceClose } from '@/ui/useForceClose';
 import { NumberPlateDetector } from './NumberPlateDetector';
 import type { useNumberPlateDetector } from './useNumberPlateDetector';
 
@@ -15,7 +15,7 @@ interface Props {
 
 /** The window in which a photo of a number plate is chosen. */
 export function NumberPlateDetectorModal({ detector, visible, onClose }: Props) {
-  useMakeWay(() => {
+  useForceClose(() => {
     detector.closeCamera();
     onClose();
   });

@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { CleverTapService } from '@/analytics/CleverTapService';
-import { markPlace } from '@/api/navigationService';
-import type { ApiFailure } from '@/api/records/ApiFailure';
+import { toErrorBody, type RequestError } from '@/api/BaseQueryError';
+import { createSameScreenCheck } from '@/api/navigationService';
+import type { ApiErrorBody } from '@/api/records/ApiErrorBody';
 import type { LookwellResult } from '@/api/records/lookwell';
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
-import { failureOf, type RequestError } from '@/api/RequestFailure';
-import { showError } from '@/api/showFailure';
+import { showError } from '@/api/showErrorBody';
 import { useGetVehicleByNumberPlateMutation } from '@/api/vehiclesApi';
 import { remoteConfig } from '@/platform/remoteConfig';
 import { showErrorText } from '@/store/alertSlice';
@@ -23,7 +23,7 @@ interface Options {
   onLoading?: (isLoading: boolean) => void;
 }
 
-type LookupFailure = ApiFailure & { needSubscription?: boolean };
+type LookupFailure = ApiErrorBody & { needSubscription?: boolean };
 
 /** Looks for the car of a number plate, and tells the customer when there is none. */
 export function useNumberPlateLookup({ categoryId, onFound, onLoading }: Options) {
@@ -49,7 +49,7 @@ export function useNumberPlateLookup({ categoryId, onFound, onLoading }: Options
     } else if (lookwell) {
       dispatch(showErrorText('The vehicle with your number was not found'));
     } else {
-      const { needSubscription }: LookupFailure = failureOf(error);
+      const { needSubscription }: LookupFailure = toErrorBody(error);
       if (needSubscription) await offerPoints();
       else dispatch(showError(error));
     }
@@ -61,7 +61,7 @@ export function useNumberPlateLookup({ categoryId, onFound, onLoading }: Options
     const payload = {
       categoryId: Number(categoryId) > 0 ? Number(categoryId) : DEFAULT_CATEGORY_ID,
     };
-    const isStillHere = markPlace();
+    const isStillHere = createSameScreenCheck();
     const request = getVehicleByNumberPlate({ numberPlate, payload });
     lookup.current = request;
     const { data: lookwell, error } = await request;

@@ -1,14 +1,14 @@
 import type { PartInStock } from '@/api/records/parts';
 import { auth } from '@/platform/auth';
 import { createStore } from '@/store/store';
-import { landmarks } from '../../../../backend/seeds/landmarks';
+import { seedIds } from '../../../../backend/seeds/seedIds';
 import { backend } from '../../../../test/backend';
 import { getJson } from '../../../../test/getJson';
-import { settle } from '../../../../test/settle';
 import { signInNewCustomer } from '../../../../test/signInNewCustomer';
+import { waitForRequests } from '../../../../test/waitForRequests';
 import { addWishlistProductToCart } from './addWishlistProductToCart';
 
-const { ordinary, soldInFours, withoutOffers } = landmarks.parts;
+const { ordinary, soldInFours, withoutOffers } = seedIds.parts;
 let store = createStore();
 
 const getParts = async (...ids: number[]) => {
@@ -17,7 +17,7 @@ const getParts = async (...ids: number[]) => {
 };
 const add = async (parts: PartInStock[]) => {
   const added = await store.dispatch(addWishlistProductToCart(parts)).unwrap();
-  await settle(store);
+  await waitForRequests(store);
   return added.map(({ id }) => id);
 };
 const quantities = () => store.getState().cart.offers.map(({ quantity }) => quantity);

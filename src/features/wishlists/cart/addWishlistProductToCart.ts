@@ -1,10 +1,10 @@
 import { AnalyticsService } from '@/analytics/AnalyticsService';
+import { isResponseLost } from '@/api/BaseQueryError';
 import { cartApi, SYNC_CART_MODE } from '@/api/cartApi';
 import { isSameId } from '@/api/isSameId';
-import { loadAnew } from '@/api/loadAnew';
 import type { PartInStock } from '@/api/records/parts';
-import { isAnswerLost } from '@/api/RequestFailure';
-import { showError, showFailure } from '@/api/showFailure';
+import { refetchQuery } from '@/api/refetchQuery';
+import { showError, showErrorBody } from '@/api/showErrorBody';
 import { Messages } from '@/app/Messages';
 import { userApi } from '@/features/account/userApi';
 import { showTimeoutAlert } from '@/store/alertSlice';
@@ -51,18 +51,18 @@ export const addWishlistProductToCart = createAppAsyncThunk(
     const sync = { partIds: parts.map(({ id }) => id), mode: SYNC_CART_MODE.NEW_FIRST };
     const { error } = await dispatch(userApi.endpoints.syncCart.initiate(sync, { track: false }));
     // When the answer was lost, the priced cart tells whether the parts are in it.
-    const isLost = error && isAnswerLost(error);
+    const isLost = error && isResponseLost(error);
     if (error && !isLost) {
       dispatch(showError(error));
       return [];
     }
     dispatch(addPacks(heldPacks));
-    await dispatch(loadAnew(cartApi.endpoints.getCart, { skipChangesCheck: true }));
+    await dispatch(refetchQuery(cartApi.endpoints.getCart, { skipChangesCheck: true }));
 
     const { cart, user } = getState();
     if (!user.access_token) return [];
     if (cart.hasFailed) {
-      dispatch(showFailure({ detail: Messages.answerLost }));
+      dispatch(showErrorBody({ detail: Messages.answerLost }));
       return [];
     }
     const lines = cart.offers.filter(({ quantity }) => quantity > 0);

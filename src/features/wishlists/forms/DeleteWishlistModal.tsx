@@ -1,7 +1,7 @@
 import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Wishlist } from '@/api/records/cart';
-import { showError } from '@/api/showFailure';
+import { showError } from '@/api/showErrorBody';
 import { useDeleteWishlistMutation } from '@/api/wishlistsApi';
 import { useAppDispatch } from '@/store/hooks';
 import { colors } from '@/ui/colors';

@@ -1,7 +1,7 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
-import { loadAnew } from '@/api/loadAnew';
 import type { Wishlist } from '@/api/records/cart';
-import { showError } from '@/api/showFailure';
+import { refetchQuery } from '@/api/refetchQuery';
+import { showError } from '@/api/showErrorBody';
 import { wishlistsApi } from '@/api/wishlistsApi';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectWishlistState } from '@/store/wishlistSlice';
@@ -55,7 +55,7 @@ export function SaveSharedWishlistModal({ ref, onComplete }: Props) {
     }
     setUnfilled(copy);
     dispatch(showError(error));
-    void dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, { partsLimit: 0 }));
+    void dispatch(refetchQuery(wishlistsApi.endpoints.getWishlists, { partsLimit: 0 }));
   };
   return (
     <ConfirmModal

@@ -1,7 +1,7 @@
 import { useImperativeHandle, type Ref } from 'react';
+import { mayHaveChanged } from '@/api/BaseQueryError';
 import type { Wishlist } from '@/api/records/cart';
-import { isOutcomeOpen } from '@/api/RequestFailure';
-import { showError } from '@/api/showFailure';
+import { showError } from '@/api/showErrorBody';
 import { useAddWishlistMutation, useEditWishlistMutation } from '@/api/wishlistsApi';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectWishlistState } from '@/store/wishlistSlice';
@@ -45,7 +45,7 @@ export function WishlistFormModal({ ref, onComplete }: Props) {
       : await addWishlist({ name, isDefault });
     sheet.close();
     if (error) dispatch(showError(error));
-    if (!error || isOutcomeOpen(error)) onComplete();
+    if (!error || mayHaveChanged(error)) onComplete();
   };
   return (
     <ConfirmModal

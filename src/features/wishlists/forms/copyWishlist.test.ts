@@ -1,12 +1,12 @@
 import type { Wishlist } from '@/api/records/cart';
 import { auth } from '@/platform/auth';
 import { createStore, type AppStore } from '@/store/store';
-import { landmarks } from '../../../../backend/seeds/landmarks';
+import { seedIds } from '../../../../backend/seeds/seedIds';
 import { backend } from '../../../../test/backend';
 import { signInNewCustomer } from '../../../../test/signInNewCustomer';
 import { copyWishlist } from './copyWishlist';
 
-const { ordinary, damaged } = landmarks.parts;
+const { ordinary, damaged } = seedIds.parts;
 
 const shared: Wishlist = {
   id: 1,

@@ -1,6 +1,6 @@
-import { loadAnew } from '@/api/loadAnew';
+import { toErrorBody, mayHaveChanged, type RequestError } from '@/api/BaseQueryError';
 import type { Wishlist } from '@/api/records/cart';
-import { failureOf, isOutcomeOpen, type RequestError } from '@/api/RequestFailure';
+import { refetchQuery } from '@/api/refetchQuery';
 import { wishlistsApi } from '@/api/wishlistsApi';
 import type { AppThunk } from '@/store/AppThunk';
 import type { WishlistValues } from './useWishlistForm';
@@ -18,9 +18,9 @@ const makeWishlist =
   async (dispatch) => {
     const { addWishlist, getWishlists } = wishlistsApi.endpoints;
     const { data, error } = await dispatch(addWishlist.initiate(values, UNTRACKED));
-    if (!error || !isOutcomeOpen(error)) return { copy: data, error };
+    if (!error || !mayHaveChanged(error)) return { copy: data, error };
     // The answer may have been lost. A list with parts was made elsewhere: it is no copy.
-    const { data: lists } = await dispatch(loadAnew(getWishlists, { partsLimit: 0 }));
+    const { data: lists } = await dispatch(refetchQuery(getWishlists, { partsLimit: 0 }));
     const made = lists?.find(({ name, count }) => name === values.name && count === 0);
     return made ? { copy: made } : { error };
   };
@@ -39,7 +39,7 @@ export const copyWishlist =
       const change = { id: copy.id, payload: values };
       const { error } = await dispatch(editWishlist.initiate(change, UNTRACKED));
       // She may have deleted it. Then the next try makes another one.
-      if (error) return { copy: failureOf(error).status === 404 ? undefined : unfilled, error };
+      if (error) return { copy: toErrorBody(error).status === 404 ? undefined : unfilled, error };
     } else {
       const made = await dispatch(makeWishlist(values));
       if (!made.copy) return made;

@@ -1,10 +1,10 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { loadAnew } from '@/api/loadAnew';
+import type { RequestError } from '@/api/BaseQueryError';
 import type { Wishlist } from '@/api/records/cart';
-import type { RequestError } from '@/api/RequestFailure';
-import { showError } from '@/api/showFailure';
+import { refetchQuery } from '@/api/refetchQuery';
+import { showError } from '@/api/showErrorBody';
 import { wishlistsApi } from '@/api/wishlistsApi';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -89,7 +89,7 @@ export function MoveCopyWishlistModal({
       const message = `${partIds.length > 1 ? 'Products were' : 'Product was'} successfully ${done}`;
       dispatch(showTimeoutAlert({ type: 'success', message }));
       if (action === 'move') updatePartsAfterDelete(partIds);
-      else void dispatch(loadAnew(wishlistsApi.endpoints.getWishlists, { partsLimit: 0 }));
+      else void dispatch(refetchQuery(wishlistsApi.endpoints.getWishlists, { partsLimit: 0 }));
       sheet.close();
     })();
 

@@ -1,8 +1,8 @@
 import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
+import { mayHaveChanged } from '@/api/BaseQueryError';
 import type { Wishlist } from '@/api/records/cart';
-import { isOutcomeOpen } from '@/api/RequestFailure';
-import { showError } from '@/api/showFailure';
+import { showError } from '@/api/showErrorBody';
 import { useRemoveWishlistPartsMutation } from '@/api/wishlistsApi';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
@@ -43,7 +43,7 @@ export function RemoveWishlistPartsModal({
     sheet.close();
     if (error) {
       dispatch(showError(error));
-      if (isOutcomeOpen(error)) onLoseTrack();
+      if (mayHaveChanged(error)) onLoseTrack();
       return;
     }
     updatePartsAfterDelete(partIds);

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { loadAnew } from '@/api/loadAnew';
+import type { RequestError } from '@/api/BaseQueryError';
 import type { Wishlist } from '@/api/records/cart';
 import type { PartListItem } from '@/api/records/parts';
-import type { RequestError } from '@/api/RequestFailure';
-import { showError } from '@/api/showFailure';
+import { refetchQuery } from '@/api/refetchQuery';
+import { showError } from '@/api/showErrorBody';
 import { wishlistsApi } from '@/api/wishlistsApi';
 import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch } from '@/store/hooks';
@@ -25,7 +25,7 @@ const loadWishlist =
   (id: number): AppThunk<Promise<{ data?: ShownWishlist; error?: RequestError }>> =>
   async (dispatch) => {
     const { getWishlistSingle } = wishlistsApi.endpoints;
-    const { data: list, error } = await dispatch(loadAnew(getWishlistSingle, id));
+    const { data: list, error } = await dispatch(refetchQuery(getWishlistSingle, id));
     if (!list) return { error };
     const { data: parts, error: partsError } = await dispatch(loadParts(list));
     return parts ? { data: { list, parts } } : { error: partsError };

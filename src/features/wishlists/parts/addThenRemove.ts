@@ -1,5 +1,5 @@
-import { isOutcomeOpen, type RequestError } from '@/api/RequestFailure';
-import { wishlistsApi, type WishlistParts } from '@/api/wishlistsApi';
+import { mayHaveChanged, type RequestError } from '@/api/BaseQueryError';
+import { wishlistsApi, type WishlistPartsArgs } from '@/api/wishlistsApi';
 import type { AppThunk } from '@/store/AppThunk';
 
 interface Outcome {
@@ -10,11 +10,11 @@ interface Outcome {
 
 /** Takes parts off a list once others, or the same ones on another list, have been added. */
 export const addThenRemove =
-  (added: WishlistParts, removed: WishlistParts): AppThunk<Promise<Outcome>> =>
+  (added: WishlistPartsArgs, removed: WishlistPartsArgs): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {
     const { addWishlistParts, removeWishlistParts } = wishlistsApi.endpoints;
     const { error } = await dispatch(addWishlistParts.initiate(added, { track: false }));
-    if (error) return { error, hasChanged: isOutcomeOpen(error) };
+    if (error) return { error, hasChanged: mayHaveChanged(error) };
     const answer = await dispatch(removeWishlistParts.initiate(removed, { track: false }));
     return { error: answer.error, hasChanged: true };
   };

@@ -1,7 +1,7 @@
-import { loadAnew } from '@/api/loadAnew';
+import type { RequestError } from '@/api/BaseQueryError';
 import type { Wishlist } from '@/api/records/cart';
 import type { PartListItem } from '@/api/records/parts';
-import type { RequestError } from '@/api/RequestFailure';
+import { refetchQuery } from '@/api/refetchQuery';
 import { wishlistsApi } from '@/api/wishlistsApi';
 import type { AppThunk } from '@/store/AppThunk';
 
@@ -12,7 +12,7 @@ export const loadParts =
     if (partIds.length === 0) return { data: [] };
     const question = { 'page[limit]': partIds.length, 'filter[id]': partIds };
     const { getWishlistParts } = wishlistsApi.endpoints;
-    const { data, error } = await dispatch(loadAnew(getWishlistParts, question));
+    const { data, error } = await dispatch(refetchQuery(getWishlistParts, question));
     if (!data) return { error };
     const found = new Map(data.items.map((part) => [part.id, part]));
     return { data: partIds.flatMap((id) => found.get(id) ?? []) };

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { push } from '@/api/navigationService';
 import { partApi } from '@/api/partApi';
 import type { Wishlist } from '@/api/records/cart';
-import { showError } from '@/api/showFailure';
+import { showError } from '@/api/showErrorBody';
 import { selectDeliveryPin } from '@/features/addresses/selectDeliveryPin';
 import { showErrorText, showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -11,8 +11,8 @@ import { afterSheet } from '@/ui/afterSheet';
 import { PaginationView } from '@/ui/PaginationView';
 import { addThenRemove } from '../parts/addThenRemove';
 import { CARD_GAP } from '../parts/getCardWidth';
+import { PAGE_LIMIT, getReplacementArgs } from './getReplacementArgs';
 import { ReplacementItem } from './ReplacementItem';
-import { PAGE_LIMIT, replacementQuestion } from './replacementQuestion';
 
 interface Props {
   wishlistSingle: Wishlist;
@@ -32,7 +32,7 @@ export function Replacements({ wishlistSingle, partId, canReplace, onClose, onCh
   const [page, setPage] = useState(1);
   const [appliedId, setAppliedId] = useState<number>();
   const { data, isFetching, refetch } = partApi.useGetCrossLinkListQuery(
-    replacementQuestion(partId, pin, page),
+    getReplacementArgs(partId, pin, page),
     { refetchOnMountOrArgChange: false },
   );
   if (!data) return null;

@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { loadAnew } from '@/api/loadAnew';
 import { partApi } from '@/api/partApi';
 import type { Wishlist } from '@/api/records/cart';
+import { refetchQuery } from '@/api/refetchQuery';
 import { selectDeliveryPin } from '@/features/addresses/selectDeliveryPin';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { replacementQuestion } from './replacementQuestion';
+import { getReplacementArgs } from './getReplacementArgs';
 import type { WishlistChooseReplacementModalHandle } from './WishlistChooseReplacementModal';
 
 /** Opens the sheet with a part's replacements, if it has any. */
@@ -23,7 +23,9 @@ export function useFindReplacement(wishlistSingle: Wishlist | undefined) {
     newest.current = partId;
     setSelectedPartId(partId);
     const { getCrossLinkList } = partApi.endpoints;
-    const { data } = await dispatch(loadAnew(getCrossLinkList, replacementQuestion(partId, pin)));
+    const { data } = await dispatch(
+      refetchQuery(getCrossLinkList, getReplacementArgs(partId, pin)),
+    );
     if (newest.current !== partId) return;
     setSelectedPartId(undefined);
     if (!data || !wishlistSingle || !navigation.isFocused()) return;

@@ -6,7 +6,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectWishlistState } from '@/store/wishlistSlice';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { UnavailableNotice } from '@/ui/UnavailableNotice';
-import { useIsMoving } from '@/ui/useIsMoving';
+import { useHasJustChanged } from '@/ui/useHasJustChanged';
 import { useOnFocus } from '@/ui/useOnFocus';
 import { useWishlistCart } from '../cart/useWishlistCart';
 import {
@@ -43,7 +43,7 @@ export function WishlistView(props: ScreenProps<'WishlistSingle'>) {
   const [chosenPage, setPage] = useState(1);
   const { isSelected, select, reset } = useSelection();
   const [isRefreshing, setIsRefreshing] = useState(false);
-  const isMoving = useIsMoving(parts.length);
+  const isMoving = useHasJustChanged(parts.length);
   const formSheet = useRef<WishlistFormModalHandle>(null);
   const saveSheet = useRef<SaveSharedWishlistModalHandle>(null);
   const partSheets = useRef<PartSheetsHandle>(null);

@@ -1,6 +1,6 @@
 import { CleverTapService } from '@/analytics/CleverTapService';
 import type { Wishlist } from '@/api/records/cart';
-import { toLogText } from '@/api/toLogText';
+import { redactUrl } from '@/api/redactUrl';
 import { WEBSITE_HOST } from '@/app/constants';
 
 const getType = ({ name, isDefault }: Wishlist) => {
@@ -11,7 +11,7 @@ const getType = ({ name, isDefault }: Wishlist) => {
 /** `url` is the link that the list was opened from. */
 export function reportOpening(list: Wishlist, isShared: boolean, url?: string): void {
   CleverTapService.recordEvent('Wishlist opened', {
-    'wishlist URL': toLogText(url ?? `${WEBSITE_HOST}/u/profile/wishlist/${list.id}/`),
+    'wishlist URL': redactUrl(url ?? `${WEBSITE_HOST}/u/profile/wishlist/${list.id}/`),
     'wishlist name': list.name,
     'wishlist type': getType(list),
     'is shared': isShared ? 'yes' : 'no',

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
-import { loadAnew } from '@/api/loadAnew';
+import { isPermanentError, type RequestError } from '@/api/BaseQueryError';
 import type { Wishlist } from '@/api/records/cart';
 import type { PartListItem } from '@/api/records/parts';
-import { isRefusedForGood, type RequestError } from '@/api/RequestFailure';
-import { showError } from '@/api/showFailure';
+import { refetchQuery } from '@/api/refetchQuery';
+import { showError } from '@/api/showErrorBody';
 import { wishlistsApi } from '@/api/wishlistsApi';
 import { WEBSITE_HOST } from '@/app/constants';
 import type { ScreenProps } from '@/navigation/routes';
@@ -29,7 +29,7 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
 
   const loadLists = async () => {
     const { getWishlists } = wishlistsApi.endpoints;
-    return (await dispatch(loadAnew(getWishlists, { partsLimit: 0 }))).data;
+    return (await dispatch(refetchQuery(getWishlists, { partsLimit: 0 }))).data;
   };
   const findOwner = async (list: Wishlist) => {
     const lists = await loadLists();
@@ -48,7 +48,7 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
     setIsLoadingList(true);
     const { getWishlistSingle } = wishlistsApi.endpoints;
     const known = removals.current;
-    const { data: list, error } = await dispatch(loadAnew(getWishlistSingle, id));
+    const { data: list, error } = await dispatch(refetchQuery(getWishlistSingle, id));
     // She has left the screen. When she comes back, all is loaded anew.
     if (!navigation.isFocused()) return undefined;
     // It would bring back what she has removed meanwhile.
@@ -58,7 +58,7 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
       setWishlistSingle(list);
       navigation.setParams({ shareUrl: `${WEBSITE_HOST}/wishlist/shared/${list.id}/` });
       void findOwner(list);
-    } else if (error && isRefusedForGood(error)) {
+    } else if (error && isPermanentError(error)) {
       navigation.popTo('Wishlists');
       dispatch(showErrorText('Wishlist with such ID was not found'));
     } else {

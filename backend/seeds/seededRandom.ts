@@ -1,0 +1,18 @@
+/**
+ * A number from 0 up to 1 that looks random but is always the same for the same subject and
+ * question, so that a fact can be worked out when it is asked for and needs no storing. Each
+ * module numbers its questions from a hundred of its own.
+ */
+export function seededRandom(subject: number, question: number): number {
+  let hash = Math.imul(subject ^ 0x9e3779b9, 0x85ebca6b) + Math.imul(question + 1, 0xc2b2ae35);
+  hash = Math.imul(hash ^ (hash >>> 15), 0x2c1b3c6d);
+  hash = Math.imul(hash ^ (hash >>> 12), 0x297a2d39);
+  return ((hash ^ (hash >>> 15)) >>> 0) / 2 ** 32;
+}
+
+/** One entry of a list that isn't empty, by chance. */
+export function pickSeeded<T>(list: readonly T[], subject: number, question: number): T {
+  const entry = list[Math.floor(seededRandom(subject, question) * list.length)];
+  if (entry === undefined) throw new Error('There is nothing to pick from');
+  return entry;
+}

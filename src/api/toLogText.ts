@@ -1,3 +1,0 @@
-/** A link as logs and reports may hold it: what follows the path can sign somebody in. */
-export const toLogText = (url: string): string =>
-  url.replace(/[?#].*$/s, '').replace(/\/\/[^/]*@/, '//');

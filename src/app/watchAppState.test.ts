@@ -1,0 +1,49 @@
+import { AppState, type AppStateStatus } from 'react-native';
+import { auth } from '@/platform/auth';
+import { CONNECTIONS } from '@/platform/standIns.web';
+import { setConnectionInfo } from '@/store/deviceActions';
+import { createStore } from '@/store/store';
+import { backend } from '../../test/backend';
+import { signIn } from '../../test/signIn';
+import { waitForRequests } from '../../test/waitForRequests';
+import { watchAppState } from './watchAppState';
+
+const MINUTE = 60_000;
+
+afterEach(() => auth.signOut());
+
+/** Leaves the app of a signed-in customer for a while, and gives her store once all is loaded. */
+async function returnAfter(minutes: number) {
+  const store = createStore();
+  const listen = jest.mocked(AppState.addEventListener);
+  const stop = watchAppState(store.dispatch);
+  const turn = (state: AppStateStatus) => listen.mock.lastCall?.[1](state);
+  await signIn(store);
+  store.dispatch(setConnectionInfo(CONNECTIONS.online));
+  await backend.forgetRequests();
+
+  turn('background');
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + minutes * MINUTE);
+  turn('active');
+  clock.mockRestore();
+  await waitForRequests(store);
+  stop();
+  return store;
+}
+
+test.each([
+  [9, []],
+  [11, ['/customer/garage', '/customer/profile', '/wishlist/list']],
+])('after %s minutes elsewhere she finds anew: %j', async (minutes, expected) => {
+  await returnAfter(minutes);
+  const asked = (await backend.requests('/marketplace')).map(({ path }) => path);
+  expect(asked).toHaveLength(expected.length);
+  expected.forEach((path) => expect(asked.join()).toContain(path));
+});
+
+test('on a bad line she hears nothing of what she hasn’t asked for', async () => {
+  await backend.misbehave({ path: '/customer/', status: 500 });
+  const store = await returnAfter(11);
+  expect(await backend.requests('/customer/profile')).toHaveLength(1);
+  expect(store.getState().alert).toEqual(createStore().getState().alert);
+});

@@ -1,0 +1,40 @@
+import { AppState, type AppStateStatus } from 'react-native';
+import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { refetchQuery } from '@/api/refetchQuery';
+import { wishlistsApi } from '@/api/wishlistsApi';
+import { userApi } from '@/features/account/userApi';
+import { getUnreadMessagesCount } from '@/features/support/inboxThunks';
+import type { AppThunk } from '@/store/AppThunk';
+import { selectAccessToken } from '@/store/selectors';
+import type { AppDispatch } from '@/store/store';
+
+const LONG_ABSENCE_MS = 10 * 60 * 1000;
+
+/** Looks for what she may have changed elsewhere. The cart is loaded where it is shown. */
+const loadCustomerAnew = (): AppThunk => (dispatch, getState) => {
+  if (!selectAccessToken(getState())) return;
+  void dispatch(refetchQuery(userApi.endpoints.getProfile, { isQuiet: true }));
+  void dispatch(refetchQuery(userApi.endpoints.getGarage, { isQuiet: true }));
+  void dispatch(refetchQuery(wishlistsApi.endpoints.getWishlists, { isQuiet: true }));
+};
+
+const welcomeBack =
+  (absenceMs: number): AppThunk =>
+  (dispatch, getState) => {
+    if (!getState().network.connectionInfo?.isInternetReachable) return;
+    void dispatch(getUnreadMessagesCount());
+    if (absenceMs > LONG_ABSENCE_MS) dispatch(loadCustomerAnew());
+  };
+
+/** Notices when the app comes to the front and when it leaves. */
+export function watchAppState(dispatch: AppDispatch): () => void {
+  let leftAt = Date.now();
+  const receive = (appState: AppStateStatus) => {
+    CrashlyticsService.setAttribute('appState', appState);
+    CrashlyticsService.log(`app_state_${appState}`);
+    if (appState === 'active') dispatch(welcomeBack(Date.now() - leftAt));
+    else leftAt = Date.now();
+  };
+  const subscription = AppState.addEventListener('change', receive);
+  return () => subscription.remove();
+}

@@ -1,0 +1,68 @@
+import { act, render, waitFor } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
+import { getMainRoute, getNavigationState } from '@/api/navigationService';
+import { standInState, standIns } from '@/platform/standIns.web';
+import { completeOnboarding } from '@/store/accountActions';
+import { backend } from '../../test/backend';
+import { store } from './appStore';
+import { Root } from './Root';
+
+const SIGN_IN = 'https://tarvel.example/u/signin';
+const CART = 'https://tarvel.example/checkout/cart/';
+
+const history = () =>
+  getNavigationState()?.routes[0]?.state?.routes[0]?.state?.routes.map(({ name }) => name);
+
+function turn(state: AppStateStatus) {
+  AppState.currentState = state;
+  const listeners = jest.mocked(AppState.addEventListener).mock.calls;
+  act(() => listeners.forEach(([event, listen]) => event === 'change' && listen(state)));
+}
+
+/** The phone tells first that the app is back in front, then which message she has tapped. */
+function tapMessage(url: string, { awayMs }: { awayMs: number }) {
+  const now = Date.now();
+  turn('background');
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now + awayMs);
+  turn('active');
+  act(() => standIns.openPushMessage({ data: { url } }));
+  clock.mockRestore();
+}
+
+beforeEach(() => {
+  store.dispatch(completeOnboarding());
+  standInState.settings.initialUrl = undefined;
+  turn('background');
+  turn('active');
+});
+
+test('the link that opens the app is followed once, even if the phone tells of it twice', async () => {
+  standInState.settings.initialUrl = SIGN_IN;
+  await backend.misbehave({ path: '/app/status', isHeld: true });
+  render(<Root />);
+  await waitFor(() => expect(getMainRoute()?.name).toBe('Splash'));
+  act(() => standIns.openLink(SIGN_IN));
+  await act(() => backend.behave());
+  await waitFor(() => expect(history()).toEqual(['Home', 'Authorization']));
+
+  // It would have been followed again before this one.
+  act(() => standIns.openLink(CART));
+  await waitFor(() => expect(history()).toContain('Checkout'));
+  expect(history()).toEqual(['Home', 'Authorization', 'Checkout']);
+});
+
+test('so is the push message that opens it', async () => {
+  standInState.settings.initialPushMessage = { data: { wzrk_dl: CART } };
+  render(<Root />);
+  await waitFor(() => expect(history()).toEqual(['Home', 'Checkout']));
+  standInState.settings.initialPushMessage = undefined;
+});
+
+test('a push message leads to its screen when it brings the app back, not during use', async () => {
+  render(<Root />);
+  await waitFor(() => expect(history()).toEqual(['Home']));
+  tapMessage(SIGN_IN, { awayMs: 200 });
+  tapMessage(CART, { awayMs: 60_000 });
+  await waitFor(() => expect(history()).toContain('Checkout'));
+  expect(history()).toEqual(['Home', 'Checkout']);
+});

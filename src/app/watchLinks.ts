@@ -1,0 +1,63 @@
+import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { FirebaseService } from '@/analytics/FirebaseService';
+import { navigateByUrl } from '@/api/navigateByUrl';
+import { getMainRoute } from '@/api/navigationService';
+import { redactUrl } from '@/api/redactUrl';
+import { deferLink } from '@/navigation/deferLink';
+import { getMessageUrl } from '@/platform/getMessageUrl';
+import { links } from '@/platform/links';
+import { messaging, type PushMessage } from '@/platform/messaging';
+import { setNotificationTransition } from '@/store/coreSlice';
+import type { AppDispatch } from '@/store/store';
+import { isInUse } from './isInUse';
+import { LINK_TRANSITION_MS } from './waits';
+
+/** The first may refuse this version of the app, and the second signs out whoever is signed in. */
+const STARTING_ROUTES = ['Splash', 'Onboarding'];
+
+function isStarting(): boolean {
+  const name = getMainRoute()?.name;
+  return !name || STARTING_ROUTES.includes(name);
+}
+
+/** A link that comes while the app starts waits for the home page, as the one that opened it does. */
+function open(url: string, dispatch: AppDispatch) {
+  if (isStarting()) void dispatch(deferLink(url));
+  else void dispatch(navigateByUrl({ url }));
+}
+
+function follow(url: string, dispatch: AppDispatch) {
+  if (isStarting()) {
+    open(url, dispatch);
+    return;
+  }
+  dispatch(setNotificationTransition(true));
+  setTimeout(() => {
+    dispatch(setNotificationTransition(false));
+    open(url, dispatch);
+  }, LINK_TRANSITION_MS);
+}
+
+function followMessage(message: PushMessage, dispatch: AppDispatch) {
+  const url = getMessageUrl(message);
+  // A customer who is using the app isn't taken away from the screen.
+  if (!url || isInUse()) return;
+  CrashlyticsService.log(`Notification url: ${redactUrl(url)}`);
+  void FirebaseService.logEvent('notification_opened', { url: redactUrl(url) });
+  follow(url, dispatch);
+}
+
+/** Follows the links and the push messages that are opened while the app runs. */
+export function watchLinks(dispatch: AppDispatch): () => void {
+  const stops = [
+    links.onOpened((url) => {
+      CrashlyticsService.log(`App/handleOpenURL: ${redactUrl(url)}`);
+      follow(url, dispatch);
+    }),
+    messaging.onNotificationOpened((message) => {
+      CrashlyticsService.log('App/onNotificationOpened');
+      followMessage(message, dispatch);
+    }),
+  ];
+  return () => stops.forEach((stop) => stop());
+}

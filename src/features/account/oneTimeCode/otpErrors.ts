@@ -1,0 +1,41 @@
+import { Messages } from '@/app/Messages';
+
+const { otp, phone } = Messages.validation;
+
+interface Refusal {
+  message: string;
+  /** The event that reports it, and its result. */
+  event?: [name: string, result: string];
+  /** No code may be tried for a while. */
+  startsCoolDown?: boolean;
+}
+
+const TOO_MANY_TRIES: Refusal['event'] = ['otp_code_expired', 'Too many tries'];
+
+const REFUSALS = new Map<string, Refusal>([
+  ['auth/invalid-verification-code', { message: otp.invalid, event: ['otp_code_sent', 'fail'] }],
+  ['auth/otp-waiting', { message: otp.waiting }],
+  ['auth/code-expired', { message: otp.expired, event: TOO_MANY_TRIES }],
+  ['auth/provider-already-linked', { message: phone.connected }],
+  ['auth/credential-already-in-use', { message: phone.connected }],
+  ['auth/user-disabled', { message: Messages.userDisabled }],
+  ['auth/too-many-requests', { message: Messages.tooManyRequests, event: TOO_MANY_TRIES }],
+  ['auth/quota-exceeded', { message: Messages.otpQuota, startsCoolDown: true }],
+  [
+    'auth/maximum-second-factor-count-exceeded',
+    { message: Messages.otpQuota, startsCoolDown: true },
+  ],
+  // The code is still good: it can be typed again.
+  ['auth/network-request-failed', { message: 'Please check your internet connection' }],
+]);
+
+/** What follows from the error code with which a one-time code was refused. */
+export const getOtpError = (errorCode: string): Refusal =>
+  REFUSALS.get(errorCode) ?? { message: Messages.requestError };
+
+/** After these the code that was sent is of no more use. */
+export const FINAL_MESSAGES: readonly string[] = [
+  otp.expired,
+  phone.connected,
+  Messages.requestError,
+];

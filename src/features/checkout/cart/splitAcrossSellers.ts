@@ -1,0 +1,42 @@
+import type { CartOffer } from '@/api/records/cart';
+
+const packOf = ({ part }: CartOffer) => part.packQty || 1;
+
+const isInPacks = (line: CartOffer) =>
+  !line.stockQuantity ||
+  (line.stockQuantity % packOf(line) === 0 && line.quantity % packOf(line) === 0);
+
+/** How much more the seller can sell, in whole packs. Without a known stock there is no limit. */
+function getSpareStock(line: CartOffer): number {
+  if (!line.stockQuantity) return Infinity;
+  const spare = Math.max(line.stockQuantity - line.quantity, 0);
+  return spare - (spare % packOf(line));
+}
+
+/**
+ * Moves what a line's seller lacks to the part's other sellers, in their order. Gives the lines that
+ * change; none when nobody else has any. What nobody has stays on the line.
+ */
+export function splitAcrossSellers(
+  line: CartOffer,
+  lines: CartOffer[],
+  partOffers: CartOffer[],
+): CartOffer[] {
+  const ofSamePart = lines.filter(({ part }) => part.id === line.part.id);
+  if (!line.stockQuantity || !ofSamePart.every(isInPacks)) return [];
+
+  const held = new Map(lines.map((other) => [other.id, other]));
+  let rest = line.quantity - line.stockQuantity;
+  const changed: CartOffer[] = [];
+  for (const offer of partOffers) {
+    const other = held.get(offer.id) ?? { ...offer, quantity: 0 };
+    const moved = other.id === line.id ? 0 : Math.min(getSpareStock(other), rest);
+    if (moved <= 0) continue;
+    rest -= moved;
+    // Her reference goes with the part, but replaces no other of hers.
+    const inherited = !other.reference &&
+      line.reference && { reference: line.reference, needUpdateReference: true };
+    changed.push({ ...other, ...inherited, quantity: other.quantity + moved });
+  }
+  return changed.length > 0 ? [{ ...line, quantity: line.stockQuantity + rest }, ...changed] : [];
+}

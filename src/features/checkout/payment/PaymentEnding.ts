@@ -1,9 +1,0 @@
-import type { PaymentReport, PaymentStatus } from '@/api/records/payments';
-
-/** How the customer came back from a provider. */
-export interface PaymentEnding {
-  /** Missing when only the backend can tell. */
-  status?: PaymentStatus;
-  /** What the backend has to hear of it. */
-  report?: PaymentReport;
-}

@@ -1,0 +1,43 @@
+import { toErrorBody } from '@/api/BaseQueryError';
+import { cartApi } from '@/api/cartApi';
+import { refetchQuery } from '@/api/refetchQuery';
+import { Messages } from '@/app/Messages';
+import type { AppThunk } from '@/store/AppThunk';
+import type { CartState } from '@/store/cartReducer';
+import type { ReviewedOrder } from '../review/composeCheckoutOrder';
+import { costsTheSame } from '../steps/costsTheSame';
+import { getCartChange } from '../steps/getCartChange';
+import { isBelowMinimum } from '../steps/orderMinimum';
+
+/** Why an order isn't placed. */
+export interface OrderProblem {
+  message: string;
+  /** The checkout leads back to the cart, which says it by itself. */
+  isToldByCart?: boolean;
+}
+
+/** Whether the cart holds what she has reviewed, at the same prices: all of it and nothing else. */
+function isReviewed({ packages, leftOut }: ReviewedOrder, { offers }: CartState): boolean {
+  const reviewed = new Map(packages.flatMap(({ items }) => items.map((line) => [line.id, line])));
+  const lines = offers.filter(({ id, quantity }) => quantity > 0 && !leftOut.includes(id));
+  return (
+    lines.length > 0 &&
+    lines.length === reviewed.size &&
+    lines.every((line) => costsTheSame(line, reviewed.get(line.id)))
+  );
+}
+
+/** Looks once more whether she pays what she was told, for what she has reviewed. */
+export const findOrderProblem =
+  (order: ReviewedOrder): AppThunk<Promise<OrderProblem | undefined>> =>
+  async (dispatch, getState) => {
+    const question = { deliveryInfo: order.address };
+    const { data: priced } = await dispatch(refetchQuery(cartApi.endpoints.getCart, question));
+    if (!priced || !('offers' in priced)) {
+      return { message: toErrorBody(priced).detail || Messages.requestError };
+    }
+    const { cart } = getState();
+    const message = Messages.cartChanged.title;
+    if (getCartChange(cart) || isBelowMinimum(cart)) return { message, isToldByCart: true };
+    return isReviewed(order, cart) ? undefined : { message };
+  };

@@ -1,7 +1,0 @@
-/** Names an order by its id, and says if nobody has asked for it: then only the answer shows. */
-export type OrderQuestion<Id = number> = Id | { id: Id; isQuiet: true };
-
-export const idOf = <Id extends number | string>(question: OrderQuestion<Id>): Id =>
-  typeof question === 'object' ? question.id : question;
-
-export const isQuiet = (question: OrderQuestion<number | string>) => typeof question === 'object';

@@ -1,0 +1,21 @@
+import { View } from 'react-native';
+import { push } from '@/api/navigationService';
+import { AlertMessage } from '@/ui/AlertMessage';
+import { ButtonOutlined } from '@/ui/ButtonOutlined';
+import type { SentPackage } from '../unconfirmedReturns';
+
+/** Tells her of packages that may be returns already, before she changes or sends anything. */
+export function UnconfirmedReturns({ packages }: { packages: SentPackage[] }) {
+  const names = packages.flatMap(({ items }) => items).map(({ partName }) => partName);
+  const message = [
+    'Your return may have been created already, as you first sent it:',
+    `${[...new Set(names)].join(', ')}.`,
+    'Please look at your returns before you change it or prepare it again.',
+  ];
+  return (
+    <View>
+      <AlertMessage type="warning" message={message.join(' ')} />
+      <ButtonOutlined title="SHOW RETURNS" onPress={() => push('MyReturns')} />
+    </View>
+  );
+}

@@ -1,0 +1,60 @@
+import { navigateByUrl } from '@/api/navigateByUrl';
+import { clearRoutesFromHistory, getMainRoute } from '@/api/navigationService';
+import { setHomePopupState } from '@/store/coreSlice';
+import type { RootState } from '@/store/rootReducer';
+import type { AppDispatch } from '@/store/store';
+import { reportScreen } from './reportScreen';
+import { requestNotifications } from './requestNotifications';
+import { updateSupportButton } from './updateSupportButton';
+
+/** Does what each change of the screen brings about, for one run of the app. */
+export function createScreenTracker(dispatch: AppDispatch, onNotificationsRefused: () => void) {
+  let shown: string | undefined;
+  let isInitialUrlFollowed = false;
+
+  function followInitialUrl(_dispatch: AppDispatch, getState: () => RootState) {
+    const url = getState().core.initialUrl;
+    if (!url || isInitialUrlFollowed) return;
+    isInitialUrlFollowed = true;
+    void dispatch(navigateByUrl({ url }));
+  }
+
+  function leave(previous: string | undefined, next: string) {
+    if (previous === 'SuccessOrder') {
+      // The header leads from there to a new cart.
+      const hasNewCart = next === 'Checkout';
+      clearRoutesFromHistory(hasNewCart ? ['SuccessOrder'] : ['SuccessOrder', 'Checkout']);
+    }
+    if (previous === 'PreparedReturns') clearRoutesFromHistory(['PreparedReturns']);
+  }
+
+  function arriveAtHome(previous: string | undefined) {
+    if (!previous || previous === 'Onboarding') {
+      requestNotifications().then(
+        (isRefused) => isRefused && onNotificationsRefused(),
+        () => undefined,
+      );
+    }
+    dispatch(followInitialUrl);
+  }
+
+  return {
+    /** Only the main stack's screens count: the pop-ups report themselves. */
+    onStateChange(): void {
+      dispatch(updateSupportButton());
+      const name = getMainRoute()?.name;
+      const isStarting = name === 'Splash' && !shown;
+      if (!name || isStarting) return;
+
+      const previous = shown;
+      shown = name;
+      const isNew = name !== previous;
+      if (isNew) dispatch(reportScreen(name, previous));
+      if (name === 'Home') {
+        dispatch(setHomePopupState(previous === 'ServiceKits' || previous === 'Browser'));
+      }
+      if (isNew) leave(previous, name);
+      if (isNew && name === 'Home') arriveAtHome(previous);
+    },
+  };
+}

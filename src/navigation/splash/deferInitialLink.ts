@@ -1,0 +1,42 @@
+import { AppState } from 'react-native';
+import { CleverTapService } from '@/analytics/CleverTapService';
+import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { redactUrl } from '@/api/redactUrl';
+import { cleverTap } from '@/platform/cleverTap';
+import { getMessageUrl } from '@/platform/getMessageUrl';
+import { links } from '@/platform/links';
+import { messaging } from '@/platform/messaging';
+import { withTimeout } from '@/platform/withTimeout';
+import type { AppThunk } from '@/store/AppThunk';
+import { deferLink } from '../deferLink';
+
+/** CleverTap may never answer. */
+const ANSWER_MS = 1000;
+
+const describe = (url: string | null) => (url ? redactUrl(url) : 'null');
+
+let isKept = false;
+
+// Android may close the app's window and keep its scripts: another link then opens a new window.
+AppState.addEventListener('change', (state) => {
+  if (state === 'background') isKept = false;
+});
+
+/**
+ * Puts the link that the app was opened with by until the home page is reached: once, however often
+ * the checks begin anew.
+ */
+export const deferInitialLink = (): AppThunk<Promise<void>> => async (dispatch) => {
+  if (isKept) return;
+  isKept = true;
+  const systemUrl = await links.getInitialUrl();
+  CrashlyticsService.log(`Splash/initialURL ${describe(systemUrl)}`);
+  const pushUrl = await withTimeout(cleverTap.getInitialUrl(), ANSWER_MS, null);
+  CrashlyticsService.log(`Splash/CTInitialUrl ${describe(pushUrl)}`);
+  const message = await messaging.getInitialNotification();
+
+  const url = pushUrl || systemUrl || getMessageUrl(message);
+  if (!url) return;
+  CleverTapService.recordEvent('Initial URL', { url: redactUrl(url) });
+  await dispatch(deferLink(url));
+};

@@ -1,0 +1,2 @@
+/** A browser shows a new screen at once. */
+export const useHasTransitionEnded = (): boolean => true;

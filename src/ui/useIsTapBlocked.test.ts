@@ -1,0 +1,45 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { GestureResponderEvent } from 'react-native';
+import { notePress } from './fingerPress';
+import { useIsTapBlocked } from './useIsTapBlocked';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  wait(1000);
+  jest.useRealTimers();
+});
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const press = (nativeEvent: object) =>
+  notePress(() => undefined)?.({ nativeEvent } as GestureResponderEvent);
+const tap = () => press({ pageX: 200, pageY: 600 });
+
+const show = (isShown = true) => renderHook(useIsTapBlocked, { initialProps: isShown });
+
+test('what comes up under a finger rests until a double tap is over', () => {
+  const before = show();
+  tap();
+  const { result } = show();
+  expect(before.result.current).toBe(false);
+  expect(result.current).toBe(true);
+  wait(300);
+  expect(result.current).toBe(true);
+  // Taps on something else make it no longer.
+  tap();
+  wait(250);
+  expect(result.current).toBe(false);
+});
+
+test('what a key has brought up doesn’t rest', () => {
+  press({});
+  expect(show().result.current).toBe(false);
+});
+
+test('what comes back under a finger rests as well', () => {
+  const { result, rerender } = show(false);
+  tap();
+  rerender(true);
+  expect(result.current).toBe(true);
+  wait(500);
+  expect(result.current).toBe(false);
+});
