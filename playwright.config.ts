@@ -5,8 +5,8 @@ export default defineConfig({
   testDir: 'e2e',
   // The longest journeys start first, so that none of them is left over at the end.
   projects: [
-    { name: 'long', testMatch: 'thumb.spec.ts' },
-    { name: 'short', testIgnore: 'thumb.spec.ts' },
+    { name: 'long', testMatch: 'monkey.spec.ts' },
+    { name: 'short', testIgnore: 'monkey.spec.ts' },
   ],
   fullyParallel: true,
   forbidOnly: !!process.env.CI,

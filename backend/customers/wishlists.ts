@@ -8,7 +8,7 @@ export interface WishlistInput {
   isDefault?: boolean;
 }
 
-export interface WishlistParts {
+export interface WishlistPartsArgs {
   /** A list's id, "default" or "fromCart". */
   identifier: number | string;
   partIds: number[];
@@ -59,13 +59,13 @@ export function findWishlist(customers: Customers, id: string): SavedWishlist {
 export function addParts(
   customers: Customers,
   customer: Customer,
-  { identifier, partIds }: WishlistParts,
+  { identifier, partIds }: WishlistPartsArgs,
 ) {
   const list = findAddressed(customers, customer, identifier);
   list.partIds = [...new Set([...list.partIds, ...partIds])];
 }
 
-export function removeParts(customer: Customer, { identifier, partIds }: WishlistParts) {
+export function removeParts(customer: Customer, { identifier, partIds }: WishlistPartsArgs) {
   const list = findOwn(customer, String(identifier));
   list.partIds = list.partIds.filter((id) => !partIds.includes(id));
 }

@@ -10,7 +10,7 @@ import {
   removeParts,
   toWishlist,
   type WishlistInput,
-  type WishlistParts,
+  type WishlistPartsArgs,
 } from '../customers/wishlists';
 import type { World } from '../world';
 
@@ -38,15 +38,15 @@ export const wishlistRoutes = (world: World) => {
       return c.json({ success: true });
     })
     .post('/crm/wishlist/parts/add', signedIn, async (c) => {
-      addParts(customers, c.var.customer, await c.req.json<WishlistParts>());
+      addParts(customers, c.var.customer, await c.req.json<WishlistPartsArgs>());
       return c.json({ success: true });
     })
     .post('/crm/wishlist/parts/remove', signedIn, async (c) => {
-      removeParts(c.var.customer, await c.req.json<WishlistParts>());
+      removeParts(c.var.customer, await c.req.json<WishlistPartsArgs>());
       return c.json({ success: true });
     })
     .post('/crm/wishlist/parts/exist', signedIn, async (c) => {
-      const { partIds } = await c.req.json<Pick<WishlistParts, 'partIds'>>();
+      const { partIds } = await c.req.json<Pick<WishlistPartsArgs, 'partIds'>>();
       return c.json(listsOfParts(c.var.customer, partIds));
     });
 };

@@ -11,7 +11,7 @@ import type { AppDispatch } from '@/store/store';
 const LONG_ABSENCE_MS = 10 * 60 * 1000;
 
 /** Looks for what she may have changed elsewhere. The cart is loaded where it is shown. */
-const loadCustomerAnew = (): AppThunk => (dispatch, getState) => {
+const refetchCustomer = (): AppThunk => (dispatch, getState) => {
   if (!selectAccessToken(getState())) return;
   void dispatch(refetchQuery(userApi.endpoints.getProfile, { isQuiet: true }));
   void dispatch(refetchQuery(userApi.endpoints.getGarage, { isQuiet: true }));
@@ -23,7 +23,7 @@ const welcomeBack =
   (dispatch, getState) => {
     if (!getState().network.connectionInfo?.isInternetReachable) return;
     void dispatch(getUnreadMessagesCount());
-    if (absenceMs > LONG_ABSENCE_MS) dispatch(loadCustomerAnew());
+    if (absenceMs > LONG_ABSENCE_MS) dispatch(refetchCustomer());
   };
 
 /** Notices when the app comes to the front and when it leaves. */

@@ -50,7 +50,7 @@ async function changingUser<T>(request: Promise<T>): Promise<T> {
 }
 
 /** Gives a refusal the code by which the app's texts know it. */
-async function renameRefusal<T>(request: Promise<T>, code: string, known: string): Promise<T> {
+async function mapErrorCode<T>(request: Promise<T>, code: string, known: string): Promise<T> {
   try {
     return await request;
   } catch (error) {
@@ -60,11 +60,11 @@ async function renameRefusal<T>(request: Promise<T>, code: string, known: string
 
 /** Newer projects don't tell a wrong password from an unknown user; the app's texts know the first. */
 const checkingPassword = <T>(request: Promise<T>) =>
-  renameRefusal(request, 'auth/invalid-credential', 'auth/wrong-password');
+  mapErrorCode(request, 'auth/invalid-credential', 'auth/wrong-password');
 
 /** Android has a name of its own for a one-time code that comes too late. */
 const checkingCode = <T>(request: Promise<T>) =>
-  renameRefusal(request, 'auth/session-expired', 'auth/code-expired');
+  mapErrorCode(request, 'auth/session-expired', 'auth/code-expired');
 
 /**
  * Settles when the code was sent. A code that the phone reads by itself is left alone: the

@@ -1,5 +1,5 @@
 import { rootReducer } from './rootReducer';
-import { leftOutFields, UNSAVED_STATES } from './savedStates';
+import { omittedFields, UNSAVED_STATES } from './savedStates';
 
 const states = Object.entries(rootReducer(undefined, { type: 'start' })).filter(
   ([name]) => !name.endsWith('Api') && !(UNSAVED_STATES as readonly string[]).includes(name),
@@ -7,5 +7,5 @@ const states = Object.entries(rootReducer(undefined, { type: 'start' })).filter(
 
 test.each(states)('a restart finds nothing under way in %s', (name, state) => {
   const flags = Object.keys(state).filter((field) => /(Fetching|Loading|Marking\w*)$/i.test(field));
-  expect(leftOutFields[name]).toEqual(expect.arrayContaining(flags));
+  expect(omittedFields[name]).toEqual(expect.arrayContaining(flags));
 });

@@ -51,7 +51,7 @@ export const receiveSyncedRevision = (revision: number) => ({
 });
 
 /** The account refuses to hear of what was removed up to this revision. */
-export const giveUpRemovals = (revision: number) => ({
-  type: 'cart/giveUpRemovals' as const,
+export const dropRemovals = (revision: number) => ({
+  type: 'cart/dropRemovals' as const,
   revision,
 });

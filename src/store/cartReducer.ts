@@ -165,7 +165,7 @@ export function cartReducer(
       const offers = state.offers.every(isLeft) ? state.offers : state.offers.filter(isLeft);
       return { ...state, offers, removed, syncedRevision: revision };
     }
-    case 'cart/giveUpRemovals':
+    case 'cart/dropRemovals':
       return { ...state, removed: getRemovedSince(state, action.revision) };
     case LOG_OUT: {
       // What was removed was her account's: the next customer's may hold the same.

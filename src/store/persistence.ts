@@ -6,7 +6,7 @@ import { secureStorage } from '@/platform/secureStorage';
 import { withTimeout } from '@/platform/withTimeout';
 import type { AppThunk } from './AppThunk';
 import type { RootState } from './rootReducer';
-import { leftOutFields, UNSAVED_STATES } from './savedStates';
+import { omittedFields, UNSAVED_STATES } from './savedStates';
 
 const KEY = 'root';
 const VERSION = 1;
@@ -31,7 +31,7 @@ interface SavedState {
 
 /** What of a state survives a restart. */
 function keep(state: object, name: string): object {
-  const leftOut = leftOutFields[name] ?? [];
+  const leftOut = omittedFields[name] ?? [];
   return Object.fromEntries(Object.entries(state).filter(([field]) => !leftOut.includes(field)));
 }
 

@@ -56,7 +56,7 @@ const savedStates: Record<Exclude<keyof RootState, (typeof UNSAVED_STATES)[numbe
 };
 
 /** The fields of each state that aren't saved, and so have their initial values after a restart. */
-export const leftOutFields: Partial<Record<string, readonly string[]>> = Object.fromEntries(
+export const omittedFields: Partial<Record<string, readonly string[]>> = Object.fromEntries(
   Object.entries<SavedState>(savedStates).map(([name, { busyFields = [], unsavedFields = [] }]) => [
     name,
     [...busyFields, ...unsavedFields],

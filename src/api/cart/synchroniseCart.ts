@@ -1,7 +1,7 @@
 import type { FetchArgs, FetchBaseQueryMeta, QueryReturnValue } from '@reduxjs/toolkit/query';
 import { auth } from '@/platform/auth';
 import type { AppThunk } from '@/store/AppThunk';
-import { giveUpRemovals, receiveSyncedRevision } from '@/store/cartActions';
+import { dropRemovals, receiveSyncedRevision } from '@/store/cartActions';
 import type { CartState } from '@/store/cartReducer';
 import { isPermanentError, NO_TOKEN, type BaseQueryError } from '../BaseQueryError';
 import type { SYNC_CART_MODE } from '../cartApi';
@@ -25,16 +25,16 @@ let newest: Promise<unknown> = Promise.resolve();
 let waiting: { modes: (Mode | undefined)[]; answer: Promise<Answer> } | undefined;
 
 /** One request runs at a time, so that no older lines overwrite newer ones in the account. */
-function inTurn(send: () => Promise<Answer>): Promise<Answer> {
+function enqueue(send: () => Promise<Answer>): Promise<Answer> {
   const answer = newest.then(send, send);
   newest = answer;
   return answer;
 }
 
-async function untilAnswered(): Promise<void> {
+async function waitForQueue(): Promise<void> {
   const last = newest;
   await last;
-  if (last !== newest) await untilAnswered();
+  if (last !== newest) await waitForQueue();
 }
 
 const send =
@@ -63,13 +63,13 @@ const sendLines =
       return waiting.answer;
     }
     const modes = [mode];
-    const answer = inTurn(async () => {
+    const answer = enqueue(async () => {
       waiting = undefined;
       const { cart } = getState();
       const body = { mode: joinModes(modes), offers: quantitiesOf(cart) };
       const result = await dispatch(send(body, ask));
       if (!result.error) dispatch(receiveSyncedRevision(cart.revision));
-      else if (isPermanentError(result.error)) dispatch(giveUpRemovals(cart.revision));
+      else if (isPermanentError(result.error)) dispatch(dropRemovals(cart.revision));
       return result;
     });
     waiting = { modes, answer };
@@ -85,19 +85,21 @@ function getMode({ cart, offers }: CartState): Mode | undefined {
 }
 
 /** Waits until the account knows all such news. Answers with the failure if it can't be told. */
-const untilTold =
+const syncUntilDone =
   (
-    hasNews: (cart: CartState) => boolean,
+    hasUnsynced: (cart: CartState) => boolean,
     ask: Ask,
   ): AppThunk<Promise<BaseQueryError | undefined>> =>
   async (dispatch, getState) => {
     if (!auth.currentUser) return undefined;
-    await untilAnswered();
+    await waitForQueue();
     const { cart } = getState();
-    if (!hasNews(cart)) return undefined;
+    if (!hasUnsynced(cart)) return undefined;
     const { error } = await dispatch(sendLines(getMode(cart), ask));
     // What it refuses to hear is no news any more.
-    return error && hasNews(getState().cart) ? error : dispatch(untilTold(hasNews, ask));
+    return error && hasUnsynced(getState().cart)
+      ? error
+      : dispatch(syncUntilDone(hasUnsynced, ask));
   };
 
 const hasRemovals = ({ removed }: CartState) => Object.keys(removed).length > 0;
@@ -110,9 +112,9 @@ const addParts =
       getState().cart.offers.some(({ part, quantity }) => part.id === partId && quantity > 0);
     const held = partIds.filter(isInCart);
     // A removal that the account doesn't know yet would take the part out again.
-    const failure = await dispatch(untilTold(hasRemovals, ask));
+    const failure = await dispatch(syncUntilDone(hasRemovals, ask));
     if (failure) return { error: failure };
-    return inTurn(async () => {
+    return enqueue(async () => {
       if (!isStillHers()) return { error: NO_TOKEN };
       // She has taken these out while the request waited.
       const removed = held.filter((partId) => !isInCart(partId));
@@ -130,7 +132,7 @@ export const synchroniseCart = ({ mode, partIds }: CartSync, ask: Ask) =>
 
 /** Waits until the account knows the customer's cart. What didn't reach it is sent again. */
 export const waitForCartSync = (ask: Ask) =>
-  untilTold(
+  syncUntilDone(
     (cart) =>
       cart.revision !== cart.syncedRevision && (cart.offers.length > 0 || hasRemovals(cart)),
     ask,

@@ -11,7 +11,7 @@ import {
   openCart,
   openHelpDesk,
   openOrders,
-  openOutside,
+  openExternally,
   openReturns,
   openSharedWishlist,
   openStaticPage,
@@ -64,5 +64,5 @@ export const linkRows: LinkRow[] = [
   { matches: pathHas('/wishlist/shared/'), follow: openSharedWishlist },
   { matches: pathHas('/u/profile/wishlist/'), follow: openWishlist },
   { matches: isHelpDeskLink, follow: openHelpDesk },
-  { matches: () => true, follow: openOutside, isImmediate: true },
+  { matches: () => true, follow: openExternally, isImmediate: true },
 ];

@@ -79,7 +79,7 @@ export const openHelpDesk: LinkHandler = async ({ url: { href, pathname } }, { d
 };
 
 /** Leaves a link that the app has no screen for to the system. */
-export const openOutside: LinkHandler = async ({ url }, { dispatch }) => {
+export const openExternally: LinkHandler = async ({ url }, { dispatch }) => {
   CrashlyticsService.log('Navigate by url (default)');
   try {
     await links.open(url.href);

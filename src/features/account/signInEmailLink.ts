@@ -5,7 +5,7 @@ import { clearErrors, requestAuth } from '@/store/accountActions';
 import { showErrorText } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { FirebaseAuthProvider } from './accountConstants';
-import { goOnAfterLink } from './password/awaitSignInLink';
+import { continueAfterLink } from './password/awaitSignInLink';
 import { getAuthErrorMessage } from './signIn/authErrorTexts';
 import { confirmLinkEmail } from './signIn/confirmLinkEmail';
 import { getCustomerToken, completeSignIn } from './signIn/customerToken';
@@ -47,7 +47,7 @@ export const signInEmailLink =
       dispatch(completeSignIn(user.email, token));
       reportLogin(FirebaseAuthProvider.EMAIL_LINK);
       if (!isSameCustomer) dispatch(loadAccount(hasCartLines));
-      if (!isSameCustomer || !goOnAfterLink()) onDone?.();
+      if (!isSameCustomer || !continueAfterLink()) onDone?.();
     } catch (error) {
       dispatch(fail(error));
       await dispatch(endIncompleteSignIn());

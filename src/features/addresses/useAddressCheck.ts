@@ -17,7 +17,7 @@ interface Options {
   mismatchField?: CheckedField;
 }
 
-function getPinRefusal(result: AddressCheckResult, isMismatchTold: boolean): string | undefined {
+function getPinCheckError(result: AddressCheckResult, isMismatchTold: boolean): string | undefined {
   if (result.pin_exist === false) return 'Wrong PIN';
   if (isMismatchTold && result.gst_belong_state === false) {
     return 'The PIN should be valid and match the state from your address and GST number';
@@ -36,7 +36,7 @@ export function useAddressCheck(
   { isEditing = false, mismatchField }: Options = {},
 ) {
   const [checkAddress, { isLoading }] = useCheckAddressMutation();
-  const [refusals] = useState(createServerErrors<CheckedField>);
+  const [serverErrors] = useState(createServerErrors<CheckedField>);
   const newest = useRef(0);
 
   /** Filled in as it should be, whatever the server says. */
@@ -54,7 +54,7 @@ export function useAddressCheck(
   };
 
   const check = async (changed: CheckedField) => {
-    refusals.set(changed);
+    serverErrors.set(changed);
     await trigger(changed);
     if (!isComplete('pin') || !isComplete(changed)) return;
     Keyboard.dismiss();
@@ -77,15 +77,15 @@ export function useAddressCheck(
       // Without the GST number that was asked about, its flags say nothing.
       const hasSameGst = gst !== undefined && getValues('gst') === gst;
       const isMismatchOfPin = (mismatchField ?? changed) === 'pin';
-      const pinRefusal = getPinRefusal(data, hasSameGst && isMismatchOfPin);
-      const gstRefusal =
+      const pinError = getPinCheckError(data, hasSameGst && isMismatchOfPin);
+      const gstError =
         hasSameGst && getGstError(isMismatchOfPin ? { ...data, gst_belong_state: true } : data);
-      refusals.set('pin', pinRefusal ? { value: pin, message: pinRefusal } : undefined);
-      refusals.set('gst', gstRefusal ? { value: gst, message: gstRefusal } : undefined);
+      serverErrors.set('pin', pinError ? { value: pin, message: pinError } : undefined);
+      serverErrors.set('gst', gstError ? { value: gst, message: gstError } : undefined);
       fillPlace(data);
     } else {
       const message = toErrorBody(error).detail || Messages.requestError;
-      refusals.set(changed, { value: getValues(changed), message, isUnchecked: true });
+      serverErrors.set(changed, { value: getValues(changed), message, isUnchecked: true });
     }
     await trigger('pin');
     if (getValues('gst')) await trigger('gst');
@@ -93,8 +93,8 @@ export function useAddressCheck(
 
   return {
     isChecking: isLoading,
-    rules: refusals.rulesOf('pin'),
-    gstRules: refusals.rulesOf('gst'),
+    rules: serverErrors.rulesOf('pin'),
+    gstRules: serverErrors.rulesOf('gst'),
     check: () => check('pin'),
     checkGst: () => check('gst'),
     /** Goes on without a GST number, which a PIN may have been refused for. */
@@ -107,7 +107,7 @@ export function useAddressCheck(
     async retry() {
       for (const field of ['pin', 'gst'] as const) {
         const isPlaceMissing = field === 'pin' && !getValues('state');
-        if (isPlaceMissing || refusals.isUnchecked(field, getValues(field))) await check(field);
+        if (isPlaceMissing || serverErrors.isUnchecked(field, getValues(field))) await check(field);
       }
     },
   };

@@ -85,7 +85,7 @@ export const findLostOrder = (): AppThunk<Promise<boolean>> => async (dispatch, 
 };
 
 /** Tells her what has become of an order without an answer. The shop may have said what went wrong there. */
-export const settleLostOrder =
+export const resolveLostOrder =
   (fault = ''): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(markOrderLost());
@@ -107,7 +107,7 @@ export function watchLostOrders(): void {
         dispatch(showOrderAlert(createdOrder));
       }
       await auth.authStateReady();
-      if (sentOrder) await dispatch(settleLostOrder());
+      if (sentOrder) await dispatch(resolveLostOrder());
       else await dispatch(findLostOrder());
     },
   });

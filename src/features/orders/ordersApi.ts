@@ -90,7 +90,7 @@ const getPartsOf =
     void dispatch(partApi.endpoints.getPartsSimpleList.initiate(question, { track: false }));
   };
 
-const tellOf = (message: string) => showTimeoutAlert({ type: 'warning', message });
+const showWarningToast = (message: string) => showTimeoutAlert({ type: 'warning', message });
 
 /** All that belongs to one order: another one may be open by the time that it changes. */
 const ofOrder = (id: number | string) => ({ type: 'OrderInfo', id }) as const;
@@ -233,7 +233,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
       onQueryStarted: ({ order_id }, request) =>
         followRequest(request, {
           name: 'cancelOrder',
-          success: () => tellOf('Order was cancelled'),
+          success: () => showWarningToast('Order was cancelled'),
           error: ({ data }) => showErrorBody(data),
           reload: () => refetchOrder(order_id),
           private: true,
@@ -248,7 +248,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
       onQueryStarted: ({ orderId }, request) =>
         followRequest(request, {
           name: 'cancelOrderItem',
-          success: () => tellOf('Cancel requested'),
+          success: () => showWarningToast('Cancel requested'),
           error: ({ data }) => showErrorBody(data),
           reload: () => refetchOrder(orderId),
           private: true,

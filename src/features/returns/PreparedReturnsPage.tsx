@@ -47,9 +47,9 @@ export function PreparedReturnsPage() {
     afterSheet(askForAddress, () => navigation.isFocused());
   });
   const [isSearching, setIsSearching] = useState(false);
-  const { packages, stage, inDoubt } = prepared;
+  const { packages, stage, unconfirmed } = prepared;
   const { isCompleting, isSent } = completion;
-  const hasUnsent = packages.some(({ id }) => inDoubt.every((sent) => sent.id !== id));
+  const hasUnsent = packages.some(({ id }) => unconfirmed.every((sent) => sent.id !== id));
 
   useOnFocus(() => {
     // A map or another pop-up has covered the page: what she has just sent is still of use to her.
@@ -78,11 +78,11 @@ export function PreparedReturnsPage() {
       style={styles.button}
     />
   );
-  const doubt = inDoubt.length > 0 && <UnconfirmedReturns packages={inDoubt} />;
+  const unconfirmedNotice = unconfirmed.length > 0 && <UnconfirmedReturns packages={unconfirmed} />;
   const drawPackages = () => (
     <>
       <ScrollView contentContainerStyle={styles.content}>
-        {doubt}
+        {unconfirmedNotice}
         {hasUnsent && (
           <AlertMessage
             type="warning"
@@ -125,7 +125,7 @@ export function PreparedReturnsPage() {
     return (
       <>
         {isSent && <CreatedReturns results={completion.results} />}
-        {!isSent && inDoubt.length === 0 && (
+        {!isSent && unconfirmed.length === 0 && (
           <Text style={[styles.text, styles.empty]}>No parts were prepared for return yet</Text>
         )}
         <View style={styles.row}>{addButton}</View>
@@ -137,7 +137,7 @@ export function PreparedReturnsPage() {
     if (packages.length > 0) return drawPackages();
     return (
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 20 }]}>
-        {doubt}
+        {unconfirmedNotice}
         {drawNoPackages()}
       </ScrollView>
     );

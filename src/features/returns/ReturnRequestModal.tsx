@@ -118,7 +118,7 @@ export function ReturnRequestModal({ ref, isPreparedReturnsPage = false, success
           <UpdateReturnForm
             {...form}
             returnItem={request.returnItem}
-            onDoubt={() => (hasChanged.current = true)}
+            onMayHaveChanged={() => (hasChanged.current = true)}
           />
         )}
         {photos && profile && request && request.formType !== 'update' && (

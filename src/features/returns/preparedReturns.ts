@@ -47,9 +47,7 @@ export function getResumeSalesItem(packages: ReturnsPackage[], salesItemId: numb
 }
 
 /** What is left to be returned of deliveries when the prepared units are taken off. */
-export const leaveOutPrepared = <
-  Item extends Pick<ReturnCandidate, 'salesItemId' | 'canReturnQty'>,
->(
+export const excludePrepared = <Item extends Pick<ReturnCandidate, 'salesItemId' | 'canReturnQty'>>(
   items: Item[],
   packages: ReturnsPackage[],
 ): Item[] =>

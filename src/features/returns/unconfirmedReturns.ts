@@ -15,18 +15,18 @@ export interface SentPackage extends ReturnsPackage {
   hasLooked: boolean;
 }
 
-const inDoubt = createCustomerList<SentPackage>('returns-in-doubt');
+const unconfirmed = createCustomerList<SentPackage>('returns-in-doubt');
 
 /** Returns of which it is known what package they were made of: of no other one, then. */
-const settled = createCustomerList<{ customerId: number; returnId: number }>('settled-returns');
+const resolved = createCustomerList<{ customerId: number; returnId: number }>('settled-returns');
 
 export const isResolved = (customerId: number, id: number): boolean =>
-  settled.get(customerId).some(({ returnId }) => isSameId(returnId, id));
+  resolved.get(customerId).some(({ returnId }) => isSameId(returnId, id));
 
-export const getUnconfirmedReturns = inDoubt.get;
+export const getUnconfirmedReturns = unconfirmed.get;
 export function clearUnconfirmedReturns(customerId: number): void {
-  inDoubt.save(customerId, []);
-  settled.save(customerId, []);
+  unconfirmed.save(customerId, []);
+  resolved.save(customerId, []);
 }
 
 type Named = Pick<ReturnsPackage, 'id' | 'customerId'>;
@@ -37,7 +37,7 @@ export const findUnconfirmed = ({ id, customerId }: Named): SentPackage | undefi
 export const isUnconfirmed = (prepared: Named): boolean => findUnconfirmed(prepared) !== undefined;
 
 /** Leaves out photos that a return may name. */
-export function leaveOutSent(customerId: number, photos: ReturnMediaFile[]): ReturnMediaFile[] {
+export function excludeSent(customerId: number, photos: ReturnMediaFile[]): ReturnMediaFile[] {
   const sent = getUnconfirmedReturns(customerId)
     .flatMap(({ items }) => items)
     .flatMap((item) => item.photos);
@@ -50,19 +50,19 @@ const getOthers = ({ id, customerId }: Named) =>
 /** The package is being sent: nobody knows from now on whether it is a return. */
 export function markUnconfirmed(prepared: ReturnsPackage): void {
   const first = findUnconfirmed(prepared) ?? { ...prepared, firstSentAt: Date.now() };
-  inDoubt.save(prepared.customerId, [...getOthers(prepared), { ...first, hasLooked: false }]);
+  unconfirmed.save(prepared.customerId, [...getOthers(prepared), { ...first, hasLooked: false }]);
 }
 
 /** It is known now, and so is the return that was made of it, if there is one. */
 export function resolveUnconfirmed(sent: Named, returnId?: number): void {
   const { customerId } = sent;
-  if (returnId) settled.save(customerId, [...settled.get(customerId), { customerId, returnId }]);
-  inDoubt.save(customerId, getOthers(sent));
+  if (returnId) resolved.save(customerId, [...resolved.get(customerId), { customerId, returnId }]);
+  unconfirmed.save(customerId, getOthers(sent));
 }
 
 /** She has looked at her returns: she needn't be told to. */
-export const endNotices = (customerId: number): void =>
-  inDoubt.save(
+export const hideUnconfirmedNotices = (customerId: number): void =>
+  unconfirmed.save(
     customerId,
     getUnconfirmedReturns(customerId).map((sent) => ({ ...sent, hasLooked: true })),
   );

@@ -96,7 +96,7 @@ export function CategoryDetector(props: Props) {
           loading={detector.isPredicting}
           message="Uploading photo"
           subtitle="Please don't close the application and don't leave the page"
-          onCancel={detector.giveUp}
+          onCancel={detector.cancelDetection}
         />
       )}
     </View>

@@ -9,8 +9,8 @@ import { useAppDispatch } from '@/store/hooks';
 import {
   decodeFragment,
   isShopPage,
-  isWayBack,
-  readHandedOver,
+  isOemRedirect,
+  parseOemSelection,
   decodePartNumber,
 } from './browser/shopPages';
 import { SiteView } from './browser/SiteView';
@@ -23,11 +23,11 @@ const HEADERS = { 'Client-App': 'tarvel' };
 export function Browser({ route: { params }, navigation }: ScreenProps<'Browser'>) {
   const dispatch = useAppDispatch();
   const site = useSite({ ...params, isTakenOver: isShopPage, leave: navigation.goBack });
-  const isComingBack = isWayBack(new URL(site.address));
+  const isComingBack = isOemRedirect(new URL(site.address));
 
   const takeOver = (url: URL) => {
     if (!site.stay()) return;
-    const chosen = readHandedOver(url);
+    const chosen = parseOemSelection(url);
     // Without a page of its own the browser would stay behind blank.
     if (chosen?.kind === 'nothing chosen' || !site.hasPage()) navigation.goBack();
     switch (chosen?.kind) {

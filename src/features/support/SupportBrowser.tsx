@@ -19,7 +19,7 @@ const TICKETS = '/my/tickets';
 /** The help desk's page is gone by then. */
 const RETURN_DELAY_MS = 300;
 
-const openOutside = (url: string) => void links.open(url).catch(() => undefined);
+const openExternally = (url: string) => void links.open(url).catch(() => undefined);
 
 /** The help desk, where customers follow their tickets. Its links to the shop open in the app. */
 export function SupportBrowser({ route: { params }, navigation }: ScreenProps<'SupportBrowser'>) {
@@ -75,9 +75,9 @@ export function SupportBrowser({ route: { params }, navigation }: ScreenProps<'S
     if (!site.stay()) return;
     switch (link.kind) {
       case 'mail':
-        return openOutside(`mailto:${settings.SUPPORT_EMAIL}`);
+        return openExternally(`mailto:${settings.SUPPORT_EMAIL}`);
       case 'outside':
-        return openOutside(url);
+        return openExternally(url);
       case 'social':
         return openSocialLink(link.link);
       case 'sign in':

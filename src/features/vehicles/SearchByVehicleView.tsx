@@ -7,11 +7,11 @@ import { SaveCarLink } from './carSearch/SaveCarLink';
 import { searchByCar } from './carSearch/searchByCar';
 import { useCarForm } from './useCarForm';
 import { useCarLists } from './useCarLists';
-import { usePreselectedCar, type KnownCar } from './usePreselectedCar';
+import { usePreselectedCar, type PreselectedCar } from './usePreselectedCar';
 
 interface Props {
   /** The car to begin with. */
-  searchVehicle?: KnownCar;
+  searchVehicle?: PreselectedCar;
 }
 
 /** Names a car within a page, to search parts for it. */

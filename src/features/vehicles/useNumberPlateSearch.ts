@@ -60,25 +60,25 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
 
   /** The newest question. The answer to an older one, or one about another plate, is of no use. */
   const asked = useRef<{ abort: () => void }>(undefined);
-  const giveUpQuestion = () => {
+  const abortQuestion = () => {
     asked.current?.abort();
     asked.current = undefined;
   };
 
   const setSearchNumberPlateData = (data: NumberPlateSearchData) => {
-    giveUpQuestion();
+    abortQuestion();
     // Whoever wants only the car needs no finished search.
     goOnWith(data, onFound && data.numberPlateCar?.modificationId);
   };
 
   /** The register learns which of the plate's cars it is. */
-  const settlePlate = (modificationId: number) => {
+  const savePlateCar = (modificationId: number) => {
     if (!numberPlate || modificationId === numberPlateCar?.modificationId) return;
     void getVehicleByNumberPlate({ numberPlate, payload: { modificationId } });
   };
 
   const ask = async (action: string) => {
-    giveUpQuestion();
+    abortQuestion();
     const request = askLookwell({ action });
     asked.current = request;
     const { data: answer, error } = await request;
@@ -90,14 +90,14 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
     goOnWith({ lookwell: answer, numberPlate, numberPlateCar });
 
     const found = getVehicle(answer);
-    if (found) settlePlate(found);
+    if (found) savePlateCar(found);
   };
 
   const question = lookwell && getQuestion(lookwell);
   const smartSearchAction = ({ id, action }: LookwellOption) => {
     const chosen = question?.queryName === 'vehicle' && Number(id);
     if (onFound && chosen) {
-      settlePlate(chosen);
+      savePlateCar(chosen);
       onFound(chosen);
     } else void ask(action.select);
   };
@@ -113,11 +113,11 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
 
   /** For when another plate is looked up, of which no car may be known. */
   const forgetCar = () => {
-    giveUpQuestion();
+    abortQuestion();
     setSearch({ numberPlate, filters: [] });
   };
   const resetNumberPlateForm = () => {
-    giveUpQuestion();
+    abortQuestion();
     setSearch({ numberPlate: '', filters: [] });
   };
 

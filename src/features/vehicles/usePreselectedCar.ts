@@ -4,7 +4,7 @@ import { CAR_LEVELS, type CarChoice } from './CarChoice';
 import type { CarLists } from './useCarLists';
 
 /** The ids of a car, as far as it is known. */
-export interface KnownCar {
+export interface PreselectedCar {
   carMaker?: number;
   modelLine?: number;
   year?: number;
@@ -18,7 +18,7 @@ export interface KnownCar {
 export function usePreselectedCar(
   { getValues, setValue }: UseFormReturn<CarChoice>,
   lists: CarLists,
-  { carMaker, modelLine, year, modification }: KnownCar = {},
+  { carMaker, modelLine, year, modification }: PreselectedCar = {},
 ) {
   const ids = { car_maker: carMaker, model_line: modelLine, year, modification };
   const car = JSON.stringify(ids);

@@ -2,7 +2,7 @@ import { Messages } from '@/app/Messages';
 
 const { otp, phone } = Messages.validation;
 
-interface Refusal {
+interface OtpError {
   message: string;
   /** The event that reports it, and its result. */
   event?: [name: string, result: string];
@@ -10,9 +10,9 @@ interface Refusal {
   startsCoolDown?: boolean;
 }
 
-const TOO_MANY_TRIES: Refusal['event'] = ['otp_code_expired', 'Too many tries'];
+const TOO_MANY_TRIES: OtpError['event'] = ['otp_code_expired', 'Too many tries'];
 
-const REFUSALS = new Map<string, Refusal>([
+const OTP_ERRORS = new Map<string, OtpError>([
   ['auth/invalid-verification-code', { message: otp.invalid, event: ['otp_code_sent', 'fail'] }],
   ['auth/otp-waiting', { message: otp.waiting }],
   ['auth/code-expired', { message: otp.expired, event: TOO_MANY_TRIES }],
@@ -30,8 +30,8 @@ const REFUSALS = new Map<string, Refusal>([
 ]);
 
 /** What follows from the error code with which a one-time code was refused. */
-export const getOtpError = (errorCode: string): Refusal =>
-  REFUSALS.get(errorCode) ?? { message: Messages.requestError };
+export const getOtpError = (errorCode: string): OtpError =>
+  OTP_ERRORS.get(errorCode) ?? { message: Messages.requestError };
 
 /** After these the code that was sent is of no more use. */
 export const FINAL_MESSAGES: readonly string[] = [

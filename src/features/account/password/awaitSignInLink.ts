@@ -12,7 +12,7 @@ export function awaitSignInLink(next: () => void): () => void {
 }
 
 /** Answers whether a screen was waiting. */
-export function goOnAfterLink(): boolean {
+export function continueAfterLink(): boolean {
   goOn?.();
   return goOn !== undefined;
 }

@@ -88,7 +88,7 @@ const toChanges = (address: AddressInput) => ({
   geoLocation: address.geoLocation || undefined,
 });
 
-const tellOf = (type: AddressType, change: 'updated' | 'deleted') =>
+const showAddressToast = (type: AddressType, change: 'updated' | 'deleted') =>
   showTimeoutAlert({
     type: 'warning',
     message: `${type === 'shipping' ? 'Shipping' : 'Billing'} address was ${change}`,
@@ -191,7 +191,7 @@ export const addressesApi = addressListsApi.injectEndpoints({
               dispatch(getAddressByTypeSuccess(type, addresses));
             }
             dispatch(updateAddressSuccess());
-            dispatch(tellOf(type, 'updated'));
+            dispatch(showAddressToast(type, 'updated'));
           },
           error: ({ data }) => updateAddressError(data),
           reload: (hasSucceeded) => (hasSucceeded ? undefined : loadList(changed.type)),
@@ -212,7 +212,7 @@ export const addressesApi = addressListsApi.injectEndpoints({
           success: () => (dispatch) => {
             dispatch(updateAddressSuccess());
             dispatch(changeInList(changed));
-            dispatch(tellOf(changed.type, 'updated'));
+            dispatch(showAddressToast(changed.type, 'updated'));
           },
           error: ({ data }) => updateAddressError(data),
           reload: () => (dispatch) => {
@@ -232,7 +232,7 @@ export const addressesApi = addressListsApi.injectEndpoints({
           success: () => (dispatch) => {
             dispatch(deleteAddressSuccess());
             dispatch(removeFromList({ id, type }));
-            dispatch(tellOf(type, 'deleted'));
+            dispatch(showAddressToast(type, 'deleted'));
           },
           error: ({ data }) => deleteAddressError(data),
           reload: () => loadList(type),

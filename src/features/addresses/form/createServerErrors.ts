@@ -1,4 +1,4 @@
-interface Refusal {
+interface ServerError {
   value: string;
   message: string;
   /** The value couldn't be checked, which says nothing against it. */
@@ -10,10 +10,10 @@ interface Refusal {
  * survives every other check of the form, and counts for as long as the field holds the value.
  */
 export function createServerErrors<Field extends string>() {
-  const refusals = new Map<Field, Refusal>();
+  const refusals = new Map<Field, ServerError>();
   return {
     /** Without a refusal the field is free of the one before. */
-    set(field: Field, refusal?: Refusal): void {
+    set(field: Field, refusal?: ServerError): void {
       if (refusal) refusals.set(field, refusal);
       else refusals.delete(field);
     },

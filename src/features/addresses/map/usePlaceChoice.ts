@@ -56,7 +56,7 @@ export function usePlaceChoice({ params, config, onConfirm }: Options) {
     lookup.current = started;
     return started;
   };
-  const tellFailure = (failure: LookupFailure) => {
+  const showLookupError = (failure: LookupFailure) => {
     if (failure === 'refused') {
       dispatch(setGooglePlacesError(true));
       setRegion(india);
@@ -77,7 +77,7 @@ export function usePlaceChoice({ params, config, onConfirm }: Options) {
       const found = 'address' in answer ? answer.address : null;
       setIsLate(false);
       setAddress(found);
-      if ('failure' in answer) tellFailure(answer.failure);
+      if ('failure' in answer) showLookupError(answer.failure);
       return found;
     });
 
@@ -88,7 +88,7 @@ export function usePlaceChoice({ params, config, onConfirm }: Options) {
       setAddress(start.address ?? null);
       setPlaceText(start.placeText);
       setRegion(start.at ? closeTo(start.at) : india);
-      if (start.failure) tellFailure(start.failure);
+      if (start.failure) showLookupError(start.failure);
       return start.address ?? null;
     }),
   );

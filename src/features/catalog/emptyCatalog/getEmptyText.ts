@@ -26,7 +26,7 @@ export function getEmptyText(query: SearchParameters, facts: Facts): string {
 }
 
 /** Stands above the parts for others that are listed where there are none for her car. */
-export function getOthersText(query: SearchParameters): string {
+export function getOtherCarsNotice(query: SearchParameters): string {
   // Her other filters may be why there are none.
   const isOfCategoryAlone = query['filter[category]'] && !canReset(omitFilters(query, CAR_FILTERS));
   return `${isOfCategoryAlone ? NO_PARTS : NO_SUCH_PARTS} These are for other cars.`;

@@ -23,11 +23,13 @@ export function repairQuery(parts: PartsState, car: ModificationInfo | null): Re
   }
   const moved = followReplacement(query, categoryInfo);
   const hasCar = CAR_FILTERS.some((filter) => query[filter]);
-  return moved !== query || items.length > 0 || !hasCar ? { query: moved } : giveUpCar(parts, car);
+  return moved !== query || items.length > 0 || !hasCar
+    ? { query: moved }
+    : widenCarFilters(parts, car);
 }
 
 /** The only place where her car is changed: nobody else may show her parts for others. */
-function giveUpCar(parts: PartsState, car: ModificationInfo | null): Repair {
+function widenCarFilters(parts: PartsState, car: ModificationInfo | null): Repair {
   const { searchParameters: query, categoryInfo, aggregation, aggregationError } = parts;
   const withoutCar = omitFilters(query, CAR_FILTERS);
   if (categoryInfo?.isCarNotRequired && categoryInfo.id === query['filter[category]']) {

@@ -10,7 +10,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setAggregationPageType } from '@/store/partsActions';
 import type { RootState } from '@/store/rootReducer';
 import { selectPartsState } from '@/store/selectors';
-import { getOthersText } from '../emptyCatalog/getEmptyText';
+import { getOtherCarsNotice } from '../emptyCatalog/getEmptyText';
 import { getNextPage } from '../getNextPage';
 import type { OfferSwitch } from '../list/OfferSwitches';
 import { requestFacets } from '../requestFacets';
@@ -93,7 +93,7 @@ export function useCatalogueList(routePageType?: PageType) {
     const { query: repaired, insteadFor } = repairQuery(parts, car);
     if (repaired === query || insteadFor) setRepairsLeft(0);
     if (insteadFor) {
-      const notice = insteadFor === 'other cars' ? getOthersText(repaired) : undefined;
+      const notice = insteadFor === 'other cars' ? getOtherCarsNotice(repaired) : undefined;
       setOwnCar({ filters: pickFilters(query, CAR_FILTERS), car, notice });
       // The sheet would ask her for the car that she has named.
       dispatch(setShouldShowSelectCarModal(false));

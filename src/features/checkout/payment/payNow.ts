@@ -18,7 +18,7 @@ interface LatePayment {
 export const payNow =
   ({ orderId, providerId, onStatus }: LatePayment): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const start = await dispatch(startPayment({ orderId, providerId, tellsRefusal: true }));
+    const start = await dispatch(startPayment({ orderId, providerId, showsError: true }));
     const isStillOpen = getState().payment.orderId === orderId;
     if (isStillOpen) dispatch(resetPaymentProviders());
     if (!('payment' in start)) {

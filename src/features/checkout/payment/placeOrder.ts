@@ -12,7 +12,7 @@ import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 import { setCreatedOrder } from '@/store/ordersActions';
 import { PAYMENT_STATUS } from '@/store/paymentStatus';
 import { checkoutApi } from '../checkoutApi';
-import { findLostOrder, settleLostOrder } from '../lostOrder';
+import { findLostOrder, resolveLostOrder } from '../lostOrder';
 import type { ReviewedOrder } from '../review/composeCheckoutOrder';
 import { reportStep } from '../steps/reportStep';
 import { findOrderProblem, type OrderProblem } from './findOrderProblem';
@@ -45,10 +45,10 @@ const explainFailure =
   (error: RequestError): AppThunk<unknown> =>
   (dispatch) => {
     // Without data she has signed out, and the request was given up.
-    if (!('data' in error) || isResponseLost(error)) return dispatch(settleLostOrder());
+    if (!('data' in error) || isResponseLost(error)) return dispatch(resolveLostOrder());
     const alertMessage = error.data.detail || Messages.requestError;
     // The shop may have made the order before it failed.
-    if (isServerError(error)) return dispatch(settleLostOrder(alertMessage));
+    if (isServerError(error)) return dispatch(resolveLostOrder(alertMessage));
     dispatch(receiveErrorCreateOrder());
     return dispatch(showAlert({ alertHeader: 'Error', alertMessage }));
   };

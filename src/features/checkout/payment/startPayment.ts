@@ -11,7 +11,7 @@ import { paymentApi, type PaymentStart } from './paymentApi';
 
 interface Options extends PaymentStart {
   /** Tell the customer when there is no payment, whatever the provider. */
-  tellsRefusal?: boolean;
+  showsError?: boolean;
 }
 
 /** A payment that goes on at the provider's, or how it has ended without one. */
@@ -21,10 +21,10 @@ const { PENDING, FAILED } = PAYMENT_STATUS;
 
 /** Asks the backend for a payment, and tells her if there is none. */
 export const startPayment =
-  ({ orderId, providerId, tellsRefusal }: Options): AppThunk<Promise<Start>> =>
+  ({ orderId, providerId, showsError }: Options): AppThunk<Promise<Start>> =>
   async (dispatch, getState) => {
     const end = (status: PaymentStatus, reason?: string) => {
-      if (tellsRefusal || isWallet(providerId)) dispatch(showPaymentAlert(status, reason));
+      if (showsError || isWallet(providerId)) dispatch(showPaymentAlert(status, reason));
       return { status };
     };
     /** What she has paid, or begun to, on another screen as well. */

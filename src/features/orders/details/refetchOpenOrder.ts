@@ -20,7 +20,7 @@ interface OpenOrder {
 
 // These two tabs show what their own question has brought: the answer is handed on to that at once.
 
-const lookForReturns = (id: number) => async (dispatch: AppDispatch) => {
+const refetchReturns = (id: number) => async (dispatch: AppDispatch) => {
   const answer = await dispatch(getOrderReturns.initiate({ id, isQuiet: true }, FORCE_REFETCH));
   if (answer.isSuccess) {
     const entry = { endpointName: 'getOrderReturns', arg: id, value: answer.data } as const;
@@ -29,7 +29,7 @@ const lookForReturns = (id: number) => async (dispatch: AppDispatch) => {
   return answer;
 };
 
-const lookForDocuments = (id: number) => async (dispatch: AppDispatch) => {
+const refetchDocuments = (id: number) => async (dispatch: AppDispatch) => {
   const answer = await dispatch(getOrderDocuments.initiate({ id, isQuiet: true }, FORCE_REFETCH));
   if (answer.isSuccess) {
     const entry = { endpointName: 'getOrderDocuments', arg: id, value: answer.data } as const;
@@ -55,8 +55,8 @@ export const refetchOpenOrder =
       dispatch(getOrderItems.initiate(order, FORCE_REFETCH)),
       tab === PAYMENTS && dispatch(getOrderPayments.initiate(order, FORCE_REFETCH)),
       tab === SHIPMENTS && dispatch(getOrderShipments.initiate(order, FORCE_REFETCH)),
-      tab === RETURNS && dispatch(lookForReturns(id)),
-      tab === DOCUMENTS && dispatch(lookForDocuments(id)),
+      tab === RETURNS && dispatch(refetchReturns(id)),
+      tab === DOCUMENTS && dispatch(refetchDocuments(id)),
     ]);
     return answers.every((answer) => !answer || !answer.error);
   };

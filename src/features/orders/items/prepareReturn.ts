@@ -2,7 +2,7 @@ import { navigate } from '@/api/navigationService';
 import type { OrderDetails, SalesItem } from '@/api/records/orders';
 import type { PartSummary } from '@/api/records/parts';
 import { Messages } from '@/app/Messages';
-import { getPreparedReturns, leaveOutPrepared } from '@/features/returns/preparedReturns';
+import { getPreparedReturns, excludePrepared } from '@/features/returns/preparedReturns';
 import { toStoredVideo, type ReturnCandidate } from '@/features/returns/ReturnsPackage';
 import { showAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
@@ -42,7 +42,7 @@ export const prepareReturn =
       dispatch(showAlert({ alertHeader: '', alertMessage: Messages.order.blockedRMA }));
       return;
     }
-    const items = leaveOutPrepared(delivered, getPreparedReturns(profile.id));
+    const items = excludePrepared(delivered, getPreparedReturns(profile.id));
     if (items.length > 0) choose(items);
     else navigate('PreparedReturns');
   };

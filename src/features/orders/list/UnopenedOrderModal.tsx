@@ -32,7 +32,7 @@ export function UnopenedOrderModal() {
   const sheet = useRef<ConfirmModalHandle>(null);
 
   const forget = () => void dispatch(resetOrderInfoError());
-  const signInAnew = () => {
+  const signInAgain = () => {
     sheet.current?.close();
     const leaveAccount = () => {
       void dispatch(logout());
@@ -44,7 +44,7 @@ export function UnopenedOrderModal() {
     if (failure.email) {
       void FirebaseService.logEvent(OPEN_ORDER_NOT_EXIST);
       CleverTapService.recordEvent('Order error', { ...failure });
-      sheet.current?.open(signInAnew);
+      sheet.current?.open(signInAgain);
     } else {
       dispatch(showAlert({ alertHeader: 'Error', alertMessage: getReason(failure) }));
       forget();

@@ -15,7 +15,7 @@ import { syncProductToStore } from './syncProductToStore';
  * A selector that remembers what the store held of one part last: pages lie on top of each other,
  * and the store holds the part of the one in front.
  */
-function createKeeper(partId: number) {
+function createPartSelector(partId: number) {
   let kept: ProductState | undefined;
   return ({ product }: RootState) => {
     const { requestedProduct, partInfo, isFetching, error } = product;
@@ -29,7 +29,7 @@ function createKeeper(partId: number) {
 export function useProduct({ partId, pin }: ProductArgs) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const [selectKept] = useState(() => createKeeper(partId));
+  const [selectKept] = useState(() => createPartSelector(partId));
   const product = useAppSelector(selectKept);
   const isLoaded = Boolean(product?.partInfo && !product.isFetching);
 

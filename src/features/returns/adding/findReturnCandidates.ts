@@ -7,7 +7,7 @@ import { showError } from '@/api/showErrorBody';
 import { returnsApi } from '@/features/orders/returnsApi';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
-import { leaveOutPrepared } from '../preparedReturns';
+import { excludePrepared } from '../preparedReturns';
 import { toStoredVideo, type ReturnCandidate, type ReturnsPackage } from '../ReturnsPackage';
 
 const toCandidate = (item: ReturnableSalesItem, part?: PartSummary): ReturnCandidate => {
@@ -32,7 +32,7 @@ export const findReturnCandidates =
       dispatch(showError(returnable.error));
       return [];
     }
-    const items = leaveOutPrepared(returnable.data, packages);
+    const items = excludePrepared(returnable.data, packages);
     if (items.length === 0) {
       const message = 'No items can be returned at the moment';
       dispatch(showTimeoutAlert({ type: 'warning', message }));

@@ -27,7 +27,7 @@ type Outcome =
   | { kind: 'made'; result?: CreatedReturnSummary }
   | { kind: 'refused'; reason: string }
   /** It may be a return: the page tells her so. */
-  | { kind: 'inDoubt' }
+  | { kind: 'unconfirmed' }
   /** It wasn't sent: nobody knows where to fetch it. */
   | { kind: 'unaddressed'; prepared: ReturnsPackage };
 
@@ -67,7 +67,7 @@ export function useCompletion(
     const { createSalesReturn } = returnsApi.endpoints;
     const { data, error } = await dispatch(createSalesReturn.initiate(request, { track: false }));
     if (error) {
-      if (isResponseLost(error)) return { kind: 'inDoubt' };
+      if (isResponseLost(error)) return { kind: 'unconfirmed' };
       if (isNotMade(error, earlier)) tryToStore(() => resolveUnconfirmed(sent));
       return { kind: 'refused', reason: toErrorBody(error).detail ?? '' };
     }
@@ -92,7 +92,7 @@ export function useCompletion(
         const created = made.flatMap(({ result }) => result ?? []);
         setResults((before = []) => created.reduce(addResult, before));
       }
-      prepared.updateDoubts();
+      prepared.updateUnconfirmed();
       if (refused.some(({ reason }) => reason.includes(SUSPENDED))) {
         prepared.block();
       } else if (refused.length > 0) {
@@ -100,7 +100,7 @@ export function useCompletion(
         const message = `${counts} returns could not be created. Please try again`;
         dispatch(showErrorText(message));
         prepared.reload();
-      } else if (outcomes.some(({ kind }) => kind === 'inDoubt')) {
+      } else if (outcomes.some(({ kind }) => kind === 'unconfirmed')) {
         prepared.reload();
       } else if (unaddressed) {
         onNeedAddress(unaddressed.prepared);

@@ -6,7 +6,7 @@ import { usePartPictures } from '@/features/orders/usePartPictures';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { useOnFocus } from '@/ui/useOnFocus';
 import { tryToStore } from '../prepared/tryToStore';
-import { endNotices } from '../unconfirmedReturns';
+import { hideUnconfirmedNotices } from '../unconfirmedReturns';
 import { NoReturns } from './NoReturns';
 import { reconcileReturns } from './reconcileReturns';
 import { ReturnItem } from './ReturnItem';
@@ -23,7 +23,7 @@ export function CustomerReturns({ customerId }: { customerId: number }) {
     void pictures.load(page.map(({ partId }) => partId));
     tryToStore(() => {
       reconcileReturns(customerId, returns);
-      endNotices(customerId);
+      hideUnconfirmedNotices(customerId);
     });
   });
   const { isEditLoading, edit } = useReturnEdit((item) =>

@@ -13,7 +13,7 @@ import { PartFact } from '../parts/PartFact';
 import { PartPicture } from '../parts/PartPicture';
 import { changePreparedReturn } from '../preparedReturns';
 import type { ReturnsPackage, ReturnsPackageItem } from '../ReturnsPackage';
-import { leaveOutSent } from '../unconfirmedReturns';
+import { excludeSent } from '../unconfirmedReturns';
 import { tryToStore } from './tryToStore';
 
 interface Props {
@@ -35,7 +35,7 @@ export function PreparedReturnsPackageItem({ item, prepared, successUpdate, edit
     });
     if (!tryToStore(() => changePreparedReturn(prepared, leaveOut))) return;
     // Not before: until now the device named them.
-    void deleteReturnPhotos(leaveOutSent(prepared.customerId, photos));
+    void deleteReturnPhotos(excludeSent(prepared.customerId, photos));
     successUpdate();
   };
   const quantity = (

@@ -26,7 +26,7 @@ export function usePreparedReturns() {
   const [packages, setPackages] = useState<ReturnsPackage[]>([]);
   const [options, setOptions] = useState<DeliveryOptions>({});
   const [stage, setStage] = useState<Stage>('loading');
-  const [inDoubt, setInDoubt] = useState<SentPackage[]>([]);
+  const [unconfirmed, setUnconfirmed] = useState<SentPackage[]>([]);
   /** A new load gives up the older ones. */
   const newest = useRef(0);
 
@@ -34,8 +34,8 @@ export function usePreparedReturns() {
   const hasPackages = packages.length > 0;
   const stageOnFailure = hasPackages ? 'ready' : 'failed';
 
-  const updateDoubts = (id = customerId) =>
-    setInDoubt(
+  const updateUnconfirmed = (id = customerId) =>
+    setUnconfirmed(
       id === undefined ? [] : getUnconfirmedReturns(id).filter(({ hasLooked }) => !hasLooked),
     );
 
@@ -71,8 +71,8 @@ export function usePreparedReturns() {
     options,
     stage,
     /** What was sent and may be returns, also where it isn't prepared any more. She is to be told. */
-    inDoubt,
-    updateDoubts,
+    unconfirmed,
+    updateUnconfirmed,
     block,
     /** The page has come to the front. */
     intPreparedReturns: async () => {
@@ -89,7 +89,7 @@ export function usePreparedReturns() {
         dispatch(showErrorText(Messages.requestError));
         return;
       }
-      updateDoubts(profile.id);
+      updateUnconfirmed(profile.id);
       if (profile.isBlockedRma) block();
       else await show(profile.id, isNewest);
     },

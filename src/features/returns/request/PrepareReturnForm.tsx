@@ -16,7 +16,7 @@ import type { ReturnsConfig } from '../media/returnsConfig';
 import { useReturnMedia } from '../media/useReturnMedia';
 import { RETURN_PHOTO_REASONS_CODE } from '../returnConstants';
 import type { ReturnCandidate, ReturnsPackageItem } from '../ReturnsPackage';
-import { leaveOutSent } from '../unconfirmedReturns';
+import { excludeSent } from '../unconfirmedReturns';
 import { addToPreparedReturns, getCurrenPackage } from './addToPreparedReturns';
 import { CarFields } from './CarFields';
 import { getFirstQuantity } from './quantity';
@@ -130,7 +130,7 @@ export function PrepareReturnForm({
       },
     });
     const unused = needsMedia ? media.removed : getStored(restoredPhotos);
-    void deleteReturnPhotos(leaveOutSent(customerId, unused));
+    void deleteReturnPhotos(excludeSent(customerId, unused));
   };
   const submit = async () => {
     const areFieldsValid = await form.trigger(undefined, { shouldFocus: true });

@@ -25,11 +25,17 @@ interface Props {
   restoredPhotos: ReturnPhoto[];
   onSaved: () => void;
   /** A save has failed, but the return may be another one than she has been shown. */
-  onDoubt: () => void;
+  onMayHaveChanged: () => void;
 }
 
 /** Changes the photos and the video of a return that the marketplace has already. */
-export function UpdateReturnForm({ returnItem, config, restoredPhotos, onSaved, onDoubt }: Props) {
+export function UpdateReturnForm({
+  returnItem,
+  config,
+  restoredPhotos,
+  onSaved,
+  onMayHaveChanged,
+}: Props) {
   const { returnId, returnItemId, forwardShipmentId, forwardShipmentVideo } = returnItem;
   const dispatch = useAppDispatch();
   const [updatePhotos] = useUpdateReturnItemPhotosMutation();
@@ -48,7 +54,7 @@ export function UpdateReturnForm({ returnItem, config, restoredPhotos, onSaved, 
       if (error) {
         const isLost = isResponseLost(error);
         dispatch(showErrorText(isLost ? Messages.answerLost : Messages.requestError));
-        if (mayHaveChanged(error)) onDoubt();
+        if (mayHaveChanged(error)) onMayHaveChanged();
         throw new Error('The photos were refused');
       }
       void deleteReturnPhotos(media.removed);

@@ -46,11 +46,11 @@ export function useCategoryDetector({ onUseResults, source, onClose }: Options) 
 
   /** Counts the photos: nobody waits any more for the answer about one that was given up. */
   const turns = useRef(0);
-  const giveUp = () => {
+  const cancelDetection = () => {
     turns.current++;
     setIsPredicting(false);
   };
-  const leave = useEffectEvent(giveUp);
+  const leave = useEffectEvent(cancelDetection);
   useEffect(() => () => leave(), []);
 
   const predict = async (path: string): Promise<CategoryPrediction | undefined> => {
@@ -83,7 +83,7 @@ export function useCategoryDetector({ onUseResults, source, onClose }: Options) 
     onUseResults(name);
   };
 
-  const tellOfError = (error: unknown) => {
+  const showDetectionError = (error: unknown) => {
     if (!(error instanceof Error) || isCancellation(error)) return;
     const { message } = error;
     if (!/permission/i.test(message)) {
@@ -106,7 +106,7 @@ export function useCategoryDetector({ onUseResults, source, onClose }: Options) 
       setPredictionResult(undefined);
       if (!DEBUG_MODE) await onDetectCategory(path);
     },
-    onError: tellOfError,
+    onError: showDetectionError,
   });
 
   const { isCameraVisible } = picker;
@@ -137,7 +137,7 @@ export function useCategoryDetector({ onUseResults, source, onClose }: Options) 
     onDetectCategory,
     isPredicting,
     /** Lets a photo be that is being looked at. */
-    giveUp,
+    cancelDetection,
     predictionResult,
     onUseResults() {
       const name = predictionResult?.result ?? '';

@@ -21,7 +21,7 @@ import { SearchContent } from './SearchContent';
 const FREE_HEIGHT = 35;
 
 /** Nobody waits for its reply any more, and no other search can begin before it has ended. */
-const giveUpSearch = () => abortRequests('getLookwell');
+const abortSearch = () => abortRequests('getLookwell');
 
 /** Offers other parts for the same car, or for words that can mean several. */
 const resumeSearch =
@@ -78,7 +78,7 @@ export function SearchSheet() {
         void metricsMainSectionsSelect('Search');
         if (!term && !result && !fetching) field.current?.focus();
       }}
-      onWillHide={() => void dispatch(giveUpSearch())}
+      onWillHide={() => void dispatch(abortSearch())}
       onHide={() => {
         setResumed(undefined);
         // What she was looking for when the search failed waits for her next try.

@@ -2,10 +2,10 @@ import { composeVostrinaUrl } from './composeVostrinaUrl';
 import {
   decodeFragment,
   isShopPage,
-  isWayBack,
-  readHandedOver,
+  isOemRedirect,
+  parseOemSelection,
   decodePartNumber,
-  type HandedOver,
+  type OemSelection,
 } from './shopPages';
 
 const SHOP = 'https://tarvel.example';
@@ -26,13 +26,13 @@ test.each([
   [`${OEM}/maruti_suzuki/?next=/redirect`, false],
   [`${SHOP}/redirect`, false],
 ])('%s leads back to the shop: %s', (address, expected) => {
-  expect(isWayBack(new URL(address))).toBe(expected);
+  expect(isOemRedirect(new URL(address))).toBe(expected);
 });
 
 const number = (keyword: string, brand?: string) =>
   ({ kind: 'part number', keyword, brand }) as const;
 
-test.each<[string, HandedOver | undefined]>([
+test.each<[string, OemSelection | undefined]>([
   ['/catalog/part-p-500001/', { kind: 'part' }],
   ['/catalog/part-vostrina-500001', { kind: 'part' }],
   ['/catalog/part-', undefined],
@@ -45,7 +45,7 @@ test.each<[string, HandedOver | undefined]>([
   ['/?from=mail', undefined],
   ['/checkout/cart/', undefined],
 ])('the makers’ catalogue hands over %s', (path, expected) => {
-  expect(readHandedOver(new URL(SHOP + path))).toEqual(expected);
+  expect(parseOemSelection(new URL(SHOP + path))).toEqual(expected);
 });
 
 test('a part’s number is searched for without its blanks', () => {

@@ -9,7 +9,7 @@ export const isShopPage = ({ host, pathname }: URL) =>
   host === SHOP.host && !pathname.startsWith('/pages/static/');
 
 /** From there the makers' catalogue leads back to the shop, with the part that she has chosen. */
-export const isWayBack = ({ host, pathname }: URL) =>
+export const isOemRedirect = ({ host, pathname }: URL) =>
   host.includes(VOSTRINA_HOST) && pathname.startsWith('/redirect');
 
 /** The makers' catalogue writes some of its links with their "#" encoded, and all that follows it. */
@@ -29,13 +29,13 @@ export function decodeFragment(address: string): string {
 }
 
 /** What the makers' catalogue hands over: a part by its page, a number to search for, or nothing. */
-export type HandedOver =
+export type OemSelection =
   | { kind: 'part' }
   | { kind: 'part number'; keyword: string; brand?: string }
   | { kind: 'nothing chosen' };
 
 /** Undefined where there is nothing in the app for a page of the shop. */
-export function readHandedOver(url: URL): HandedOver | undefined {
+export function parseOemSelection(url: URL): OemSelection | undefined {
   const [, section, keyword, brand] = url.pathname.split('/');
   if (/^\/catalog\/part-.*-[^/]/.test(url.pathname)) return { kind: 'part' };
   if ((section === 'search' || section === 'partnumber') && keyword) {

@@ -117,7 +117,7 @@ export function OdooSupportForm({ supportFormQuestions, supportFormLinks, onSucc
         loading={isSending}
         message={form.progress?.message}
         subtitle="Please don't close the application and don't leave the page"
-        onCancel={form.progress?.canGiveUp === false ? undefined : form.giveUp}
+        onCancel={form.progress?.canCancel === false ? undefined : form.cancel}
       />
     </View>
   );

@@ -12,7 +12,7 @@ export interface TicketProgress {
   /** What is being done, in the customer's words. */
   message: string;
   /** So far nothing has reached the help desk. */
-  canGiveUp: boolean;
+  canCancel: boolean;
 }
 
 interface Request {
@@ -32,7 +32,7 @@ async function upload({ attachments, ticketKey, onProgress }: Request): Promise<
   const stored: string[] = [];
   const tell = () => {
     const message = `Uploading file ${stored.length + 1} of ${attachments.length}...`;
-    onProgress({ message, canGiveUp: true });
+    onProgress({ message, canCancel: true });
   };
   tell();
   await Promise.all(
@@ -62,7 +62,7 @@ export const sendTicket =
     if (signal.aborted) return { isSent: false };
     if (files === null) return { isSent: false, failure: Messages.requestError };
 
-    onProgress({ message: 'Creating support ticket...', canGiveUp: false });
+    onProgress({ message: 'Creating support ticket...', canCancel: false });
     const { odooCreateTicket } = esbApi.endpoints;
     const body = { ...ticket, files };
     const { error } = await dispatch(odooCreateTicket.initiate(body, { track: false }));

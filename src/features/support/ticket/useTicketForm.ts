@@ -84,7 +84,7 @@ export function useTicketForm(onSuccess: () => void) {
     attachments,
     isSending,
     progress,
-    giveUp() {
+    cancel() {
       attempt.current?.abort();
       setIsSending(false);
     },

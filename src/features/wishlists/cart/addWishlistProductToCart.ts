@@ -26,7 +26,7 @@ const addPacks =
     dispatch(updateLocalOffers(lines));
   };
 
-const tellResult =
+const showResult =
   (addedCount: number, wantedCount: number): AppThunk =>
   (dispatch) => {
     const isWhole = addedCount === wantedCount;
@@ -71,7 +71,7 @@ export const addWishlistProductToCart = createAppAsyncThunk(
     added
       .map(partListItemToCartOffer)
       .forEach((offer) => AnalyticsService.addToCart(offer, user.profile, dispatch, pin));
-    dispatch(tellResult(added.length, parts.length));
+    dispatch(showResult(added.length, parts.length));
     return added;
   },
 );

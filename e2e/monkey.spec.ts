@@ -1,17 +1,17 @@
 import { EMAILS } from '../backend/seeds/customers';
 import { journey } from './journey';
+import { wander } from './monkey/wander';
 import { startSignedIn } from './startSignedIn';
-import { wander } from './thumb/wander';
 
 const CUSTOMERS = Object.values(EMAILS);
-const SEEDS = (process.env.THUMB_SEEDS ?? '1,2').split(',').map(Number);
-const TAPS = Number(process.env.THUMB_TAPS ?? 30);
+const SEEDS = (process.env.MONKEY_SEEDS ?? '1,2').split(',').map(Number);
+const TAPS = Number(process.env.MONKEY_TAPS ?? 30);
 
 // Only to end what hangs: she takes less than a second for a tap.
 journey.setTimeout(180_000 + TAPS * 3_000);
 
 for (const seed of SEEDS) {
-  journey(`customer ${seed} taps without looking`, async ({ page, backend }) => {
+  journey(`customer ${seed} taps at random`, async ({ page, backend }) => {
     await startSignedIn(page, backend, CUSTOMERS[seed % CUSTOMERS.length]);
     await wander(page, backend, seed, TAPS);
   });

@@ -27,7 +27,7 @@ function followErrors(page: Page): string[] {
  * whether the app still serves her.
  */
 export async function wander(page: Page, backend: BackendControl, seed: number, taps: number) {
-  const thumb = new Monkey(page, seed);
+  const monkey = new Monkey(page, seed);
   const errors = followErrors(page);
   let placed = 0;
   // Other apps would hide this one.
@@ -36,21 +36,21 @@ export async function wander(page: Page, backend: BackendControl, seed: number, 
     await page.goto('/');
     await expectWell(page);
     for (let tap = 0; tap < taps; tap += TAPS_AT_ONCE) {
-      await disturb(backend, thumb);
-      for (let time = 0; time < TAPS_AT_ONCE; time++) await thumb.act();
+      await disturb(backend, monkey);
+      for (let time = 0; time < TAPS_AT_ONCE; time++) await monkey.act();
       await expectContent(page);
       await backend.behave();
       await expectWell(page);
       expect(errors).toEqual([]);
       placed += (await backend.requests('/checkout/place-order')).length;
-      expect(placed).toBeLessThanOrEqual(thumb.ordersConfirmed);
+      expect(placed).toBeLessThanOrEqual(monkey.ordersConfirmed);
     }
     await reachEverything(page);
     expect(errors).toEqual([]);
   } catch (error) {
-    const steps = thumb.trail.slice(-30).join('\n  ');
+    const steps = monkey.trail.slice(-30).join('\n  ');
     throw new Error(
-      `"npm run thumb ${seed}", after ${thumb.trail.length} steps:\n  ${steps}\n${error}`,
+      `"npm run monkey ${seed}", after ${monkey.trail.length} steps:\n  ${steps}\n${error}`,
     );
   }
 }

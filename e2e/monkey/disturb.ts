@@ -32,15 +32,20 @@ const TROUBLES: Partial<Fault>[] = [
 ];
 
 /** Makes the backend late, failing or mad for a few of the requests that the app has made lately. */
-export async function disturb(backend: BackendControl, thumb: Monkey): Promise<void> {
+export async function disturb(backend: BackendControl, monkey: Monkey): Promise<void> {
   const asked = (await backend.requests()).map(({ path }) => path.replace(/\?.*/, ''));
   await backend.forgetRequests();
   const paths = [...new Set(asked.filter((path) => SERVICES.test(path)))].sort();
-  for (const path of ['/marketplace/', thumb.pick(paths), thumb.pick(paths), thumb.pick(paths)]) {
-    const trouble = thumb.pick(TROUBLES);
-    if (!path || !trouble || thumb.chance() < 0.3) continue;
-    const fault = { path, times: 1 + Math.floor(thumb.chance() * 4), ...trouble };
-    thumb.trail.push(`(${JSON.stringify(fault)})`);
+  for (const path of [
+    '/marketplace/',
+    monkey.pick(paths),
+    monkey.pick(paths),
+    monkey.pick(paths),
+  ]) {
+    const trouble = monkey.pick(TROUBLES);
+    if (!path || !trouble || monkey.chance() < 0.3) continue;
+    const fault = { path, times: 1 + Math.floor(monkey.chance() * 4), ...trouble };
+    monkey.trail.push(`(${JSON.stringify(fault)})`);
     await backend.misbehave(fault);
   }
 }
