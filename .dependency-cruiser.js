@@ -1,23 +1,24 @@
-// Puts the states and the request caches together, so it stands above them.
+// `store.ts` and `rootReducer.ts` import all slices and the request caches, which import the slices.
+// So these two files are a layer of their own.
 const STORE = '^src/store/(store|rootReducer)\\.ts$';
 
-// The layers of src, the lowest first. A file imports from its own layer and those below.
-// Types may come from anywhere: they are gone when the app runs.
+// The layers of src, the lowest first. A file imports only from its own layer and from lower ones.
+// Types may come from anywhere: they are gone at runtime.
 const LAYERS = [
-  // Constants, texts and settings that everything may read.
-  '^src/(platform|assets)/|^src/app/(settings|constants|waits|Messages|devConsoleLog)\\.ts$',
+  '^src/(platform|assets)/',
+  '^src/config/',
   '^src/store/(?!store\\.ts$|rootReducer\\.ts$)',
-  '^src/(analytics/|api/(?!links/))',
+  '^src/(analytics|api)/',
   STORE,
   '^src/ui/',
   '^src/features/',
-  '^src/api/links/',
+  '^src/links/',
   '^src/navigation/',
   '^src/app/',
 ];
 
-// Every layer follows links, and the link router calls features. So this file loads the router only
-// when the first link is followed.
+// Every layer opens links, but the link router imports features. So this file imports the router
+// dynamically, when the first link is opened.
 const WAY_UP = '^src/api/navigateByUrl\\.ts$';
 
 // The features, the lowest first. One imports from its own line and those above it here.

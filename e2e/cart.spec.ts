@@ -4,7 +4,7 @@ import { EMAILS } from '../backend/seeds/customers';
 import { FIRST_PART_ID } from '../backend/seeds/parts';
 import { seedIds } from '../backend/seeds/seedIds';
 import type { ServerCart } from '../src/api/records/cart';
-import { Messages } from '../src/app/Messages';
+import { Messages } from '../src/config/Messages';
 import { getTotals } from '../src/store/getTotals';
 import { askAs, fillCart } from './checkoutSteps';
 import { button } from './controls';

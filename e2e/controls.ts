@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { ARROW_GUARD_MS } from '../src/app/waits';
+import { ARROW_GUARD_MS } from '../src/config/waits';
 import { expect } from './journey';
 
 export const button = (page: Page, name: string | RegExp) =>

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { OFFLINE_CHECK_MS } from '../src/app/waits';
+import { OFFLINE_CHECK_MS } from '../src/config/waits';
 import type { ConnectionInfo } from '../src/platform/network';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';

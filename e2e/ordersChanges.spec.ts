@@ -4,7 +4,7 @@ import { EMAILS } from '../backend/seeds/customers';
 import { ORDER_NUMBERS, orderNumberOf } from '../backend/seeds/orders';
 import { seedIds } from '../backend/seeds/seedIds';
 import type { OrderDetails } from '../src/api/records/orders';
-import { PRESS_GUARD_MS } from '../src/app/waits';
+import { PRESS_GUARD_MS } from '../src/config/waits';
 import { askAs } from './checkoutSteps';
 import { button, tapUntil, toast } from './controls';
 import { expect, journey } from './journey';

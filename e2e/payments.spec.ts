@@ -3,7 +3,7 @@ import type { BackendControl } from '../backend/BackendControl';
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { seedIds } from '../backend/seeds/seedIds';
 import type { ServerCart } from '../src/api/records/cart';
-import { PRESS_GUARD_MS } from '../src/app/waits';
+import { PRESS_GUARD_MS } from '../src/config/waits';
 import { PAYMENT_MESSAGES } from '../src/features/checkout/paymentMessages';
 import { fillCart, goToPayment, openFromMenu } from './checkoutSteps';
 import { button } from './controls';

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { LINK_TRANSITION_MS } from '../src/app/waits';
+import { LINK_TRANSITION_MS } from '../src/config/waits';
 import { button } from './controls';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';

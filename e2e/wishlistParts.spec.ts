@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { EMAILS } from '../backend/seeds/customers';
 import { FIRST_PART_ID } from '../backend/seeds/parts';
 import { seedIds } from '../backend/seeds/seedIds';
-import { PRESS_GUARD_MS } from '../src/app/waits';
+import { PRESS_GUARD_MS } from '../src/config/waits';
 import { button, tapUntil } from './controls';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';

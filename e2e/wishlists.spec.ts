@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { seedIds } from '../backend/seeds/seedIds';
-import { SHEET_CLOSING_MS } from '../src/app/waits';
+import { SHEET_CLOSING_MS } from '../src/config/waits';
 import { follow } from './catalogueSteps';
 import { button, tapUntil } from './controls';
 import { expect, journey } from './journey';

@@ -113,7 +113,10 @@ function checkAndroidProject() {
     const line = `<data android:scheme="https" android:host="${host}"/>`;
     check(`Links to ${host} open the app`, manifest.includes(line));
   }
-  check('Links to parts open the app', manifest.includes('android:pathPrefix="/catalog/"'));
+  for (const [, path] of read('src/links/linkRows.ts').matchAll(/pathHas\('(.+?)'\)/g)) {
+    const line = `android:pathPrefix="${path}"`;
+    check(`Links to ${path} open the app: see config/linkFilters.js`, manifest.includes(line));
+  }
   for (const entry of MANIFEST_ENTRIES) {
     check(`The manifest holds ${entry}`, manifest.includes(`android:name="${entry}"`));
   }

@@ -1,4 +1,4 @@
-import { WEBSITE_HOST } from '@/app/constants';
+import { WEBSITE_HOST } from '@/config/constants';
 import { recorder } from '@/platform/recorder.web';
 import {
   sampleCartLine,

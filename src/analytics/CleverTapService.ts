@@ -2,7 +2,7 @@ import type { CartOffer } from '@/api/records/cart';
 import type { CreatedOrder } from '@/api/records/checkout';
 import type { CustomerProfile } from '@/api/records/customer';
 import type { PartInfo, SellerOffer } from '@/api/records/parts';
-import { devConsoleLog } from '@/app/devConsoleLog';
+import { devConsoleLog } from '@/config/devConsoleLog';
 import { cleverTap, type CleverTapProperties } from '@/platform/cleverTap';
 import { getCartParams, getCustomerTier, getProductParams } from './cleverTapProperties';
 import { createSafeService } from './createSafeService';

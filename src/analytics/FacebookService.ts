@@ -1,8 +1,8 @@
 import type { CartOffer } from '@/api/records/cart';
 import type { CreatedOrder } from '@/api/records/checkout';
 import type { PartInfo, SellerOffer } from '@/api/records/parts';
-import { CURRENT_CURRENCY } from '@/app/constants';
-import { devConsoleLog } from '@/app/devConsoleLog';
+import { CURRENT_CURRENCY } from '@/config/constants';
+import { devConsoleLog } from '@/config/devConsoleLog';
 import { facebook, type FacebookParameters } from '@/platform/facebook';
 import type { CartState } from '@/store/cartReducer';
 import { createSafeService } from './createSafeService';

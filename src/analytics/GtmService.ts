@@ -1,7 +1,7 @@
 import type { CartOffer } from '@/api/records/cart';
 import type { PartInfo, SellerOffer } from '@/api/records/parts';
-import { CURRENT_CURRENCY } from '@/app/constants';
-import { devConsoleLog } from '@/app/devConsoleLog';
+import { CURRENT_CURRENCY } from '@/config/constants';
+import { devConsoleLog } from '@/config/devConsoleLog';
 import { getCartPartFacts, getPartFacts, getPriceFacts, getVariant } from './dataLayerProducts';
 import { eventCreator, pushToDataLayer, screenEventCreator } from './pushToDataLayer';
 import { toRupees } from './toRupees';

@@ -1,7 +1,7 @@
 import type { CartOffer } from '@/api/records/cart';
 import type { CustomerProfile } from '@/api/records/customer';
 import type { PartInfo, SellerOffer } from '@/api/records/parts';
-import { CURRENT_CURRENCY, MEDIA_URL, PRODUCT_URL_PREFIX, WEBSITE_HOST } from '@/app/constants';
+import { CURRENT_CURRENCY, MEDIA_URL, PRODUCT_URL_PREFIX, WEBSITE_HOST } from '@/config/constants';
 import { toRupees } from './toRupees';
 
 type Profile = Pick<CustomerProfile, 'BT'> | null;

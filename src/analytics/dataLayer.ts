@@ -1,5 +1,5 @@
 import type { PartListItem } from '@/api/records/parts';
-import { CURRENT_CURRENCY } from '@/app/constants';
+import { CURRENT_CURRENCY } from '@/config/constants';
 import { getPartFacts, getPriceFacts, getVariant } from './dataLayerProducts';
 import { eventCreator, pushToDataLayer, screenEventCreator } from './pushToDataLayer';
 import { toRupees } from './toRupees';

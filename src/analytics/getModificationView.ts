@@ -1,7 +1,7 @@
 import { getCarUrl } from '@/api/getCarUrl';
 import type { PageType, SearchParameters } from '@/api/records/catalogue';
 import type { ModificationInfo, NamedRecord } from '@/api/records/vehicles';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 
 /** A page that is for no single category is named after the root of all. */
 type Category = Partial<NamedRecord> | null;

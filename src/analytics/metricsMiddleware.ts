@@ -2,7 +2,7 @@ import { isAction, type Middleware } from '@reduxjs/toolkit';
 import type { SearchParameters } from '@/api/records/catalogue';
 import type { CreatedOrder } from '@/api/records/checkout';
 import type { PartListItem } from '@/api/records/parts';
-import { CURRENT_CURRENCY } from '@/app/constants';
+import { CURRENT_CURRENCY } from '@/config/constants';
 import { RECEIVE_ORDER, RECEIVE_PARTS } from '@/store/actionTypes';
 import type { receiveOrder } from '@/store/checkoutActions';
 import type { receiveParts } from '@/store/partsActions';

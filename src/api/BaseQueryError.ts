@@ -1,5 +1,5 @@
 import type { SerializedError } from '@reduxjs/toolkit';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { isRecord } from '@/platform/isRecord';
 import type { ApiErrorBody } from './records/ApiErrorBody';
 

@@ -1,5 +1,5 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 import { createBaseQuery } from './createBaseQuery';
 import { API_NAME } from './serviceNames';
 

@@ -1,4 +1,4 @@
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { applySearchParameters } from '@/store/partsActions';
 import type { RootState } from '@/store/rootReducer';
 import { createStore, type AppDispatch } from '@/store/store';

@@ -1,4 +1,4 @@
-import { WEBSITE_HOST } from '@/app/constants';
+import { WEBSITE_HOST } from '@/config/constants';
 import type { SluggedRecord } from './records/vehicles';
 
 type Level = Pick<SluggedRecord, 'id' | 'slug'>;

@@ -1,4 +1,4 @@
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 import type { RequestOptions } from './RequestOptions';
 import { API_NAME, API_VERSION } from './serviceNames';
 

@@ -1,4 +1,4 @@
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { auth } from '@/platform/auth';
 import type { ConnectionInfo } from '@/platform/network';
 import { createStore } from '@/store/store';

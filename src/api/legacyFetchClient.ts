@@ -1,4 +1,4 @@
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import type { ConnectionInfo } from '@/platform/network';
 import type { RootState } from '@/store/rootReducer';
 import { authorizationHeader } from './authorizationHeader';

@@ -14,7 +14,7 @@ export interface LinkRequest {
 export const navigateByUrl = createAppAsyncThunk(
   'navigator/navigateByUrl',
   async (request: LinkRequest, store) => {
-    const { handleLink } = await import('./links/handleLink');
+    const { handleLink } = await import('@/links/handleLink');
     await handleLink(request, store);
   },
 );

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { logShownAlerts } from '@/analytics/logShownAlerts';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';
 import { startAppListening } from '@/store/listeners';

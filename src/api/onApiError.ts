@@ -1,6 +1,6 @@
 import { CleverTapService } from '@/analytics/CleverTapService';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { showAlert as showAlertBox } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { receiveErrorAppStatus } from '@/store/coreSlice';

@@ -1,5 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { toErrorBody, isAborted, type RequestError, type BaseQueryError } from './BaseQueryError';

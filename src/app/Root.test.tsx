@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Messages } from '@/config/Messages';
 import { recorder } from '@/platform/recorder.web';
 import { App } from './App';
-import { Messages } from './Messages';
 import { Root } from './Root';
 
 jest.mock('./App', () => ({ App: jest.fn() }));

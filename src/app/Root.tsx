@@ -1,11 +1,11 @@
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
+import { settings } from '@/config/settings';
 import { ErrorBoundary } from '@/navigation/ErrorBoundary';
 import { auth } from '@/platform/auth';
 import { errorMonitor } from '@/platform/errorMonitor';
 import { App } from './App';
 import { persistor, store } from './appStore';
-import { settings } from './settings';
 
 errorMonitor.initialize({
   dsn: settings.SENTRY_DSN,

@@ -1,5 +1,6 @@
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { FirebaseService } from '@/analytics/FirebaseService';
+import { settings } from '@/config/settings';
 import { loadInbox } from '@/features/support/inboxThunks';
 import { cleverTap } from '@/platform/cleverTap';
 import { deviceInfo } from '@/platform/deviceInfo';
@@ -7,7 +8,6 @@ import { messaging } from '@/platform/messaging';
 import { remoteConfig } from '@/platform/remoteConfig';
 import { setAppVersion, setBuildNumber } from '@/store/deviceActions';
 import type { AppDispatch } from '@/store/store';
-import { settings } from './settings';
 
 const INBOX_DELAY_MS = 100;
 

@@ -3,6 +3,7 @@ import { FirebaseService } from '@/analytics/FirebaseService';
 import { navigateByUrl } from '@/api/navigateByUrl';
 import { getMainRoute } from '@/api/navigationService';
 import { redactUrl } from '@/api/redactUrl';
+import { LINK_TRANSITION_MS } from '@/config/waits';
 import { deferLink } from '@/navigation/deferLink';
 import { getMessageUrl } from '@/platform/getMessageUrl';
 import { links } from '@/platform/links';
@@ -10,7 +11,6 @@ import { messaging, type PushMessage } from '@/platform/messaging';
 import { setNotificationTransition } from '@/store/coreSlice';
 import type { AppDispatch } from '@/store/store';
 import { isInUse } from './isInUse';
-import { LINK_TRANSITION_MS } from './waits';
 
 /** The first may refuse this version of the app, and the second signs out whoever is signed in. */
 const STARTING_ROUTES = ['Splash', 'Onboarding'];

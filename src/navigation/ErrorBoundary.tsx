@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { errorMonitor } from '@/platform/errorMonitor';
 import { FailureView } from './FailureView';
 

@@ -8,7 +8,7 @@ import {
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { useIsTapBlocked } from '@/ui/useIsTapBlocked';
 import { ErrorBoundary } from './ErrorBoundary';
 import { FailureView } from './FailureView';

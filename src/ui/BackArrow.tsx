@@ -1,4 +1,4 @@
-import { ARROW_GUARD_MS } from '@/app/waits';
+import { ARROW_GUARD_MS } from '@/config/waits';
 import { Icons } from './Icons';
 import { Pressable } from './Pressable';
 

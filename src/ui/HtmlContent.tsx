@@ -7,7 +7,7 @@ import {
   type MixedStyleRecord,
   type RenderHTMLProps,
 } from 'react-native-render-html';
-import { WEBSITE_HOST } from '@/app/constants';
+import { WEBSITE_HOST } from '@/config/constants';
 import { colors } from './colors';
 import { fonts } from './fonts';
 import { frameModels, frameRenderers, htmlRenderers } from './htmlRenderers';

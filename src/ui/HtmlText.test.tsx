@@ -1,5 +1,5 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
-import { WEBSITE_HOST } from '@/app/constants';
+import { WEBSITE_HOST } from '@/config/constants';
 import { HtmlText } from './HtmlText';
 import { LinkOpenerContext } from './LinkOpenerContext';
 

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { MEDIA_URL } from '@/app/constants';
-import { settings } from '@/app/settings';
+import { MEDIA_URL } from '@/config/constants';
+import { settings } from '@/config/settings';
 import { getPictureUrl } from './getPictureUrl';
 import { ImageView } from './ImageView';
 

@@ -1,5 +1,5 @@
 import { createSameScreenCheck } from '@/api/navigationService';
-import { SHEET_CLOSING_MS } from '@/app/waits';
+import { SHEET_CLOSING_MS } from '@/config/waits';
 import { afterSheetsClosed } from './leavingSheets';
 
 /**

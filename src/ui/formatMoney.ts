@@ -1,4 +1,4 @@
-import { CURRENT_CURRENCY } from '@/app/constants';
+import { CURRENT_CURRENCY } from '@/config/constants';
 import { getCurrency } from './currencies';
 
 export type Amount = number | string | null | undefined;

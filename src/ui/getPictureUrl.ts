@@ -1,5 +1,5 @@
-import { MEDIA_URL } from '@/app/constants';
-import { settings } from '@/app/settings';
+import { MEDIA_URL } from '@/config/constants';
+import { settings } from '@/config/settings';
 
 /**
  * The address of a picture: its path after `prefix`, or `image` as it is when there is no prefix.

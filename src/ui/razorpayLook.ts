@@ -1,5 +1,5 @@
-import { CURRENT_CURRENCY, TARVEL_LOGO_SMALL } from '@/app/constants';
-import { settings } from '@/app/settings';
+import { CURRENT_CURRENCY, TARVEL_LOGO_SMALL } from '@/config/constants';
+import { settings } from '@/config/settings';
 import { colors } from './colors';
 
 /** How Razorpay's sheet presents the shop, whatever is paid. */

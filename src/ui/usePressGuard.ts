@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { GestureResponderEvent, PressableProps } from 'react-native';
-import { PRESS_GUARD_MS } from '@/app/waits';
+import { PRESS_GUARD_MS } from '@/config/waits';
 
 type PressHandler = PressableProps['onPress'];
 

@@ -1,5 +1,5 @@
 import type { BaseQueryApi } from '@reduxjs/toolkit/query';
-import { MP_HOST } from '@/app/constants';
+import { MP_HOST } from '@/config/constants';
 import { isRecord } from '@/platform/isRecord';
 import { OFFLINE, PARSING_ERROR, type BaseQueryError } from '../BaseQueryError';
 import { API_NAME } from '../serviceNames';

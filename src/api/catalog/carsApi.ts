@@ -1,4 +1,4 @@
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import {
   getYears,
   receiveCarMakers,

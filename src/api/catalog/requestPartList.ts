@@ -1,6 +1,6 @@
 import type { BaseQueryApi } from '@reduxjs/toolkit/query';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
-import { DEFAULT_SORTED_BY } from '@/app/constants';
+import { DEFAULT_SORTED_BY } from '@/config/constants';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { isReplyAwaited } from '@/store/isReplyAwaited';
 import { clearSearchPage, receiveParts, requestParts } from '@/store/partsActions';

@@ -1,6 +1,6 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { getMainRoute, navigate, navigationRef } from '@/api/navigationService';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import type { RouteParams } from '@/navigation/routes';
 import { auth } from '@/platform/auth';
 import { CONNECTIONS, standIns } from '@/platform/standIns.web';

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { metricsAuthLoginClick } from '@/analytics/dataLayer';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { facebook } from '@/platform/facebook';
 import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CleverTapService } from '@/analytics/CleverTapService';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { getErrorCode } from '@/platform/AuthError';
 import type { UserCredential } from '@/platform/AuthService';
 import { AlertMessage } from '@/ui/AlertMessage';

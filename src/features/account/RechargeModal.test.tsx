@@ -1,6 +1,6 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { getMainRoute, navigationRef } from '@/api/navigationService';
-import { SHEET_CLOSING_MS } from '@/app/waits';
+import { SHEET_CLOSING_MS } from '@/config/waits';
 import { auth } from '@/platform/auth';
 import { recorder } from '@/platform/recorder.web';
 import { standIns } from '@/platform/standIns.web';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { useRemoteFlag } from '@/platform/useRemoteConfig';
 import { clearErrors, clearResetPasswordError } from '@/store/accountActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { BUILD_NUMBER } from '@/api/buildNumber';
 import { partApi } from '@/api/partApi';
 import { refetchQuery } from '@/api/refetchQuery';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { auth } from '@/platform/auth';
 import { cookies } from '@/platform/cookies';
 import { recorder } from '@/platform/recorder.web';

@@ -1,7 +1,7 @@
 import { CleverTapService } from '@/analytics/CleverTapService';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { BUILD_NUMBER } from '@/api/buildNumber';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { facebook } from '@/platform/facebook';
 import { showAlert, showTimeoutAlert } from '@/store/alertSlice';
 import { createAppAsyncThunk } from '@/store/createAppAsyncThunk';

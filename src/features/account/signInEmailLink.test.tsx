@@ -1,6 +1,6 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { getMainRoute } from '@/api/navigationService';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { auth } from '@/platform/auth';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { recorder } from '@/platform/recorder.web';

@@ -1,5 +1,5 @@
 import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 import type { ScreenProps } from '@/navigation/routes';
 import { remoteConfig } from '@/platform/remoteConfig';
 import { standIns } from '@/platform/standIns.web';

@@ -1,5 +1,5 @@
 import { toErrorBody, isPermanentError, type RequestError } from '@/api/BaseQueryError';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 
 interface PinError {
   type: 'api' | 'manual';

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { toErrorBody } from '@/api/BaseQueryError';
 import type { AddressCheckResult } from '@/api/records/customer';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { useCheckAddressMutation } from '@/features/account/userApi';
 import type { AddressForm } from './AddressValues';
 import { createServerErrors } from './form/createServerErrors';

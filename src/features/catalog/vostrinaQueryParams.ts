@@ -1,4 +1,4 @@
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 
 const backTo = (path: string) => encodeURIComponent(settings.PRODUCT_SITE_URL + path);
 

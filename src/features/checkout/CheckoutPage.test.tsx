@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Suspense, use, useEffect, useState, type ComponentProps, type ReactNode } from 'react';
 import { getMainRoute } from '@/api/navigationService';
 import type { CartOffer } from '@/api/records/cart';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { clearUserInfo } from '@/store/accountActions';
 import { clearPreviousLines, receiveCartProducts, updateLocalOffers } from '@/store/cartActions';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';

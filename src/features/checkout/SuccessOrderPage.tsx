@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { cartApi } from '@/api/cartApi';
 import { resetAboveHome, resetTo } from '@/api/navigationService';
 import { refetchQuery } from '@/api/refetchQuery';
-import { PRESS_GUARD_MS } from '@/app/waits';
+import { PRESS_GUARD_MS } from '@/config/waits';
 import { userApi } from '@/features/account/userApi';
 import type { ScreenProps } from '@/navigation/routes';
 import { useBackHandler } from '@/platform/useBackHandler';

@@ -1,7 +1,7 @@
 import { metricsCheckoutRemoveClick } from '@/analytics/dataLayer';
 import { EVENT_CART_REMOVE } from '@/analytics/events';
 import { FirebaseService } from '@/analytics/FirebaseService';
-import { CURRENT_CURRENCY } from '@/app/constants';
+import { CURRENT_CURRENCY } from '@/config/constants';
 import { createAppAsyncThunk } from '@/store/createAppAsyncThunk';
 import { getCartLineProduct } from './getCartLineProduct';
 import { removeLines } from './removeLines';

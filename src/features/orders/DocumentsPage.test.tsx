@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { signOutWhenExpired } from '@/features/account/logout';
 import { standIns } from '@/platform/standIns.web';
 import { createStore, type AppStore } from '@/store/store';

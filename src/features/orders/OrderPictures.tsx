@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { OrderListEntry } from '@/api/records/orders';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { ImageView } from '@/ui/ImageView';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { useAppSelector } from '@/store/hooks';
 import { selectNetworkState } from '@/store/networkReducer';
 import { colors } from '@/ui/colors';

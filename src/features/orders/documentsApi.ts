@@ -10,7 +10,7 @@ import type {
   DocumentTypeInfo,
   OrderDocuments,
 } from '@/api/records/documents';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { showAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import {

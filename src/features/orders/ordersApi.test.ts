@@ -1,4 +1,4 @@
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { createStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
 import { ORDER_NUMBERS } from '../../../backend/seeds/orders';

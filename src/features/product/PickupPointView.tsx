@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { PickupPoint } from '@/api/records/checkout';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Icons } from '@/ui/Icons';

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Brand } from '@/api/records/parts';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { fonts } from '@/ui/fonts';
 import { ImageView } from '@/ui/ImageView';
 import { Pressable } from '@/ui/Pressable';

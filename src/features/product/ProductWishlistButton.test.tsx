@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getMainRoute } from '@/api/navigationService';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { safeSignOut } from '@/features/account/safeSignOut';
 import { receiveProductWishlistExist, requestProductWishlistExist } from '@/store/productActions';
 import { createStore } from '@/store/store';

@@ -1,5 +1,5 @@
 import type { GeoPoint } from '@/api/records/customer';
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 import { links } from '@/platform/links';
 
 const encodeAddress = (address: string) =>

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ReturnDeliveryMode as Mode } from '@/api/records/returns';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { ReturnDeliveryMode } from '@/features/orders/ReturnDeliveryMode';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';

@@ -1,4 +1,4 @@
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 
 /** Where the device keeps the returns that the customers prepare on it. */
 export const STORE_NAME_PREPARED_RETURNS = 'prepared-returns';

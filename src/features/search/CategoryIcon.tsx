@@ -1,6 +1,6 @@
 import { SvgXml } from 'react-native-svg';
 import type { FacetCategory } from '@/api/records/catalogue';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { ImageView } from '@/ui/ImageView';
 
 interface Size {

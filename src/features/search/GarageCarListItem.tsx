@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { GarageCar } from '@/api/records/vehicles';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { getCarVariant } from '@/features/vehicles/getCarVariant';
 import { colors } from '@/ui/colors';
 import { CustomImage } from '@/ui/CustomImage';

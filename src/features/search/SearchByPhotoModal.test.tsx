@@ -1,6 +1,6 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { recorder } from '@/platform/recorder.web';
 import { standIns } from '@/platform/standIns.web';

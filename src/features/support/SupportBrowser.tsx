@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { navigateByUrl } from '@/api/navigateByUrl';
 import { createSameScreenCheck, navigate, push } from '@/api/navigationService';
-import { Messages } from '@/app/Messages';
-import { settings } from '@/app/settings';
+import { Messages } from '@/config/Messages';
+import { settings } from '@/config/settings';
 import type { ScreenProps } from '@/navigation/routes';
 import { auth } from '@/platform/auth';
 import { links } from '@/platform/links';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, userEvent, waitFor, within } from '@testing-library/react-native';
 import { getMainRoute } from '@/api/navigationService';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { logout } from '@/features/account/logout';
 import { userApi } from '@/features/account/userApi';
 import { standIns } from '@/platform/standIns.web';

@@ -1,4 +1,4 @@
-import { MEDIA_URL, WEBSITE_HOST } from '@/app/constants';
+import { MEDIA_URL, WEBSITE_HOST } from '@/config/constants';
 import { createStore } from '@/store/store';
 import { backend } from '../../../test/backend';
 import { cmsApi } from './cmsApi';

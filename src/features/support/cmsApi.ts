@@ -4,7 +4,7 @@ import { isRefetch } from '@/api/isRefetch';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import type { HomeSlide, PageSummary } from '@/api/records/content';
 import { showErrorBody } from '@/api/showErrorBody';
-import { MEDIA_URL, WEBSITE_HOST } from '@/app/constants';
+import { MEDIA_URL, WEBSITE_HOST } from '@/config/constants';
 
 /** In seconds. */
 const PAGE_LIFETIME = 5;

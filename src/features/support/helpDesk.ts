@@ -1,5 +1,5 @@
 import { createTokenRenewal } from '@/api/createTokenRenewal';
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 import type { AppThunk } from '@/store/AppThunk';
 
 /** The help desk's site, where a customer follows her tickets. */

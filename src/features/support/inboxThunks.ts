@@ -1,7 +1,7 @@
 import type { InboxGroups, InboxMessage } from '@/api/records/inbox';
 import { refetchQuery } from '@/api/refetchQuery';
-import { ENABLE_CLEVERTAP_APP_INBOX } from '@/app/constants';
-import { devConsoleLog } from '@/app/devConsoleLog';
+import { ENABLE_CLEVERTAP_APP_INBOX } from '@/config/constants';
+import { devConsoleLog } from '@/config/devConsoleLog';
 import { getLastCustomer } from '@/features/account/lastCustomer';
 import { userApi } from '@/features/account/userApi';
 import { cleverTap } from '@/platform/cleverTap';

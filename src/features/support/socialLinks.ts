@@ -1,4 +1,4 @@
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 import { links } from '@/platform/links';
 import type { IconName } from '@/ui/Icons';
 

@@ -1,5 +1,5 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { auth } from '@/platform/auth';
 import { deviceStorage } from '@/platform/deviceStorage';
 import type { PermissionStatus } from '@/platform/permissions';

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { getMainRoute, navigate } from '@/api/navigationService';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { auth } from '@/platform/auth';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { recorder } from '@/platform/recorder.web';

@@ -1,6 +1,6 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { getMainRoute } from '@/api/navigationService';
-import { SHEET_CLOSING_MS } from '@/app/waits';
+import { SHEET_CLOSING_MS } from '@/config/waits';
 import { remoteConfig } from '@/platform/remoteConfig';
 import { backend } from '../../../test/backend';
 import { renderScreen } from '../../../test/renderScreen';

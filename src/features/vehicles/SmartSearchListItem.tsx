@@ -1,6 +1,6 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import type { LookwellOption } from '@/api/records/lookwell';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { colors } from '@/ui/colors';
 import { ImageView } from '@/ui/ImageView';
 import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';

@@ -1,4 +1,4 @@
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { standIns } from '@/platform/standIns.web';
 import { setSmartSearchVisibility } from '@/store/smartSearchActions';
 import { createStore } from '@/store/store';

@@ -1,6 +1,6 @@
 import { FORCE_REFETCH } from '@/api/forceRefetch';
-import { devConsoleLog } from '@/app/devConsoleLog';
-import { Messages } from '@/app/Messages';
+import { devConsoleLog } from '@/config/devConsoleLog';
+import { Messages } from '@/config/Messages';
 import { showErrorText } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import {

@@ -2,7 +2,7 @@ import { followRequest } from '@/api/followRequest';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import type { LookwellResult } from '@/api/records/lookwell';
 import { toLookwellResult } from '@/api/toLookwellResult';
-import { LOOKWELL_HOST } from '@/app/constants';
+import { LOOKWELL_HOST } from '@/config/constants';
 import { isRecord } from '@/platform/isRecord';
 
 export interface LookwellSearch {

@@ -8,7 +8,7 @@ import {
 import { RefreshControl } from 'react-native';
 import { getMainRoute, navigationRef, push } from '@/api/navigationService';
 import type { Wishlist } from '@/api/records/cart';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { auth } from '@/platform/auth';
 import { hideTimeoutAlert } from '@/store/alertSlice';
 import { createStore, type AppStore } from '@/store/store';

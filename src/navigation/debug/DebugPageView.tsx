@@ -1,7 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 import { cleverTap } from '@/platform/cleverTap';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { firebaseApp } from '@/platform/firebaseApp';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Share } from 'react-native';
-import { WEBSITE_HOST } from '@/app/constants';
+import { WEBSITE_HOST } from '@/config/constants';
 import { auth } from '@/platform/auth';
 import { getProfileInfoSuccess } from '@/store/accountActions';
 import { receiveParts } from '@/store/partsActions';

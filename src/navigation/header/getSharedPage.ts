@@ -1,4 +1,4 @@
-import { WEBSITE_HOST } from '@/app/constants';
+import { WEBSITE_HOST } from '@/config/constants';
 import type { RootState } from '@/store/rootReducer';
 import { getCategoryUrl } from './getCategoryUrl';
 

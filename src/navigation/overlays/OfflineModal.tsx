@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FirebaseService } from '@/analytics/FirebaseService';
 import { navigationRef } from '@/api/navigationService';
-import { OFFLINE_CHECK_MS } from '@/app/waits';
+import { OFFLINE_CHECK_MS } from '@/config/waits';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { network, type ConnectionInfo } from '@/platform/network';
 import { setConnectionInfo } from '@/store/deviceActions';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { navigateByUrl } from '@/api/navigateByUrl';
 import { navigate } from '@/api/navigationService';
-import { WEBSITE_HOST } from '@/app/constants';
+import { WEBSITE_HOST } from '@/config/constants';
 import { CONTACTS_TITLE } from '@/features/support/contactsTitle';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserProfile } from '@/store/selectors';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { navigateByUrl } from '@/api/navigateByUrl';
-import { WEBSITE_HOST } from '@/app/constants';
+import { WEBSITE_HOST } from '@/config/constants';
 import { useAppDispatch } from '@/store/hooks';
 import { CustomDrawerItem } from './CustomDrawerItem';
 import { openFromMenu } from './openFromMenu';

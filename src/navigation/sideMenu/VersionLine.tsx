@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BUILD_NUMBER } from '@/api/buildNumber';
 import { navigate } from '@/api/navigationService';
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { colors } from '@/ui/colors';
 import { Pressable } from '@/ui/Pressable';

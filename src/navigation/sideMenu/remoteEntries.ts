@@ -1,4 +1,4 @@
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 
 /** A menu entry that the marketplace's people have configured. */
 export interface CampaignLink {

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CleverTapService } from '@/analytics/CleverTapService';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { cleverTap } from '@/platform/cleverTap';
 import { performance } from '@/platform/performance';
 import { useConnectionInfo } from '@/platform/useConnectionInfo';

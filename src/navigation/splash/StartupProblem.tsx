@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Messages } from '@/app/Messages';
-import { storePage } from '@/platform/storePage';
+import { Messages } from '@/config/Messages';
 import { lazyComponent } from '@/ui/lazyComponent';
 import { Text } from '@/ui/Text';
 import type { StartupState } from './runStartupChecks';
+import { storePage } from './storePage';
 import { UpdateView } from './UpdateView';
 
 const MaintenanceAnimation = lazyComponent(

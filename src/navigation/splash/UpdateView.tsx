@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { links } from '@/platform/links';
-import { storePage } from '@/platform/storePage';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { Text } from '@/ui/Text';
+import { storePage } from './storePage';
 
 const openStore = () => {
   links.open(storePage.url).catch(() => undefined);

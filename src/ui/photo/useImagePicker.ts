@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { imagePicker, type CropperConfig, type Photo } from '@/platform/imagePicker';
 import { permissions } from '@/platform/permissions';
 import { showErrorText } from '@/store/alertSlice';

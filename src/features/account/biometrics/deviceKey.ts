@@ -1,5 +1,5 @@
 import { getMainRoute } from '@/api/navigationService';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { biometrics } from '@/platform/biometrics';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { completePromoteBiometricsPopup, updateProfileSuccess } from '@/store/accountActions';

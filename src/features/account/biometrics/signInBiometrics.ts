@@ -1,5 +1,5 @@
-import { Messages } from '@/app/Messages';
-import { settings } from '@/app/settings';
+import { Messages } from '@/config/Messages';
+import { settings } from '@/config/settings';
 import { auth } from '@/platform/auth';
 import { biometrics } from '@/platform/biometrics';
 import { clearErrors, signInCustomToken, signInCustomTokenSuccess } from '@/store/accountActions';

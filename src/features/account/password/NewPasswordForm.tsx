@@ -1,6 +1,6 @@
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
 import { AlertMessage } from '@/ui/AlertMessage';

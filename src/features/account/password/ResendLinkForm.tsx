@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { useAuthUser } from '@/platform/useAuthUser';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';

@@ -1,4 +1,4 @@
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { getErrorCode } from '@/platform/AuthError';
 import { showErrorText } from '@/store/alertSlice';
 import { RESET_LINK_FAILURES } from '../resetLinkFailures';

@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { PRESS_GUARD_MS } from '@/app/waits';
+import { PRESS_GUARD_MS } from '@/config/waits';
 import { auth } from '@/platform/auth';
 import { razorpay } from '@/platform/payments';
 import { createStore } from '@/store/store';

@@ -5,7 +5,7 @@ import { CleverTapService } from '@/analytics/CleverTapService';
 import { createSameScreenCheck, navigate } from '@/api/navigationService';
 import type { RechargeBundle } from '@/api/records/points';
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
-import { PRESS_GUARD_MS } from '@/app/waits';
+import { PRESS_GUARD_MS } from '@/config/waits';
 import { remoteConfig } from '@/platform/remoteConfig';
 import { useRemoteConfig } from '@/platform/useRemoteConfig';
 import { useAppDispatch } from '@/store/hooks';

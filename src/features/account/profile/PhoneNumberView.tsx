@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 import { auth } from '@/platform/auth';
 import { useAuthUser } from '@/platform/useAuthUser';
 import { setNeedReloadPhoneProvider } from '@/store/accountActions';

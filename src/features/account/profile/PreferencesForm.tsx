@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ProfileNotification } from '@/api/records/customer';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { showErrorText, showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch } from '@/store/hooks';

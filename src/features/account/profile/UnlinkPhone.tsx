@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { useAppDispatch } from '@/store/hooks';
 import { colors } from '@/ui/colors';
 import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';

@@ -6,8 +6,8 @@ import { legacyFetchClient } from '@/api/legacyFetchClient';
 import { onApiError } from '@/api/onApiError';
 import type { ApiErrorBody } from '@/api/records/ApiErrorBody';
 import type { ProfileNotification } from '@/api/records/customer';
-import { MP_HOST } from '@/app/constants';
-import { Messages } from '@/app/Messages';
+import { MP_HOST } from '@/config/constants';
+import { Messages } from '@/config/Messages';
 import type { AppThunk } from '@/store/AppThunk';
 import { logout } from '../logout';
 

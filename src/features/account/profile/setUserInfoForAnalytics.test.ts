@@ -1,6 +1,6 @@
 import type { CustomerAddress } from '@/api/records/customer';
 import type { GarageCar } from '@/api/records/vehicles';
-import { WEBSITE_HOST } from '@/app/constants';
+import { WEBSITE_HOST } from '@/config/constants';
 import { recorder } from '@/platform/recorder.web';
 import { receiveGarageCars } from '@/store/accountActions';
 import { createStore } from '@/store/store';

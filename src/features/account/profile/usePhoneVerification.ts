@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { CleverTapService } from '@/analytics/CleverTapService';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { auth } from '@/platform/auth';
 import { getErrorCode } from '@/platform/AuthError';
 import type { PhoneVerification } from '@/platform/AuthService';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { navigateByUrl } from '@/api/navigateByUrl';
-import { WEBSITE_HOST } from '@/app/constants';
+import { WEBSITE_HOST } from '@/config/constants';
 import { useAppDispatch } from '@/store/hooks';
 import { colors } from '@/ui/colors';
 import { Text } from '@/ui/Text';

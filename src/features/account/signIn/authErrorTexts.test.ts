@@ -1,4 +1,4 @@
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { paresFirebaseErrors, type AuthErrorContext } from './authErrorTexts';
 
 const OTHER_PROVIDER = 'auth/account-exists-with-different-credential';

@@ -1,7 +1,7 @@
 import { cartApi, SYNC_CART_MODE } from '@/api/cartApi';
 import { refetchQuery } from '@/api/refetchQuery';
 import { wishlistsApi } from '@/api/wishlistsApi';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { userApi } from '../userApi';

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { REHYDRATE } from 'redux-persist';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import {
   getRecentlyViewedParts,
   setRecentlyViewedPart,

@@ -1,6 +1,6 @@
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { onApiError } from '@/api/onApiError';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { auth } from '@/platform/auth';
 import { getErrorCode } from '@/platform/AuthError';
 import { receiveErrorAuth, requestAuth } from '@/store/accountActions';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 import { metricsAuthForgotPassClick, metricsAuthLoginClick } from '@/analytics/dataLayer';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import type { UserCredential } from '@/platform/AuthService';
 import { clearErrors, clearResetPasswordError } from '@/store/accountActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { isAborted } from '@/api/BaseQueryError';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { clearErrors, signInSocialError } from '@/store/accountActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { auth } from '@/platform/auth';
 import { AuthError } from '@/platform/AuthError';
 import { recorder } from '@/platform/recorder.web';

@@ -1,7 +1,7 @@
 import { onApiError } from '@/api/onApiError';
 import { refetchQuery } from '@/api/refetchQuery';
 import { wishlistsApi } from '@/api/wishlistsApi';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { auth } from '@/platform/auth';
 import { AuthError, getErrorCode } from '@/platform/AuthError';
 import type { UserCredential } from '@/platform/AuthService';

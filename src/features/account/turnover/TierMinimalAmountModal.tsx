@@ -1,7 +1,7 @@
 import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { navigateByUrl } from '@/api/navigateByUrl';
-import { WEBSITE_HOST } from '@/app/constants';
+import { WEBSITE_HOST } from '@/config/constants';
 import { useAppDispatch } from '@/store/hooks';
 import { afterSheet } from '@/ui/afterSheet';
 import { colors } from '@/ui/colors';

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import type { CustomerAddress } from '@/api/records/customer';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { auth } from '@/platform/auth';
 import { createStore } from '@/store/store';
 import { backend } from '../../../../test/backend';

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { auth } from '@/platform/auth';
 import { createStore } from '@/store/store';
 import { seedIds } from '../../../../backend/seeds/seedIds';

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { changePreparedReturns, getPreparedReturns } from '@/features/returns/preparedReturns';
 import type { ReturnsPackage } from '@/features/returns/ReturnsPackage';
 import { auth } from '@/platform/auth';

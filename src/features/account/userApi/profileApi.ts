@@ -4,8 +4,8 @@ import { marketplaceApi } from '@/api/marketplaceApi';
 import type { CustomerProfile, WalletBalance } from '@/api/records/customer';
 import { refetchQuery } from '@/api/refetchQuery';
 import { showErrorBody, showErrorThen } from '@/api/showErrorBody';
-import { Messages } from '@/app/Messages';
-import { WALLET_TIMEOUT_MS } from '@/app/waits';
+import { Messages } from '@/config/Messages';
+import { WALLET_TIMEOUT_MS } from '@/config/waits';
 import { forgetPreparedReturns } from '@/features/returns/preparedReturns';
 import { auth } from '@/platform/auth';
 import {

@@ -3,7 +3,7 @@ import { useForm, useWatch } from 'react-hook-form';
 import { Keyboard, ScrollView, StyleSheet } from 'react-native';
 import { toErrorBody } from '@/api/BaseQueryError';
 import type { CustomerAddress } from '@/api/records/customer';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { useCheckAddressMutation, useUpdateAddressMutation } from '@/features/account/userApi';
 import { AlertMessage } from '@/ui/AlertMessage';
 import { ButtonSolid } from '@/ui/ButtonSolid';

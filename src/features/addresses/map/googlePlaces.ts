@@ -6,7 +6,7 @@ import type {
   TextSearchReply,
 } from '@/api/records/places';
 import { serializeParams } from '@/api/serializeParams';
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 
 // Google's web services for addresses. What they refuse they answer with success and an
 // `error_message`, so that whoever asks looks for that as well as for a rejection.

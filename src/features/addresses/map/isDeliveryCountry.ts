@@ -1,5 +1,5 @@
 import type { GeolocationResult } from '@/api/records/places';
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 import { getAddressComponents } from './mapAddress';
 
 /** Those who build and test the app do so from elsewhere too. */

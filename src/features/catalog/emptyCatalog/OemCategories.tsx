@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ModificationInfo } from '@/api/records/vehicles';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { openOemCatalog } from '@/features/vehicles/openOemCatalog';
 import { colors } from '@/ui/colors';
 import { HtmlText } from '@/ui/HtmlText';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { SearchParameters } from '@/api/records/catalogue';
 import type { NamedRecord } from '@/api/records/vehicles';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { CarPickers } from '@/features/vehicles/CarPickers';
 import { GarageRetry } from '@/features/vehicles/GarageRetry';
 import { getCarLabel } from '@/features/vehicles/getCarLabel';

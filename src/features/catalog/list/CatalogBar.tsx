@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { CatalogueSort } from '@/api/records/catalogue';
-import { DEFAULT_SORTED_BY } from '@/app/constants';
+import { DEFAULT_SORTED_BY } from '@/config/constants';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';
 import { colors } from '@/ui/colors';
 import { SelectInput } from '@/ui/SelectInput';

@@ -1,7 +1,7 @@
 import { Dimensions, StyleSheet, View } from 'react-native';
 import type { PartListItem } from '@/api/records/parts';
 import type { ModificationInfo } from '@/api/records/vehicles';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { getBrandMarks } from '@/features/product/getBrandMarks';
 import { ListImageView } from '@/features/product/ListImageView';
 import { PartPrice } from '@/features/product/PartPrice';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { CustomerTurnover } from '@/features/account/CustomerTurnover';
 import { showAlert } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

@@ -8,7 +8,7 @@ import {
 } from '@testing-library/react-native';
 import { cartApi } from '@/api/cartApi';
 import { refetchQuery } from '@/api/refetchQuery';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { auth } from '@/platform/auth';
 import { updateLocalOffers } from '@/store/cartActions';
 import { createStore, type AppStore } from '@/store/store';

@@ -1,6 +1,6 @@
 import { Dimensions, StyleSheet, View } from 'react-native';
 import type { CartOffer } from '@/api/records/cart';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { ListImageView } from '@/features/product/ListImageView';
 import { PartPrice } from '@/features/product/PartPrice';
 import { colors } from '@/ui/colors';

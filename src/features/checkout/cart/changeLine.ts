@@ -1,6 +1,6 @@
 import { metricsCheckoutChangeQtyClick, metricsCheckoutRemoveClick } from '@/analytics/dataLayer';
 import type { CartOffer } from '@/api/records/cart';
-import { CURRENT_CURRENCY } from '@/app/constants';
+import { CURRENT_CURRENCY } from '@/config/constants';
 import type { AppThunk } from '@/store/AppThunk';
 import { deleteProductFromCart } from '../deleteProductFromCart';
 import { getCartLineProduct } from '../getCartLineProduct';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { push } from '@/api/navigationService';
 import type { AddressType, CustomerAddress } from '@/api/records/customer';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { getAddressLine, getContact } from '@/features/addresses/addressTexts';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserProfile } from '@/store/selectors';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 import { colors } from '@/ui/colors';
 import { Icons } from '@/ui/Icons';
 import { PressableView } from '@/ui/PressableView';

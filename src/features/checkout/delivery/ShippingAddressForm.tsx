@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import type { GeoPoint } from '@/api/records/customer';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { AddressFields } from '@/features/addresses/AddressFields';
 import { AddressHeading } from '@/features/addresses/AddressHeading';
 import { ContactFields } from '@/features/addresses/ContactFields';

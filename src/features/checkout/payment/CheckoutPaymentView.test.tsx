@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { PaymentProvider } from '@/api/records/payments';
-import { WALLET_TIMEOUT_MS } from '@/app/waits';
+import { WALLET_TIMEOUT_MS } from '@/config/waits';
 import { recorder } from '@/platform/recorder.web';
 import { receiveCartProducts } from '@/store/cartActions';
 import { createStore } from '@/store/store';

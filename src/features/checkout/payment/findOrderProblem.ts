@@ -1,7 +1,7 @@
 import { toErrorBody } from '@/api/BaseQueryError';
 import { cartApi } from '@/api/cartApi';
 import { refetchQuery } from '@/api/refetchQuery';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import type { AppThunk } from '@/store/AppThunk';
 import type { CartState } from '@/store/cartReducer';
 import type { ReviewedOrder } from '../review/composeCheckoutOrder';

@@ -1,5 +1,5 @@
 import type { PayOrderResult } from '@/api/records/payments';
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 import { isRecord } from '@/platform/isRecord';
 import { paytm } from '@/platform/payments';
 import { PAYMENT_STATUS } from '@/store/paymentStatus';

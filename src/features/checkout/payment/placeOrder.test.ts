@@ -3,7 +3,7 @@ import { cartApi } from '@/api/cartApi';
 import type { CartOffer } from '@/api/records/cart';
 import type { PaymentStatus } from '@/api/records/payments';
 import { refetchQuery } from '@/api/refetchQuery';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { logout } from '@/features/account/logout';
 import { userApi } from '@/features/account/userApi';
 import { paytm, razorpay } from '@/platform/payments';

@@ -4,7 +4,7 @@ import { isResponseLost, isServerError, type RequestError } from '@/api/BaseQuer
 import { createSameUserCheck } from '@/api/createSameUserCheck';
 import type { CreatedOrder } from '@/api/records/checkout';
 import type { PaymentStatus } from '@/api/records/payments';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { showAlert, showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { receiveErrorCreateOrder, startPlacement } from '@/store/checkoutActions';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { push } from '@/api/navigationService';
 import type { CartOffer } from '@/api/records/cart';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { useAppDispatch } from '@/store/hooks';
 import { colors } from '@/ui/colors';
 import { FadeText } from '@/ui/FadeText';

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { CheckoutOrder } from '@/api/records/checkout';
 import type { CustomerAddress } from '@/api/records/customer';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { auth } from '@/platform/auth';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { CONNECTIONS } from '@/platform/standIns.web';

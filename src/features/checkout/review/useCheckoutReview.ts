@@ -5,7 +5,7 @@ import { cartApi } from '@/api/cartApi';
 import type { CartOffer } from '@/api/records/cart';
 import type { CheckoutOrder, ReviewPackage } from '@/api/records/checkout';
 import { refetchQuery } from '@/api/refetchQuery';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { showErrorText } from '@/store/alertSlice';
 import { clearLocation } from '@/store/clearLocation';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

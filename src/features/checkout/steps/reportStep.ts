@@ -1,7 +1,7 @@
 import { metricsCheckoutContinueStepClick } from '@/analytics/dataLayer';
 import { getCartPartFacts, getPriceFacts } from '@/analytics/dataLayerProducts';
 import { toRupees } from '@/analytics/toRupees';
-import { CURRENT_CURRENCY } from '@/app/constants';
+import { CURRENT_CURRENCY } from '@/config/constants';
 import type { AppThunk } from '@/store/AppThunk';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 

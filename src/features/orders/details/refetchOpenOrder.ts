@@ -1,10 +1,10 @@
 import { FORCE_REFETCH } from '@/api/forceRefetch';
+import { returnsApi } from '@/features/returns/returnsApi';
 import type { AppThunk } from '@/store/AppThunk';
 import type { AppDispatch } from '@/store/store';
 import { documentsApi } from '../documentsApi';
 import { ordersApi } from '../ordersApi';
 import { OrderTabs, type OrderTab } from '../ordersConstants';
-import { returnsApi } from '../returnsApi';
 
 const { getOrderInfo, getOrderItems, getOrderPayments, getOrderShipments } = ordersApi.endpoints;
 const { getOrderReturns } = returnsApi.endpoints;

@@ -1,5 +1,5 @@
 import type { DocumentsGridEntry } from '@/api/records/documents';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { standIns } from '@/platform/standIns.web';
 import { createStore, type AppStore } from '@/store/store';
 import { EMAILS } from '../../../../backend/seeds/customers';

@@ -1,5 +1,5 @@
 import { isAborted } from '@/api/BaseQueryError';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import type { Download } from '@/platform/downloads';
 import { showAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';

@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View, type TextStyle } from 'react-nat
 import { push } from '@/api/navigationService';
 import type { OrderItem, SalesItem, SalesItemState } from '@/api/records/orders';
 import type { PartSummary } from '@/api/records/parts';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import {
   CheckoutSelfPickupModal,
   type CheckoutSelfPickupModalHandle,

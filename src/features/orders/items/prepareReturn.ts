@@ -1,7 +1,7 @@
 import { navigate } from '@/api/navigationService';
 import type { OrderDetails, SalesItem } from '@/api/records/orders';
 import type { PartSummary } from '@/api/records/parts';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { getPreparedReturns, excludePrepared } from '@/features/returns/preparedReturns';
 import { toStoredVideo, type ReturnCandidate } from '@/features/returns/ReturnsPackage';
 import { showAlert } from '@/store/alertSlice';

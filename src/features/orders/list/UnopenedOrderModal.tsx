@@ -6,7 +6,7 @@ import { OPEN_ORDER_NOT_EXIST } from '@/analytics/events';
 import { FirebaseService } from '@/analytics/FirebaseService';
 import { push } from '@/api/navigationService';
 import type { OrderInfoFailure } from '@/api/records/orders';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { logout } from '@/features/account/logout';
 import { showAlert } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import type { CartOffer } from '@/api/records/cart';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { AddToCart } from '@/features/product/AddToCart';
 import { PartCard } from '@/features/product/PartCard';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isSameId } from '@/api/isSameId';
 import type { Shipment, ShipmentBox } from '@/api/records/orders';
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 import { links } from '@/platform/links';
 import { AlertMessage } from '@/ui/AlertMessage';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';

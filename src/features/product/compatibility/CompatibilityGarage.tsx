@@ -5,7 +5,7 @@ import { getCompatibility } from '@/api/product/getCompatibility';
 import type { PartInfo } from '@/api/records/parts';
 import type { GarageCar, ModificationReply } from '@/api/records/vehicles';
 import { refetchQuery } from '@/api/refetchQuery';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { userApi } from '@/features/account/userApi';
 import { GarageCarModal, type GarageCarModalHandle } from '@/features/vehicles/GarageCarModal';
 import { GarageRetry } from '@/features/vehicles/GarageRetry';

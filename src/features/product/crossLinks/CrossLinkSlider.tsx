@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Carousel, type CarouselRef } from 'react-native-reanimated-carousel';
 import { push } from '@/api/navigationService';
 import type { CrossLinkPart } from '@/api/records/parts';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Icons } from '@/ui/Icons';

@@ -1,6 +1,6 @@
 import { useWindowDimensions } from 'react-native';
 import type { CrossLinkPart } from '@/api/records/parts';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { PartCard } from '../PartCard';
 import { ProductLabels } from '../ProductLabels';
 

@@ -5,7 +5,7 @@ import { CleverTapService } from '@/analytics/CleverTapService';
 import { useLazyCheckPinQuery } from '@/api/coreApi';
 import type { PinInfo } from '@/api/records/customer';
 import type { SellerOffer } from '@/api/records/parts';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { getPinError } from '@/features/addresses/getPinError';
 import { InputPin, PIN_LENGTH } from '@/features/addresses/InputPin';
 import { showErrorText } from '@/store/alertSlice';

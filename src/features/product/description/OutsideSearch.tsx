@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { PartInfo } from '@/api/records/parts';
 import { serializeParams } from '@/api/serializeParams';
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 import { links } from '@/platform/links';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';

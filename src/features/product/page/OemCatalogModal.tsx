@@ -3,7 +3,7 @@ import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { navigate, push } from '@/api/navigationService';
-import { VOS_URL } from '@/app/constants';
+import { VOS_URL } from '@/config/constants';
 import { VOSTRINA_QUERY_PARAMS } from '@/features/catalog/vostrinaQueryParams';
 import { useAuthUser } from '@/platform/useAuthUser';
 import type { AppThunk } from '@/store/AppThunk';

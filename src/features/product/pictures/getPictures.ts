@@ -1,5 +1,5 @@
 import type { PartInfo } from '@/api/records/parts';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { getPictureUrl } from '@/ui/getPictureUrl';
 
 type Pictured = Pick<PartInfo, 'image' | 'image_gallery' | 'labels'>;

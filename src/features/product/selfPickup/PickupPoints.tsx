@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import type { PickupPoint } from '@/api/records/checkout';
-import { SUPPORT_CHAT_URL, SUPPORT_PHONE_URL } from '@/app/constants';
+import { SUPPORT_CHAT_URL, SUPPORT_PHONE_URL } from '@/config/constants';
 import { links } from '@/platform/links';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';

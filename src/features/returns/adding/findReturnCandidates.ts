@@ -4,10 +4,10 @@ import type { PartSummary } from '@/api/records/parts';
 import type { ReturnableSalesItem } from '@/api/records/returns';
 import { refetchQuery } from '@/api/refetchQuery';
 import { showError } from '@/api/showErrorBody';
-import { returnsApi } from '@/features/orders/returnsApi';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { excludePrepared } from '../preparedReturns';
+import { returnsApi } from '../returnsApi';
 import { toStoredVideo, type ReturnCandidate, type ReturnsPackage } from '../ReturnsPackage';
 
 const toCandidate = (item: ReturnableSalesItem, part?: PartSummary): ReturnCandidate => {

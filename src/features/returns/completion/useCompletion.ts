@@ -5,12 +5,12 @@ import {
   isPermanentError,
   type RequestError,
 } from '@/api/BaseQueryError';
-import { returnsApi } from '@/features/orders/returnsApi';
 import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { getCreateSalesReturnPayload } from '../prepared/returnRequests';
 import { tryToStore } from '../prepared/tryToStore';
 import type { usePreparedReturns } from '../prepared/usePreparedReturns';
+import { returnsApi } from '../returnsApi';
 import type { ReturnsPackage } from '../ReturnsPackage';
 import {
   markUnconfirmed,

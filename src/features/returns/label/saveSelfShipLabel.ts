@@ -1,9 +1,9 @@
 import { toErrorBody, isAborted } from '@/api/BaseQueryError';
-import { Messages } from '@/app/Messages';
-import { returnsApi } from '@/features/orders/returnsApi';
+import { Messages } from '@/config/Messages';
 import { downloads } from '@/platform/downloads';
 import { showErrorText, showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
+import { returnsApi } from '../returnsApi';
 
 /** Saves what the customer prints and puts into a parcel that she sends herself. Never fails. */
 export const saveSelfShipLabel =

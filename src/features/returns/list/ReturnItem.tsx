@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { push } from '@/api/navigationService';
 import type { SalesReturn } from '@/api/records/returns';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { FadeText } from '@/ui/FadeText';

@@ -9,13 +9,13 @@ import {
   AlternativePartNumberModal,
   type AlternativePartNumberModalHandle,
 } from '@/features/checkout/AlternativePartNumberModal';
-import { useCancelSalesReturnMutation } from '@/features/orders/returnsApi';
 import { useAppDispatch } from '@/store/hooks';
 import { colors } from '@/ui/colors';
 import { ConfirmModal } from '@/ui/ConfirmModal';
 import { Text } from '@/ui/Text';
 import { useSheet } from '@/ui/useSheet';
 import { ReturnRequestModal, type ReturnRequestModalHandle } from '../ReturnRequestModal';
+import { useCancelSalesReturnMutation } from '../returnsApi';
 
 export interface ReturnSheetsHandle {
   openCancelReturnModal: (returnItem: SalesReturn) => void;

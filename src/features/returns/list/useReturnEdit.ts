@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { SalesReturn } from '@/api/records/returns';
 import { refetchQuery } from '@/api/refetchQuery';
-import { returnsApi } from '@/features/orders/returnsApi';
 import { useAppDispatch } from '@/store/hooks';
+import { returnsApi } from '../returnsApi';
 
 /** Opens a return to be edited as it is now: its photos may have been changed elsewhere. */
 export function useReturnEdit(open: (returnItem: SalesReturn) => void) {

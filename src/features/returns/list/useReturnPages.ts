@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { isAborted } from '@/api/BaseQueryError';
 import type { SalesReturn } from '@/api/records/returns';
 import { refetchQuery } from '@/api/refetchQuery';
-import { returnsApi } from '@/features/orders/returnsApi';
 import { useAppDispatch } from '@/store/hooks';
+import { returnsApi } from '../returnsApi';
 
 interface Pages {
   /** All that have come. */

@@ -1,6 +1,6 @@
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { FirebaseService } from '@/analytics/FirebaseService';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { getErrorCode } from '@/platform/AuthError';
 import { imageConversion } from '@/platform/imageConversion';
 import { links } from '@/platform/links';

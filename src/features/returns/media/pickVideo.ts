@@ -1,4 +1,4 @@
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { mediaPicker, type MediaFile } from '@/platform/mediaPicker';
 import { videoThumbnail } from '@/platform/videoThumbnail';
 import { showErrorText, showTimeoutAlert } from '@/store/alertSlice';

@@ -1,5 +1,5 @@
 import type { ReturnMediaFile } from '@/api/records/returns';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { createUuid } from '@/platform/createUuid';
 import { files } from '@/platform/files';
 import type { MediaFile } from '@/platform/mediaPicker';

@@ -1,6 +1,5 @@
 import type { ReturnMediaFile } from '@/api/records/returns';
-import { settings } from '@/app/settings';
-import { returnsApi } from '@/features/orders/returnsApi';
+import { settings } from '@/config/settings';
 import { auth } from '@/platform/auth';
 import { cloudStorage } from '@/platform/cloudStorage';
 import type { MediaFile } from '@/platform/mediaPicker';
@@ -8,6 +7,7 @@ import { showErrorText } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { changePreparedReturns } from '../preparedReturns';
 import { CUSTOMER_RETURNS_BUCKET_NAME } from '../returnConstants';
+import { returnsApi } from '../returnsApi';
 import { deleteFilesInStorage } from './deleteFilesInStorage';
 import type { ReturnPhoto } from './ReturnPhoto';
 

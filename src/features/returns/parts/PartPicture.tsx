@@ -1,5 +1,5 @@
 import { useWindowDimensions } from 'react-native';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { ImageView } from '@/ui/ImageView';
 
 const LIST_ITEM_IMAGE_SCALE = 0.77;

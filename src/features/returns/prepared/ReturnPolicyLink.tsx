@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { WEBSITE_HOST } from '@/app/constants';
+import { WEBSITE_HOST } from '@/config/constants';
 import { links } from '@/platform/links';
 import { Text } from '@/ui/Text';
 

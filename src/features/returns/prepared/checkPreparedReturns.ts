@@ -1,10 +1,10 @@
 import { isAborted } from '@/api/BaseQueryError';
 import { refetchQuery } from '@/api/refetchQuery';
-import { Messages } from '@/app/Messages';
-import { returnsApi } from '@/features/orders/returnsApi';
+import { Messages } from '@/config/Messages';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { changePreparedReturns, getPreparedReturns } from '../preparedReturns';
+import { returnsApi } from '../returnsApi';
 import type { ReturnsPackage } from '../ReturnsPackage';
 import { revalidate } from './revalidate';
 import { tryToStore } from './tryToStore';

@@ -1,6 +1,6 @@
 import type { ReturnDeliveryOptions } from '@/api/records/returns';
-import { returnsApi } from '@/features/orders/returnsApi';
 import type { AppThunk } from '@/store/AppThunk';
+import { returnsApi } from '../returnsApi';
 import type { ReturnsPackage } from '../ReturnsPackage';
 import { getDeliveryPriceCalculatorPayload } from './returnRequests';
 

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { isAborted } from '@/api/BaseQueryError';
 import type { ReturnDeliveryMode, ReturnDeliveryOptions } from '@/api/records/returns';
 import { refetchQuery } from '@/api/refetchQuery';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { userApi } from '@/features/account/userApi';
 import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

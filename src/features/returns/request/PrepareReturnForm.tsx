@@ -2,7 +2,6 @@ import { useForm, useWatch } from 'react-hook-form';
 import { View } from 'react-native';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { formatAmount } from '@/features/orders/formatAmount';
-import { returnsApi } from '@/features/orders/returnsApi';
 import { createUuid } from '@/platform/createUuid';
 import { useAppDispatch } from '@/store/hooks';
 import { AlertMessage } from '@/ui/AlertMessage';
@@ -15,6 +14,7 @@ import { getStored, lacksPhotos, PHOTOS_MISSING, type ReturnPhoto } from '../med
 import type { ReturnsConfig } from '../media/returnsConfig';
 import { useReturnMedia } from '../media/useReturnMedia';
 import { RETURN_PHOTO_REASONS_CODE } from '../returnConstants';
+import { returnsApi } from '../returnsApi';
 import type { ReturnCandidate, ReturnsPackageItem } from '../ReturnsPackage';
 import { excludeSent } from '../unconfirmedReturns';
 import { addToPreparedReturns, getCurrenPackage } from './addToPreparedReturns';

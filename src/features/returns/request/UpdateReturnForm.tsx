@@ -1,8 +1,7 @@
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { isResponseLost, mayHaveChanged } from '@/api/BaseQueryError';
 import type { SalesReturn } from '@/api/records/returns';
-import { Messages } from '@/app/Messages';
-import { useUpdateReturnItemPhotosMutation } from '@/features/orders/returnsApi';
+import { Messages } from '@/config/Messages';
 import { showErrorText, showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { deleteReturnPhotos } from '../media/deleteReturnPhotos';
@@ -15,6 +14,7 @@ import {
 } from '../media/ReturnPhoto';
 import type { ReturnsConfig } from '../media/returnsConfig';
 import { useReturnMedia } from '../media/useReturnMedia';
+import { useUpdateReturnItemPhotosMutation } from '../returnsApi';
 import { toStoredVideo } from '../ReturnsPackage';
 import { ReturnFormBody } from './ReturnFormBody';
 import { useSaving } from './useSaving';

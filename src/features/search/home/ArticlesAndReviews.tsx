@@ -2,7 +2,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { QUARTER_HOUR } from '@/api/cacheLifetimes';
 import { navigateByUrl } from '@/api/navigateByUrl';
 import type { PageSummary } from '@/api/records/content';
-import { MEDIA_URL, WEBSITE_HOST } from '@/app/constants';
+import { MEDIA_URL, WEBSITE_HOST } from '@/config/constants';
 import { useGetPageListQuery } from '@/features/support/cmsApi';
 import { useAppDispatch } from '@/store/hooks';
 import { colors } from '@/ui/colors';

@@ -6,7 +6,7 @@ import { DAY } from '@/api/cacheLifetimes';
 import { useGetBrandsQuery } from '@/api/catalogApi';
 import { push } from '@/api/navigationService';
 import type { FeaturedBrand } from '@/api/records/parts';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { prepareCatalogue } from '@/features/catalog/prepareCatalogue';
 import { setShouldShowSelectCarModal } from '@/store/catalogActions';
 import { AGGREGATION_PAGE_TYPE } from '@/store/catalogConstants';

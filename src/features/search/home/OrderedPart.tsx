@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { navigate } from '@/api/navigationService';
 import type { ActiveOrderItem } from '@/api/records/orders';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { estimateDelivery } from '@/features/orders/estimateDelivery';
 import { STATUS_COLORS } from '@/features/orders/statusColors';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';

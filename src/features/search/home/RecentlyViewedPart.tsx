@@ -1,5 +1,5 @@
 import type { PartListItem } from '@/api/records/parts';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { getBrandMarks } from '@/features/product/getBrandMarks';
 import { PartCard } from '@/features/product/PartCard';
 

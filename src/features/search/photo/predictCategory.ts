@@ -1,5 +1,5 @@
 import { sendPhoto } from '@/api/sendPhoto';
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 import type { AppThunk } from '@/store/AppThunk';
 import { logDetectionErrorWithFeature } from './categoryDetectorLog';
 

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ENABLE_CATEGORY_DETECTOR_DEBUG } from '@/app/constants';
-import { Messages } from '@/app/Messages';
+import { ENABLE_CATEGORY_DETECTOR_DEBUG } from '@/config/constants';
+import { Messages } from '@/config/Messages';
 import type { MonitorSpan } from '@/platform/errorMonitor';
 import { showTimeoutAlert, type TimeoutAlertParams } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';

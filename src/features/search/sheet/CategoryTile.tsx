@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { FacetCategory } from '@/api/records/catalogue';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { colors } from '@/ui/colors';
 import { PressableView } from '@/ui/PressableView';
 import { ShadowContainer } from '@/ui/ShadowContainer';

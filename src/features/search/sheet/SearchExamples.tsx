@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Text } from '@/ui/Text';

@@ -1,7 +1,7 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { PROMPT_DELAY_MS } from '@/api/catalog/handlePartListError';
 import { getMainRoute, navigationRef } from '@/api/navigationService';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { setLastCustomer } from '@/features/account/lastCustomer';
 import { userApi } from '@/features/account/userApi';
 import { getSmartSearch } from '@/features/vehicles/getSmartSearch';

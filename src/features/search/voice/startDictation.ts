@@ -1,4 +1,4 @@
-import { devConsoleLog } from '@/app/devConsoleLog';
+import { devConsoleLog } from '@/config/devConsoleLog';
 import { speech, type SpeechSession } from '@/platform/speech';
 
 const START_LIMIT_MS = 3000;

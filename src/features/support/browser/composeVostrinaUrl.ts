@@ -1,4 +1,4 @@
-import { VOS_URL } from '@/app/constants';
+import { VOS_URL } from '@/config/constants';
 
 export const VOSTRINA_HOST = new URL(VOS_URL).host;
 

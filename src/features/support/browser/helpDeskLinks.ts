@@ -1,4 +1,4 @@
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 import { SOCIAL_LINKS, type SocialLink } from '../socialLinks';
 
 const SHOP_HOSTS = [

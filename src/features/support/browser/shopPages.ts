@@ -1,4 +1,4 @@
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 import { decodeText } from '@/ui/decodeText';
 import { VOSTRINA_HOST } from './composeVostrinaUrl';
 

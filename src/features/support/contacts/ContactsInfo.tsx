@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { SUPPORT_CHAT_URL, SUPPORT_PHONE_URL } from '@/app/constants';
-import { settings } from '@/app/settings';
+import { SUPPORT_CHAT_URL, SUPPORT_PHONE_URL } from '@/config/constants';
+import { settings } from '@/config/settings';
 import { links } from '@/platform/links';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';

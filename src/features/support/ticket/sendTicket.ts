@@ -1,8 +1,8 @@
 import { toErrorBody, isResponseLost } from '@/api/BaseQueryError';
 import { esbApi } from '@/api/esbApi';
 import type { SupportTicket } from '@/api/records/support';
-import { Messages } from '@/app/Messages';
-import { settings } from '@/app/settings';
+import { Messages } from '@/config/Messages';
+import { settings } from '@/config/settings';
 import { auth } from '@/platform/auth';
 import { cloudStorage } from '@/platform/cloudStorage';
 import type { AppThunk } from '@/store/AppThunk';

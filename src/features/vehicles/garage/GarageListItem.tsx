@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { GarageCar } from '@/api/records/vehicles';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';

@@ -4,8 +4,8 @@ import { backend } from '../../../../test/backend';
 import { renderScreen } from '../../../../test/renderScreen';
 import { NumberPlateForm } from '../NumberPlateForm';
 
-jest.mock('@/app/constants', () => ({
-  ...jest.requireActual('@/app/constants'),
+jest.mock('@/config/constants', () => ({
+  ...jest.requireActual('@/config/constants'),
   ENABLE_NUMBER_PLATE_DETECTOR_DEBUG: true,
 }));
 

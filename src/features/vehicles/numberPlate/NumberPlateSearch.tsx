@@ -1,7 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { ImageView } from '@/ui/ImageView';
 import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
 import { NumberPlateEntry } from '../NumberPlateEntry';

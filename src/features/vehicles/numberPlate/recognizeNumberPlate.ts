@@ -1,5 +1,5 @@
 import { sendPhoto } from '@/api/sendPhoto';
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 
 export interface PlateRecognitionResult {
   /** Empty or missing when the photo shows no number plate. */

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { ENABLE_NUMBER_PLATE_DETECTOR_DEBUG } from '@/app/constants';
-import { Messages } from '@/app/Messages';
+import { ENABLE_NUMBER_PLATE_DETECTOR_DEBUG } from '@/config/constants';
+import { Messages } from '@/config/Messages';
 import { showTimeoutAlert, type TimeoutAlertParams } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { isCancellation, useImagePicker, type PhotoInfo } from '@/ui/photo/useImagePicker';

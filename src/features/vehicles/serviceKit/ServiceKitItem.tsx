@@ -1,7 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 import { push } from '@/api/navigationService';
 import type { ServiceKitOffer } from '@/api/records/parts';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { AddToCart } from '@/features/product/AddToCart';
 import { PartCard } from '@/features/product/PartCard';
 

@@ -5,7 +5,7 @@ import { isSameId } from '@/api/isSameId';
 import type { PartInStock } from '@/api/records/parts';
 import { refetchQuery } from '@/api/refetchQuery';
 import { showError, showErrorBody } from '@/api/showErrorBody';
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { userApi } from '@/features/account/userApi';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';

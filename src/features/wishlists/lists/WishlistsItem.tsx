@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { push } from '@/api/navigationService';
 import type { Wishlist } from '@/api/records/cart';
 import type { PartSummary } from '@/api/records/parts';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';

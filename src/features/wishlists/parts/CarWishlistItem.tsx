@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { push } from '@/api/navigationService';
 import type { PartInStock, PartListItem } from '@/api/records/parts';
-import { MEDIA_URL } from '@/app/constants';
+import { MEDIA_URL } from '@/config/constants';
 import { AddToCart } from '@/features/product/AddToCart';
 import { getBrandMarks } from '@/features/product/getBrandMarks';
 import { PartCard } from '@/features/product/PartCard';

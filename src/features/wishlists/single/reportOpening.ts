@@ -1,7 +1,7 @@
 import { CleverTapService } from '@/analytics/CleverTapService';
 import type { Wishlist } from '@/api/records/cart';
 import { redactUrl } from '@/api/redactUrl';
-import { WEBSITE_HOST } from '@/app/constants';
+import { WEBSITE_HOST } from '@/config/constants';
 
 const getType = ({ name, isDefault }: Wishlist) => {
   if (isDefault) return 'default';

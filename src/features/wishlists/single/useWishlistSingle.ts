@@ -5,7 +5,7 @@ import type { PartListItem } from '@/api/records/parts';
 import { refetchQuery } from '@/api/refetchQuery';
 import { showError } from '@/api/showErrorBody';
 import { wishlistsApi } from '@/api/wishlistsApi';
-import { WEBSITE_HOST } from '@/app/constants';
+import { WEBSITE_HOST } from '@/config/constants';
 import type { ScreenProps } from '@/navigation/routes';
 import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';

@@ -1,4 +1,4 @@
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 
 /** The link that a dynamic link brings along; any other link as it is. */
 export function parseDynamicLinksUrl(url: string): string {

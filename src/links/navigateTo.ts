@@ -1,9 +1,9 @@
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { navigationRef, push, resetTo } from '@/api/navigationService';
+import { redactUrl } from '@/api/redactUrl';
 import { cleverTap } from '@/platform/cleverTap';
 import { setInitialUrl } from '@/store/coreSlice';
 import { setSmartSearchVisibility } from '@/store/smartSearchActions';
-import { navigationRef, push, resetTo } from '../navigationService';
-import { redactUrl } from '../redactUrl';
 import type { Store, Target } from './LinkRow';
 import type { Link } from './parseLink';
 

@@ -1,6 +1,8 @@
 // The links that need little more than their address: those to the catalogue and from e-mails have
 // files of their own.
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import { clearRoutesFromHistory, createSameScreenCheck, push } from '@/api/navigationService';
+import { redactUrl } from '@/api/redactUrl';
 import { CONTACTS_TITLE } from '@/features/support/contactsTitle';
 import { getHelpDeskToken, getSignOnUrl, isHelpDesk } from '@/features/support/helpDesk';
 import { auth } from '@/platform/auth';
@@ -8,8 +10,6 @@ import { links } from '@/platform/links';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 import { setInitialUrl } from '@/store/coreSlice';
 import { decodeText } from '@/ui/decodeText';
-import { clearRoutesFromHistory, createSameScreenCheck, push } from '../navigationService';
-import { redactUrl } from '../redactUrl';
 import type { LinkHandler, Target } from './LinkRow';
 import type { Link } from './parseLink';
 

@@ -1,4 +1,4 @@
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { createStore, type AppStore } from '@/store/store';
 import { backend } from '../../../test/backend';
 import { signIn } from '../../../test/signIn';

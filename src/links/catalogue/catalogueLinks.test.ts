@@ -4,9 +4,9 @@ import { navigateByUrl } from '@/api/navigateByUrl';
 import type { SearchParameters } from '@/api/records/catalogue';
 import { createStore } from '@/store/store';
 import { receiveCarMakers } from '@/store/vehiclesSlice';
-import { seedIds } from '../../../../backend/seeds/seedIds';
-import { backend } from '../../../../test/backend';
-import { waitForRequests } from '../../../../test/waitForRequests';
+import { seedIds } from '../../../backend/seeds/seedIds';
+import { backend } from '../../../test/backend';
+import { waitForRequests } from '../../../test/waitForRequests';
 
 let store = createStore();
 

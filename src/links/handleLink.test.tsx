@@ -1,5 +1,7 @@
 import { DrawerActions } from '@react-navigation/native';
 import { act, waitFor } from '@testing-library/react-native';
+import { navigateByUrl } from '@/api/navigateByUrl';
+import { navigationRef, push } from '@/api/navigationService';
 import { sendSignInEmailLink } from '@/features/account/signIn/passwordEmails';
 import type { RouteName } from '@/navigation/routes';
 import { auth } from '@/platform/auth';
@@ -9,13 +11,11 @@ import { setInitialUrl } from '@/store/coreSlice';
 import { setConnectionInfo } from '@/store/deviceActions';
 import { setSmartSearchVisibility } from '@/store/smartSearchActions';
 import { createStore } from '@/store/store';
-import { EMAILS } from '../../../backend/seeds/customers';
-import { backend } from '../../../test/backend';
-import { renderNavigator } from '../../../test/renderNavigator';
-import { signIn } from '../../../test/signIn';
-import { waitForRequests } from '../../../test/waitForRequests';
-import { navigateByUrl } from '../navigateByUrl';
-import { navigationRef, push } from '../navigationService';
+import { EMAILS } from '../../backend/seeds/customers';
+import { backend } from '../../test/backend';
+import { renderNavigator } from '../../test/renderNavigator';
+import { signIn } from '../../test/signIn';
+import { waitForRequests } from '../../test/waitForRequests';
 
 const POPUPS: RouteName[] = [
   'ChangePassword',

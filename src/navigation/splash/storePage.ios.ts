@@ -1,4 +1,4 @@
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 import type { StorePage } from './storePage';
 
 export const storePage: StorePage = {

@@ -12,6 +12,8 @@ import type {
   SalesReturnRequest,
 } from '@/api/records/returns';
 import { showErrorThen } from '@/api/showErrorBody';
+import { idOf, isQuiet, type OrderArg } from '@/features/orders/OrderArg';
+import { readFile } from '@/features/orders/readFile';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import {
@@ -24,8 +26,6 @@ import {
   requestCancelReturn,
   requestOrderReturns,
 } from '@/store/ordersActions';
-import { idOf, isQuiet, type OrderArg } from './OrderArg';
-import { readFile } from './readFile';
 
 /** Some answers take minutes. */
 const SLOW_TIMEOUT_MS = 300_000;

@@ -1,7 +1,7 @@
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import type { LinkRequest } from '@/api/navigateByUrl';
+import { redactUrl } from '@/api/redactUrl';
 import { setInitialUrl } from '@/store/coreSlice';
-import type { LinkRequest } from '../navigateByUrl';
-import { redactUrl } from '../redactUrl';
 import { closeSideMenu } from './closeSideMenu';
 import type { Store } from './LinkRow';
 import { linkRows } from './linkRows';

@@ -1,4 +1,4 @@
-import { deviceInfo } from './deviceInfo';
+import { deviceInfo } from '@/platform/deviceInfo';
 
 /** Where she finds the newest version of the app. */
 export interface StorePage {

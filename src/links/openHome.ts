@@ -1,4 +1,4 @@
-import { navigationRef } from '../navigationService';
+import { navigationRef } from '@/api/navigationService';
 import type { Target } from './LinkRow';
 
 /** The home page, unless it is in front or about to be. It has all categories and brands. */

@@ -1,4 +1,4 @@
-import { Messages } from '@/app/Messages';
+import { Messages } from '@/config/Messages';
 import { RESET_LINK_FAILURES } from '@/features/account/resetLinkFailures';
 import { signInEmailLink } from '@/features/account/signInEmailLink';
 import { getLinkEmail } from '@/features/account/signInLink';

@@ -1,4 +1,4 @@
-import { settings } from '@/app/settings';
+import { settings } from '@/config/settings';
 import { openBargains } from './catalogue/openBargains';
 import { openBrand } from './catalogue/openBrand';
 import { openCategory } from './catalogue/openCategory';

@@ -1,5 +1,5 @@
 import { DrawerActions } from '@react-navigation/native';
-import { navigationRef } from '../navigationService';
+import { navigationRef } from '@/api/navigationService';
 
 export function closeSideMenu(): void {
   if (!navigationRef.isReady()) return;
