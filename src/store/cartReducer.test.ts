@@ -12,7 +12,7 @@ import {
   updateLocalOffers,
 } from './cartActions';
 import { cartReducer, type CartState, initialState } from './cartReducer';
-import { receiveOrder, requestCreateOrder } from './checkoutActions';
+import { receiveOrder } from './checkoutActions';
 
 const a = sampleCartLine({ id: 1, quantity: 2, price: 500 });
 const b = sampleCartLine({ id: 2, quantity: 1, price: 300 });
@@ -76,22 +76,18 @@ test('lines that wait for their removal stay and count as nothing', () => {
   expect(cartAfter(updateLocalOffers(offers))).toMatchObject({ offers, total: 2, subTotal: 1000 });
 });
 
-test.each([
-  ['by itself', [], { removed: {}, revision: 2, syncedRevision: 2 }],
-  [
-    'unless a change may have brought them back',
-    [b],
-    { removed: { [a.id]: 3 }, revision: 3, syncedRevision: 1 },
-  ],
-])('an order takes its lines out of her account %s', (_when, added, news) => {
+test('an order removes its lines, and the account still has to hear of that', () => {
   const ordered = cartAfter(
-    updateLocalOffers([a]),
+    updateLocalOffers([a, b]),
     receiveSyncedRevision(1),
-    requestCreateOrder({ lines: [], sentAt: 0 }),
-    updateLocalOffers([a, ...added]),
     receiveOrder(sampleOrder([a])),
   );
-  expect(ordered).toMatchObject({ offers: added, ...news });
+  expect(ordered).toMatchObject({
+    offers: [b],
+    removed: { [a.id]: 2 },
+    revision: 2,
+    syncedRevision: 1,
+  });
 });
 
 test('after a sign-out the lines are news to every account, and removed ones are forgotten', () => {

@@ -13,14 +13,13 @@ import {
   RECEIVE_ORDER,
   RECEIVE_SYNCED_REVISION,
   REQUEST_CART_PRODUCTS,
-  REQUEST_CREATE_ORDER,
   SYNC_CART,
   SYNC_CART_ERROR,
   SYNC_CART_SUCCESS,
   UPDATE_LOCAL_OFFERS,
 } from './actionTypes';
 import type * as cartActions from './cartActions';
-import type { recoverLostOrders, receiveOrder, requestCreateOrder } from './checkoutActions';
+import type { receiveOrder, recoverLostOrders } from './checkoutActions';
 import type { OrderedLine } from './checkoutReducer';
 import { getCartChangedOffers } from './getCartChangedOffers';
 import { getTotals } from './getTotals';
@@ -34,8 +33,6 @@ export interface CartState extends CartChanges {
   revision: number;
   /** The revision that her account knows. */
   syncedRevision: number;
-  /** The revision at which she last ordered. */
-  orderedRevision: number;
   /** What she removed and her account may still hold: the offers' ids, with the revision. */
   removed: Record<number, number>;
   /** The lines of the customer who last signed out: the offers' ids, with their quantities. */
@@ -56,7 +53,6 @@ export const initialState: CartState = {
   offers: [],
   revision: 0,
   syncedRevision: 0,
-  orderedRevision: 0,
   removed: {},
   formerLines: {},
   unavailableOffers: [],
@@ -98,22 +94,21 @@ function changeLines(state: CartState, offers: CartOffer[]): CartState {
 }
 
 /**
- * An order takes its own lines out of the cart, here and in her account: what she has added since
- * stays. If a change of that time may have brought them back there, her account is told.
+ * Removes the ordered lines and keeps what was added since. The next sync removes them from the
+ * account too: the shop may do that late or never, and the next pricing would bring them back.
  */
-function takeOrdered(state: CartState, lines: OrderedLine[], isTold: boolean): CartState {
+function removeOrdered(state: CartState, lines: OrderedLine[]): CartState {
   const revision = state.revision + 1;
-  const syncedRevision = state.syncedRevision + (isTold ? 0 : 1);
   const removed = { ...state.removed };
   const ordered = new Map(lines.map(({ id, quantity }) => [id, quantity]));
   const offers = state.offers.flatMap((line) => {
     const quantity = line.quantity - (ordered.get(line.id) ?? 0);
     if (quantity > 0 || !ordered.has(line.id)) return [{ ...line, quantity }];
-    if (isTold) removed[line.id] = revision;
+    removed[line.id] = revision;
     return [];
   });
   const changes = { ...noChanges, ...getTotals(offers), cart: null, offers, removed };
-  return { ...state, ...changes, revision, syncedRevision };
+  return { ...state, ...changes, revision };
 }
 
 /** What was removed after a revision. */
@@ -125,7 +120,7 @@ export function cartReducer(
   action:
     | ActionOf<typeof cartActions>
     | ReturnType<typeof clearUserInfo>
-    | ReturnType<typeof requestCreateOrder | typeof receiveOrder | typeof recoverLostOrders>,
+    | ReturnType<typeof receiveOrder | typeof recoverLostOrders>,
 ): CartState {
   switch (action.type) {
     case REQUEST_CART_PRODUCTS:
@@ -192,16 +187,13 @@ export function cartReducer(
     }
     case 'cart/adoptPreviousLines':
       return { ...state, formerLines: {} };
-    case REQUEST_CREATE_ORDER:
-      return { ...state, orderedRevision: state.revision };
     case RECEIVE_ORDER:
-      return takeOrdered(
+      return removeOrdered(
         state,
         action.createdOrder.packages.flatMap(({ items }) => items),
-        state.revision !== state.orderedRevision,
       );
     case 'checkout/recoverLostOrders':
-      return takeOrdered(state, action.lines, true);
+      return removeOrdered(state, action.lines);
     case CLEAR_CART: {
       const revision = state.revision + 1;
       return { ...state, ...noChanges, cart: null, offers: [], revision, total: 0 };
