@@ -95,7 +95,7 @@ journey('an order whose answer was lost leaves the cart, for good', async ({ pag
   await backend.misbehave({ path: PLACE, times: 1, isCarriedOut: true, isCutOff: true });
   await button(page, /^PLACE ORDER/).tap();
   const message = page.getByRole('alertdialog');
-  await expect(message).toContainText(/Your order #\S+ was placed after all/);
+  await expect(message).toContainText(/Your order #\S+ was placed/);
   await button(page, 'OK').tap();
   await expect(page.getByText('Shopping cart is empty')).toBeVisible();
   expect(await backend.requests(PLACE)).toHaveLength(1);

@@ -84,7 +84,7 @@ for (const provider of ['Razorpay', 'Paytm']) {
 journey('what was under way when the app ended isn’t begun anew', async ({ page, backend }) => {
   await placeSlowly(page, backend);
   await page.reload();
-  await expect(message(page)).toContainText('was placed after all');
+  await expect(message(page)).toContainText('was placed');
   await openOrdersFrom(page);
   await expect(payNow(page)).toHaveCount(1);
   await backend.behave();
@@ -105,15 +105,12 @@ journey('answers that are lost are told as what they are', async ({ page, backen
   await startSignedIn(page, backend, EMAILS.business);
   await goToPayment(page);
   await backend.misbehave({ path: '/checkout/cart', times: 1, status: 500 });
-  await placeOrder(page).tap();
-  await button(page, 'PROCEED').tap();
-  await button(page, 'CONTINUE').tap();
   await backend.misbehave({ path: PLACE, times: 1, isCarriedOut: true, isCutOff: true });
   await backend.misbehave({ path: '/sales/order/list', times: 1, isCutOff: true });
   await placeOrder(page).tap();
-  await expect(message(page)).toContainText('could not find out whether your order was placed');
+  await expect(message(page)).toContainText('Your order may have been placed');
   await openOrdersFrom(page);
-  await expect(message(page)).toContainText('was placed after all');
+  await expect(message(page)).toContainText('was placed');
   await button(page, 'OK').tap();
 
   await backend.misbehave({ path: PAY, times: 1, isCarriedOut: true, status: 504 });

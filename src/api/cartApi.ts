@@ -121,8 +121,10 @@ export const cartApi = referencesApi.injectEndpoints({
         // The customer has signed out meanwhile: the prices were hers.
         if (signal.aborted) return { data: failure };
         if (isPricedCart(data)) {
-          const pricedAt = Date.parse(meta?.response?.headers.get('Date') ?? '') / 1000;
-          return { data: dispatch(receivePrices({ ...data, pricedAt }, question)) };
+          const shopTime = Date.parse(meta?.response?.headers.get('Date') ?? '');
+          // An answer may lack the date.
+          const clockDifference = (shopTime - Date.now()) / 1000 || 0;
+          return { data: dispatch(receivePrices({ ...data, clockDifference }, question)) };
         }
 
         dispatch(receiveErrorCartProducts(failure.data.status ?? status));

@@ -1,4 +1,3 @@
-import type { UnixTime } from './orders';
 import type { Paise } from './parts';
 import type { PaymentProvider } from './payments';
 
@@ -68,8 +67,8 @@ export interface ServerCart {
   payments: PaymentProvider[];
   /** Where the cart was priced for. */
   pin?: { pin: number | string | null };
-  /** When that was, by the shop's clock. */
-  pricedAt?: UnixTime;
+  /** How many seconds the shop's clock was ahead of the phone's. */
+  clockDifference?: number;
 }
 
 /** How a priced cart differs from the lines that the customer had. */

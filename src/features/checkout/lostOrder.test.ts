@@ -60,7 +60,7 @@ test('a lost order is found once, and takes its lines out of the cart and the ac
   await list(null, { ...listed, items: {} }, listed);
   expect(await store.dispatch(findLostOrder())).toBe(true);
   expect(getLines()).toEqual([hers]);
-  expect(getMessage()).toContain('#2027/9001 was placed after all');
+  expect(getMessage()).toContain('#2027/9001 was placed');
   await waitForRequests(store);
   const [update] = await backend.requests('/checkout/sync-cart');
   expect(JSON.parse(update?.body ?? '')).toMatchObject({ offers: { [a.id]: 0, [b.id]: 0 } });
@@ -141,12 +141,12 @@ test('an order is looked for when she looks at her orders, but not before its an
   store.dispatch(markOrderLost());
   store.dispatch(receiveErrorCreateOrder());
   store.dispatch(receiveOrdersList([listed], 1));
-  await waitFor(() => expect(getMessage()).toContain('was placed after all'));
+  await waitFor(() => expect(getMessage()).toContain('was placed'));
 });
 
 test.each([
-  ['has been made', () => list(listed), 'was placed after all'],
-  ['can’t be found', () => list(), 'whether your order was placed'],
+  ['has been made', () => list(listed), 'was placed'],
+  ['can’t be found', () => list(), 'Your order may have been placed'],
 ])(
   'whoever ends the app before an order that %s is answered hears of it',
   async (_case, answer, message) => {

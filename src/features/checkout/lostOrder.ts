@@ -12,7 +12,7 @@ import { startAppListening } from '@/store/listeners';
 import { refreshOrdersList } from '@/store/ordersActions';
 import { newestOrdersApi } from './newestOrdersApi';
 import { showOrderAlert } from './payment/showOrderAlert';
-import { MY_ORDERS, THANKS } from './paymentMessages';
+import { describePlacedOrder, describeUnpaidOrder, MY_ORDERS, THANKS } from './paymentMessages';
 
 /*
  * The shop may have made an order whose answer never came. So what was sent is kept, and looked for among
@@ -57,14 +57,15 @@ const receiveLostOrders =
     const isLeft = getState().cart.offers.some(
       ({ quantity, part }) => quantity > 0 && partIds.has(part.id),
     );
-    const cart = isLeft
-      ? 'Some of the ordered parts are still in your cart: please look at it before you order again.'
-      : 'The ordered parts have left your cart.';
-    const news = orders.map(
-      ({ order_number, paid }) =>
-        `Your order #${order_number} was placed after all. You can ${paid ? 'find' : 'pay'} it in ${MY_ORDERS}.`,
+    const messages = orders.map(({ order_number, paid }) =>
+      paid ? describePlacedOrder(order_number) : describeUnpaidOrder(order_number),
     );
-    dispatch(showAlert({ alertHeader: THANKS, alertMessage: [...news, cart].join(' ') }));
+    if (isLeft) {
+      messages.push(
+        'Some of the ordered parts are still in your cart. Please review your cart before you order again.',
+      );
+    }
+    dispatch(showAlert({ alertHeader: THANKS, alertMessage: messages.join(' ') }));
     // Her account may have the lines again, and learns that they are gone.
     void dispatch(refetchQuery(cartApi.endpoints.getCart, undefined));
   };
@@ -84,15 +85,15 @@ export const findLostOrder = (): AppThunk<Promise<boolean>> => async (dispatch, 
   return true;
 };
 
-/** Tells her what has become of an order without an answer. The shop may have said what went wrong there. */
+/** Looks for an order whose answer was lost, and says what is known. `reason` is the shop's own. */
 export const resolveLostOrder =
-  (fault = ''): AppThunk<Promise<void>> =>
+  (reason = ''): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(markOrderLost());
     if (await dispatch(findLostOrder())) return;
     dispatch(receiveErrorCreateOrder());
     dispatch(refreshOrdersList());
-    const alertMessage = `${fault && `${fault}<br><br>`}We could not find out whether your order was placed. Please look into ${MY_ORDERS} before you place it again.`;
+    const alertMessage = `${reason && `${reason}<br><br>`}Your order may have been placed. Please check ${MY_ORDERS} before you order again.`;
     dispatch(showAlert({ alertHeader: 'Warning', alertMessage }));
   };
 

@@ -7,6 +7,11 @@ export const THANKS = 'Thank You For Your Order!';
 /** Followed inside the app, as every link of a message. */
 export const MY_ORDERS = '<a href="/u/profile/order/list">My Orders</a>';
 
+export const describePlacedOrder = (number: string) =>
+  `Your order #${number} was placed. You can find it in ${MY_ORDERS}.`;
+export const describeUnpaidOrder = (number: string) =>
+  `Your order #${number} was placed, but it is not paid yet. You can pay for it in ${MY_ORDERS}.`;
+
 /** What to say where the backend says nothing of its own. */
 export const PAYMENT_MESSAGES: Record<PaymentStatus, string> = {
   success: 'Your payment is successful! Order was paid.',

@@ -1,4 +1,3 @@
-import { toErrorBody } from '@/api/BaseQueryError';
 import { cartApi } from '@/api/cartApi';
 import { refetchQuery } from '@/api/refetchQuery';
 import { Messages } from '@/config/Messages';
@@ -32,10 +31,8 @@ export const findOrderProblem =
   (order: ReviewedOrder): AppThunk<Promise<OrderProblem | undefined>> =>
   async (dispatch, getState) => {
     const question = { deliveryInfo: order.address };
-    const { data: priced } = await dispatch(refetchQuery(cartApi.endpoints.getCart, question));
-    if (!priced || !('offers' in priced)) {
-      return { message: toErrorBody(priced).detail || Messages.requestError };
-    }
+    // Without an answer the last prices count: they are those of the review.
+    await dispatch(refetchQuery(cartApi.endpoints.getCart, question));
     const { cart } = getState();
     const message = Messages.cartChanged.title;
     if (getCartChange(cart) || isBelowMinimum(cart)) return { message, isToldByCart: true };

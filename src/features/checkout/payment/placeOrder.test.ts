@@ -235,8 +235,14 @@ describe('she orders what she has reviewed, at the price that she was told', () 
     [
       'the prices can’t be loaded',
       unchanged,
-      () => backend.misbehave({ path: '/checkout/cart', status: 500, body: { detail: 'Closed' } }),
-      'Closed',
+      () => backend.misbehave({ path: '/checkout/cart', status: 500 }),
+      undefined,
+    ],
+    [
+      'the prices get no answer',
+      unchanged,
+      () => backend.misbehave({ path: '/checkout/cart', isCutOff: true }),
+      undefined,
     ],
   ])('%s', async (_case, tell, change, refusal) => {
     const order = await reviewOrder();
@@ -300,14 +306,29 @@ test('one order is placed at a time, and takes only its own out of the cart', as
   expect(getLeft()).toEqual(left);
 });
 
+test('ordered lines don’t return from a shop that leaves them in the account’s cart', async () => {
+  const order = await reviewOrder();
+  const reply = { id: 7_000_001, number: '2027/1' };
+  await backend.misbehave({ path: '/checkout/place-order', body: reply });
+  await backend.misbehave({ path: PAY, body: { paid: true } });
+  expect(await place(order, 'tarvel_wallet')).toBe('success');
+  await store.dispatch(refetchQuery(cartApi.endpoints.getCart, undefined));
+  expect(store.getState().cart.offers).toEqual([]);
+});
+
 test.each([
   ['refused', { status: 409 as const, body: { detail: 'Sold out', status: 409 } }, 'Sold out'],
-  ['not answered', { body: 'nothing' }, expect.stringContaining('whether your order was placed')],
+  ['not answered', { body: 'nothing' }, expect.stringContaining('Your order may have been placed')],
   ['answered by a gateway', { status: 504 as const }, expect.stringContaining('My Orders</a>')],
   [
     'ended by a fault of the shop',
     { status: 503 as const, body: { detail: 'Too much to do', status: 503 } },
-    expect.stringMatching(/^Too much to do.*whether your order was placed.*My Orders<\/a>/),
+    expect.stringMatching(/^Too much to do.*Your order may have been placed.*My Orders<\/a>/),
+  ],
+  [
+    'ended by a fault without a reason',
+    { status: 500 as const, body: 'nothing' },
+    expect.stringMatching(/^Your order may have been placed/),
   ],
 ])('an order that is %s isn’t paid, and the cart stays', async (_case, answer, message) => {
   // Nobody has ordered these parts together.
@@ -393,7 +414,7 @@ describe('an order whose answer was lost', () => {
     await backend.misbehave({ path: PLACE, times: 1, isCarriedOut: true, isCutOff: true });
     await backend.misbehave({ path: LIST, times: 1, status: 500 });
     expect(await place(await reviewOrder(), 'bank_transfer')).toBeUndefined();
-    expect(getMessage()).toContain('whether your order was placed');
+    expect(getMessage()).toContain('Your order may have been placed');
   };
   const getMessage = () => store.getState().alert.alertMessage;
   const getLines = () => store.getState().cart.offers.map(({ id }) => id);
@@ -402,13 +423,22 @@ describe('an order whose answer was lost', () => {
     await loseAnswer();
     // Her account hears of the ordered lines once more.
     expect(await place(await reviewOrder(oilFilter), 'bank_transfer')).toBeUndefined();
-    expect(getMessage()).toMatch(/^Your order #\S+ was placed after all/);
+    expect(getMessage()).toMatch(/^Your order #\S+ was placed/);
     expect(await backend.requests(PLACE)).toHaveLength(1);
     expect(await backend.requests(PAY)).toEqual([]);
 
     await store.dispatch(refetchQuery(cartApi.endpoints.getCart, undefined));
     expect(getLines()).toEqual([oilFilter.id]);
     expect(await place(await reviewOrder(oilFilter), 'bank_transfer')).toBe('success');
+  });
+
+  test('is found though the phone’s clock is an hour behind the shop’s', async () => {
+    const { now } = Date;
+    const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() - 3_600_000);
+    await loseAnswer();
+    clock.mockRestore();
+    expect(await place(await reviewOrder(), 'bank_transfer')).toBeUndefined();
+    expect(getMessage()).toMatch(/^Your order #\S+ was placed/);
   });
 
   test('is found though it has taken its own pieces out of the stock', async () => {
@@ -492,7 +522,7 @@ test('who signs out before her order is answered hears that it may exist', async
   await waitFor(async () => expect(await backend.requests(PLACE)).toHaveLength(1));
   await store.dispatch(logout());
   expect(await placing).toBeUndefined();
-  expect(store.getState().alert.alertMessage).toContain('whether your order was placed');
+  expect(store.getState().alert.alertMessage).toContain('Your order may have been placed');
   expect(store.getState().checkout).toEqual(initialState);
 });
 

@@ -47,8 +47,12 @@ const explainFailure =
     // Without data she has signed out, and the request was given up.
     if (!('data' in error) || isResponseLost(error)) return dispatch(resolveLostOrder());
     const alertMessage = error.data.detail || Messages.requestError;
-    // The shop may have made the order before it failed.
-    if (isServerError(error)) return dispatch(resolveLostOrder(alertMessage));
+    // The shop may have made the order before it failed. The general text says "try again later", which
+    // would invite a second order.
+    if (isServerError(error)) {
+      const reason = alertMessage === Messages.requestError ? undefined : alertMessage;
+      return dispatch(resolveLostOrder(reason));
+    }
     dispatch(receiveErrorCreateOrder());
     return dispatch(showAlert({ alertHeader: 'Error', alertMessage }));
   };
@@ -61,8 +65,7 @@ const createOrder =
       value: toRupees(order.grandTotal),
       payment_type: providerId,
     });
-    // The cart has just been priced.
-    const sentAt = getState().cart.cart?.pricedAt || Date.now() / 1000;
+    const sentAt = Date.now() / 1000 + (getState().cart.cart?.clockDifference ?? 0);
     const placement = { checkoutOrder: order, paymentId: providerId, sentAt };
     const request = checkoutApi.endpoints.createOrder.initiate(placement, { track: false });
     const { error } = await dispatch(request);

@@ -3,24 +3,27 @@ import type { PaymentStatus } from '@/api/records/payments';
 import { showAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { PAYMENT_STATUS } from '@/store/paymentStatus';
-import { MY_ORDERS, PAYMENT_MESSAGES, THANKS } from '../paymentMessages';
+import {
+  describePlacedOrder,
+  describeUnpaidOrder,
+  PAYMENT_MESSAGES,
+  THANKS,
+} from '../paymentMessages';
 
-const describe = (status?: PaymentStatus) => {
-  if (!status) return `was placed. Please look into ${MY_ORDERS} whether it is paid.`;
-  return status === PAYMENT_STATUS.FAILED
-    ? `was placed, but it is not paid yet. You can pay it in ${MY_ORDERS}.`
-    : `was placed. ${PAYMENT_MESSAGES[status]} You find it in ${MY_ORDERS}.`;
+const describeOrder = (number: string, status?: PaymentStatus) => {
+  if (!status) return `${describePlacedOrder(number)} Please check there if it is paid.`;
+  if (status === PAYMENT_STATUS.FAILED) return describeUnpaidOrder(number);
+  return `${describePlacedOrder(number)} ${PAYMENT_MESSAGES[status]}`;
 };
 
 /**
- * Tells who hasn't been led to her order that it exists, unless she has paid it elsewhere. The app may
- * have ended before its payment, so that nobody knows how that went.
+ * For a customer whom the checkout couldn't lead to the success screen: says that the order exists,
+ * unless it was paid elsewhere. Without a status the app ended before the payment did.
  */
 export const showOrderAlert =
   ({ id, number }: CreatedOrder, status?: PaymentStatus): AppThunk =>
   (dispatch, getState) => {
     const isPaidElsewhere = id in getState().orders.processingPayments;
     if (status === PAYMENT_STATUS.FAILED && isPaidElsewhere) return;
-    const alertMessage = `Your order #${number} ${describe(status)}`;
-    dispatch(showAlert({ alertHeader: THANKS, alertMessage }));
+    dispatch(showAlert({ alertHeader: THANKS, alertMessage: describeOrder(number, status) }));
   };
