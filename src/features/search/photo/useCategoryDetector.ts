@@ -6,6 +6,7 @@ import { showTimeoutAlert, type TimeoutAlertParams } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { logCameraModalClose, logCameraModalOpen } from '@/ui/photo/photoLog';
 import { isCancellation, useImagePicker, type PhotoInfo } from '@/ui/photo/useImagePicker';
+import { useLatestRequest } from '@/ui/useLatestRequest';
 import {
   CATEGORY_DETECTOR,
   logCategoryDetectorInit,
@@ -44,10 +45,9 @@ export function useCategoryDetector({ onUseResults, source, onClose }: Options) 
 
   useEffect(() => logCategoryDetectorInit(source), [source]);
 
-  /** Counts the photos: nobody waits any more for the answer about one that was given up. */
-  const turns = useRef(0);
+  const startDetection = useLatestRequest();
   const cancelDetection = () => {
-    turns.current++;
+    startDetection();
     setIsPredicting(false);
   };
   const leave = useEffectEvent(cancelDetection);
@@ -69,10 +69,10 @@ export function useCategoryDetector({ onUseResults, source, onClose }: Options) 
 
   const onDetectCategory = async (path = selectedPhotoUri) => {
     if (!path) return;
-    const turn = ++turns.current;
+    const isLatest = startDetection();
     setIsPredicting(true);
     const prediction = await predict(path);
-    if (turn !== turns.current) return;
+    if (!isLatest()) return;
     setIsPredicting(false);
     setPredictionResult(prediction);
     const name = prediction?.result ?? '';
@@ -136,7 +136,6 @@ export function useCategoryDetector({ onUseResults, source, onClose }: Options) 
     },
     onDetectCategory,
     isPredicting,
-    /** Lets a photo be that is being looked at. */
     cancelDetection,
     predictionResult,
     onUseResults() {

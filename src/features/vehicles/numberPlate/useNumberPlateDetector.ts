@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ENABLE_NUMBER_PLATE_DETECTOR_DEBUG } from '@/config/constants';
 import { Messages } from '@/config/Messages';
 import { showTimeoutAlert, type TimeoutAlertParams } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { isCancellation, useImagePicker, type PhotoInfo } from '@/ui/photo/useImagePicker';
+import { useLatestRequest } from '@/ui/useLatestRequest';
 import { recognizeNumberPlate, type PlateRecognitionResult } from './recognizeNumberPlate';
 
 /** While it is on, a photo is shown first and sent on request, and its result handed on likewise. */
@@ -19,17 +20,16 @@ export function useNumberPlateDetector(onResult: (plate: string) => void) {
   const [photoInfo, setPhotoInfo] = useState<PhotoInfo>();
   const [predictionResult, setPredictionResult] = useState<PlateRecognitionResult>();
   const [isDetecting, setIsDetecting] = useState(false);
-  /** Counts the photos, so that the answer about one that was given up isn't taken for another's. */
-  const turns = useRef(0);
+  const startDetection = useLatestRequest();
   const showToast = (type: TimeoutAlertParams['type'], message: string) =>
     dispatch(showTimeoutAlert({ type, message }));
 
   const onDetectNumberPlate = async (path = selectedPhotoUri) => {
     if (!path) return;
-    const turn = ++turns.current;
+    const isLatest = startDetection();
     setIsDetecting(true);
     const result = await dispatch(recognizeNumberPlate(path)).catch(() => undefined);
-    if (turn !== turns.current) return;
+    if (!isLatest()) return;
     setIsDetecting(false);
     setPredictionResult(result);
     const plate = result?.numberplate ?? '';
@@ -54,9 +54,9 @@ export function useNumberPlateDetector(onResult: (plate: string) => void) {
     ...picker,
     selectedPhotoUri,
     photoInfo,
-    /** Also gives up a photo that is still being read. */
     clearSelectedPhoto() {
-      turns.current++;
+      // Cancels a detection that is still running.
+      startDetection();
       setIsDetecting(false);
       setSelectedPhotoUri(undefined);
       setPhotoInfo(undefined);

@@ -6,6 +6,7 @@ import { refetchQuery } from '@/api/refetchQuery';
 import { selectDeliveryPin } from '@/features/addresses/selectDeliveryPin';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useLatestRequest } from '@/ui/useLatestRequest';
 import { getReplacementArgs } from './getReplacementArgs';
 import type { WishlistChooseReplacementModalHandle } from './WishlistChooseReplacementModal';
 
@@ -17,16 +18,16 @@ export function useFindReplacement(wishlistSingle: Wishlist | undefined) {
   const sheet = useRef<WishlistChooseReplacementModalHandle>(null);
   /** The part whose replacements are being asked for: the last one that she has pressed. */
   const [selectedPartId, setSelectedPartId] = useState<number>();
-  const newest = useRef<number>(undefined);
+  const startRequest = useLatestRequest();
 
   const find = async (partId: number) => {
-    newest.current = partId;
+    const isLatest = startRequest();
     setSelectedPartId(partId);
     const { getCrossLinkList } = partApi.endpoints;
     const { data } = await dispatch(
       refetchQuery(getCrossLinkList, getReplacementArgs(partId, pin)),
     );
-    if (newest.current !== partId) return;
+    if (!isLatest()) return;
     setSelectedPartId(undefined);
     if (!data || !wishlistSingle || !navigation.isFocused()) return;
     if (data.items.length > 0) sheet.current?.openModal({ wishlistSingle, partId });

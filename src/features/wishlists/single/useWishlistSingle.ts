@@ -9,6 +9,7 @@ import { WEBSITE_HOST } from '@/config/constants';
 import type { ScreenProps } from '@/navigation/routes';
 import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
+import { useLatestRequest } from '@/ui/useLatestRequest';
 import { loadParts } from '../parts/loadParts';
 import { reportOpening } from './reportOpening';
 
@@ -22,8 +23,7 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
   const [isLoadingParts, setIsLoadingParts] = useState(false);
   /** Whether the list is somebody else's, once that is known. */
   const [isShared, setIsShared] = useState<boolean>();
-  /** The list whose parts were asked for last. */
-  const newest = useRef<Wishlist>(undefined);
+  const startPartsRequest = useLatestRequest();
   /** Counts how often parts have left the list. */
   const removals = useRef(0);
 
@@ -70,10 +70,10 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
   const load = async (isQuiet = false) => {
     const list = await loadList(isQuiet);
     if (!list) return;
-    newest.current = list;
+    const isLatest = startPartsRequest();
     setIsLoadingParts(true);
     const { data, error } = await dispatch(loadParts(list));
-    if (newest.current !== list) return;
+    if (!isLatest()) return;
     setIsLoadingParts(false);
     if (data) setLoaded(data);
     else tellOf(error, isQuiet);
