@@ -3,17 +3,17 @@ import { ensureChromium } from './scripts/chromium.mjs';
 
 export default defineConfig({
   testDir: 'e2e',
-  // The longest journeys start first, so that none of them is left over at the end.
+  // The longest tests start first: started last, one of them would run alone at the end.
   projects: [
     { name: 'long', testMatch: 'monkey.spec.ts' },
     { name: 'short', testIgnore: 'monkey.spec.ts' },
   ],
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
-  // A journey that works ends long before, even where other programs keep every core busy.
+  // Much longer than any test takes, even on a busy machine.
   timeout: 180_000,
   expect: { timeout: 30_000 },
-  // Journeys mostly wait.
+  // Tests mostly wait for the page, so most cores can run one each.
   workers: '80%',
   reporter: 'list',
   outputDir: 'test-results',
@@ -22,7 +22,7 @@ export default defineConfig({
     hasTouch: true,
     actionTimeout: 30_000,
     screenshot: 'only-on-failure',
-    // The picture of a failure is taken anyway; a film of everything costs a third of the browser's work.
+    // `screenshot` covers failures already. Screenshots of every step cost a third of the run time.
     trace: { mode: 'retain-on-failure', screenshots: false },
     launchOptions: { executablePath: ensureChromium() },
   },

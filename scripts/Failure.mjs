@@ -1,2 +1,2 @@
-/** What whoever typed the command can mend: its message tells all, without a stack. */
+/** An error that the developer can fix: scripts print its message without a stack. */
 export class Failure extends Error {}

@@ -1,4 +1,4 @@
-// Builds the gallery of the app's shared pieces into dist/gallery. To look at it in a browser:
+// Builds the gallery of the app's shared components into dist/gallery. To open it in a browser:
 //   node scripts/build-gallery.mjs && npx serve dist/gallery
 import { exportWeb } from './exportWeb.mjs';
 

@@ -1,4 +1,4 @@
-// Builds the browser version into dist/web, when the sources changed since the last build.
+// Builds the browser version into dist/web, if the sources have changed since the last build.
 import { readFileSync, statSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { pathToFileURL } from 'node:url';

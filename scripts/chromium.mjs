@@ -3,7 +3,7 @@ import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { Failure } from './Failure.mjs';
 
-/** The browser without its window, which Debian has beside the whole one, starts much faster. */
+/** Debian's package of Chromium without a window. It starts much faster than the full browser. */
 const SHELL = 'chromium-headless-shell';
 const NAMES = [SHELL, 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 const MAC_CHROME = '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome';
@@ -38,11 +38,11 @@ function installChromium() {
     install('update');
     install('install', '-y', '--no-install-recommends', SHELL);
   } catch {
-    // It has said why.
+    // apt-get has printed why.
   }
 }
 
-/** Finds Chromium, or installs Debian's where that needs no password. */
+/** Finds Chromium, or installs Debian's package where that needs no password. */
 export function ensureChromium() {
   const isDebianRoot = process.getuid?.() === 0 && isExecutable('/usr/bin/apt-get');
   if (!findChromium() && isDebianRoot) installChromium();

@@ -1,6 +1,6 @@
-// Writes the outlines of the app's icons into src/assets: its own pictograms from the Material Design
-// Icons, and other companies' marks from Simple Icons. So only the icons in these tables get into the
-// app, not the whole libraries. Run it after changing a table.
+// Copies the SVG paths of the icons below into src/assets: pictograms from Material Design Icons,
+// companies' logos from Simple Icons. So the app contains only these icons, not the whole libraries.
+// Run it after changing a table.
 import { writeFileSync } from 'node:fs';
 
 const PICTOGRAMS = {

@@ -1,5 +1,5 @@
-// Writes the numbering plans of the countries whose phone numbers the app reads into src/assets. So
-// only these get into the app, not those of the whole world. Run it after updating the library.
+// Copies the phone number formats of India and Ukraine from libphonenumber-js into src/assets. So the app
+// doesn't contain those of the whole world. Run it after updating the library.
 import { createRequire } from 'node:module';
 import { writeFileSync } from 'node:fs';
 

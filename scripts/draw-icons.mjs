@@ -1,4 +1,4 @@
-// Draws the launcher icons from src/assets/logo-mark.svg. Run it after changing the mark.
+// Draws the launcher icons from src/assets/logo-mark.svg. Run it after changing that file.
 import { readFileSync } from 'node:fs';
 import { chromium } from '@playwright/test';
 import { ensureChromium } from './chromium.mjs';
@@ -6,7 +6,7 @@ import { ensureChromium } from './chromium.mjs';
 const mark = readFileSync('src/assets/logo-mark.svg', 'utf8');
 const icons = [
   { file: 'icon.png', background: '#12477A', share: 66 },
-  // Android cuts an adaptive icon to its own shape: the mark stays in the middle.
+  // Android crops an adaptive icon to a circle or another shape: keep the logo well inside.
   { file: 'icon-foreground.png', background: 'transparent', share: 48 },
 ];
 

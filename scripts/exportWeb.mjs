@@ -30,14 +30,14 @@ function digestOf(sources, env) {
 }
 
 /**
- * What the later screens share comes in a script that the bundler has the page load at once. Here
- * the page only names it: src/platform/importModule.js loads it when the first screen is there.
+ * Expo's page loads the chunk that later screens share before the first screen. This replaces its
+ * script tag by a meta tag: src/platform/importModule.js loads the chunk after the first screen.
  */
 function deferSharedCode(folder) {
   const file = join(folder, 'index.html');
   const page = readFileSync(file, 'utf8');
   const deferred = page.replace(SHARED_SCRIPT, '<meta name="shared-code" content="$1" />');
-  // The bundler's runtime and the app.
+  // Two scripts are left: the bundler's runtime and the app.
   if (deferred.match(SCRIPTS)?.length > 2) {
     throw new Error(`The page loads other scripts than deferSharedCode() knows:\n${page}`);
   }
@@ -50,15 +50,12 @@ function compress(folder) {
   }
 }
 
-/**
- * Builds browser pages into a folder, unless its sources are those of the last build.
- * Says whether it has built.
- */
+/** Builds a browser page into a folder. Returns false if the sources haven't changed since the last build. */
 export async function exportWeb(folder, { moreSources = [], env = {} } = {}) {
   const stamp = `${folder}.stamp`;
   const digest = digestOf([...SOURCES, ...moreSources], env);
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === digest) return false;
-  // What stands is served until the new build is whole.
+  // Keep the old build until the new one is complete: it may be being served.
   const fresh = `${folder}.${process.pid}`;
   await run('expo', ['export', '--platform', 'web', '--output-dir', fresh], { CI: '1', ...env });
   deferSharedCode(fresh);

@@ -1,5 +1,5 @@
-// npm run monkey: 10,000 taps by customers who don't look. With the numbers of some of them, such as
-// "npm run monkey 17 204", only these tap, as they did before.
+// npm run monkey: 40 simulated customers tap at random, 10,000 times in all. Each has a number, the seed of
+// the random choices: "npm run monkey 17 204" repeats the runs of customers 17 and 204.
 import { randomInt } from 'node:crypto';
 import { buildWeb } from './build-web.mjs';
 import { run } from './run.mjs';

@@ -2,10 +2,9 @@ import { createServer } from 'node:net';
 import { once } from 'node:events';
 import { Failure } from './Failure.mjs';
 
-/** Where the backend runs; `npm run dev` has its page on the port after it. */
+/** The local backend's port. `npm run dev` serves the page on the next one. */
 export const PORT = Number(process.env.PORT ?? 4100);
 
-/** Says so at once when something else runs there. */
 export async function ensureFree(port) {
   const server = createServer().listen(port);
   try {

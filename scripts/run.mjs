@@ -3,7 +3,7 @@ import { delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Failure } from './Failure.mjs';
 
-/** The repository's folder: every script works from there. */
+/** The repository's folder, in which `run` starts every command. */
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
 const PATIENCE_MS = 5_000;
@@ -23,14 +23,14 @@ const stop = () => {
   if (running.size === 0) process.exit(130);
   setTimeout(() => process.exit(130), PATIENCE_MS);
 };
-// With Ctrl-C the terminal has told the children too.
+// Ctrl-C reaches the child processes by itself, SIGTERM doesn't.
 process.on('SIGINT', stop);
 process.on('SIGTERM', () => {
   endAll();
   stop();
 });
 
-/** Runs npm or an installed package's command; rejects when it fails. */
+/** Runs npm or the command of an installed package. Rejects if the exit code isn't 0. */
 export function run(command, args, env = {}) {
   return new Promise((resolve, reject) => {
     const binaries = join(root, 'node_modules', '.bin');

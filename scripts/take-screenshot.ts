@@ -1,4 +1,4 @@
-// npm run screenshot: takes the picture of the README again.
+// npm run screenshot: retakes the README's picture, docs/screenshot.png.
 import { chromium } from '@playwright/test';
 import { BackendControl } from '../backend/BackendControl';
 import { startBackend } from '../backend/startBackend';

@@ -1,21 +1,20 @@
-// npm test: everything that proves the app, the quickest first.
+// npm test: all checks and tests. It stops at the first group that fails.
 import { Failure } from './Failure.mjs';
 import { ensureChromium } from './chromium.mjs';
 import { ensureInstalled } from './install.mjs';
 import { run } from './run.mjs';
 
-/** Steps in one group run at the same time. The journeys have the machine to themselves. */
+/** The steps of a group run in parallel. The browser tests run alone, as they need every core. */
 const GROUPS = [
   {
     'test:format': 'run "npm run format"',
-    'test:types': 'mend the types that the compiler names',
-    'test:lint': 'mend the lines that the linter names',
-    'test:layers':
-      'break the import cycle or turn the import round: .dependency-cruiser.js has the layers',
-    'test:phone': 'each line says what a phone build would miss',
-    'test:unit': 'run one file again with "npx jest path/to/file"',
-    'build:web': 'the bundler names the file that it can’t read',
-    'build:gallery': 'the bundler names the file that it can’t read',
+    'test:types': 'fix the type errors above',
+    'test:lint': 'fix the lines that the linter lists above',
+    'test:layers': 'remove the import listed above: .dependency-cruiser.js defines the layers',
+    'test:phone': 'the list above says what is missing in the phone build',
+    'test:unit': 'rerun a single file with "npx jest path/to/file"',
+    'build:web': 'the bundler’s message names the file',
+    'build:gallery': 'the bundler’s message names the file',
   },
   { 'test:browser': 'look at the screenshots and traces in test-results/' },
 ];

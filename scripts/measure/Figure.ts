@@ -1,8 +1,8 @@
-/** What was measured. The less the better. */
+/** A measured value. Lower is better. */
 export interface Figure {
   name: string;
   value: number;
   unit?: string;
-  /** Without one it is only compared with the last time. */
+  /** Without a target, the value is only compared with the last committed one. */
   target?: number;
 }

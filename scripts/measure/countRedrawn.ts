@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** What React keeps of a component or an element on the page. */
+/** The fields used here of React's internal record of a component or DOM element. */
 interface Fiber {
   tag: number;
   flags: number;
@@ -14,7 +14,7 @@ declare global {
   var redrawn: Set<Element>;
 }
 
-/** Takes the place of React's developer tools, which React tells of all that it draws. */
+/** Installs itself as React DevTools: React reports every commit to their global hook. */
 function followReact() {
   globalThis.redrawn = new Set();
   const ELEMENT = 5;
@@ -26,7 +26,7 @@ function followReact() {
         ? elementOf(fiber.child)
         : undefined;
   const look = (parent: Fiber) => {
-    // React left everything below as it was.
+    // React didn't re-render anything below `parent`.
     if (parent.child === parent.alternate?.child) return;
     for (let fiber = parent.child; fiber; fiber = fiber.sibling) {
       const element = fiber.tag !== ELEMENT && fiber.flags & HAS_RENDERED && elementOf(fiber);
@@ -45,10 +45,10 @@ function followReact() {
   });
 }
 
-/** Call it before `goto`. */
+/** Call this before `page.goto`: React looks for the hook only once, as it loads. */
 export const followDrawing = (page: Page) => page.addInitScript(followReact);
 
-/** How many of the elements are drawn again, or have something in them drawn again, by an action. */
+/** Counts the matching elements that re-render, or contain something that does, while `act` runs. */
 export async function countRedrawn(page: Page, selector: string, act: () => Promise<unknown>) {
   await page.evaluate(() => redrawn.clear());
   await act();

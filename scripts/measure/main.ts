@@ -1,5 +1,5 @@
-// npm run measure: how fast the app is, beside the targets and the last committed figures. With
-// "-- --keep" the new ones take their place; with names from below only those are measured.
+// npm run measure: prints how fast the app is, beside the targets and the last committed figures.
+// "npm run measure -- --keep" saves the new figures. "npm run measure scrolling waits" takes only these two.
 import { writeFileSync } from 'node:fs';
 import type { Figure } from './Figure';
 import committed from './figures.json';
@@ -18,7 +18,7 @@ const MEASUREMENTS = {
 };
 
 const COMMITTED = 'scripts/measure/figures.json';
-/** The machine has other work, too: the best run says most about the app. */
+/** The best of three runs counts: other programs may have slowed down the others. */
 const RUNS = 3;
 
 async function takeBest(measure: () => Promise<Figure[]>): Promise<Figure[]> {

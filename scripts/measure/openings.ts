@@ -2,23 +2,23 @@ import { startAsGuest } from '../../e2e/signInSteps';
 import type { Figure } from './Figure';
 import { withApp } from './withApp';
 
-/** The processor of a cheap phone. */
+/** How many times slower than this machine a cheap phone is. */
 const SLOWDOWN = 4;
 
-/** Where on the page, as XPath. */
+/** XPaths of a control and of what appears when the app reacts to a tap on it. */
 interface Question {
   control: string;
   effect: string;
 }
 const ONBOARDING: Question = { control: '//*[text()="NEXT"]', effect: '//*[text()="CONTINUE"]' };
-/** Under the open menu nothing can be reached. */
+/** The open menu makes everything below it inert. */
 const HOME: Question = {
   control: '//*[@aria-label="Menu"]',
   effect: '//*[@inert]//*[@aria-label="Menu"]',
 };
 
 declare global {
-  /** When the screen has answered, in milliseconds. */
+  /** Resolves when the app has reacted to a tap, with the milliseconds since the page was requested. */
   var answered: Promise<number>;
 }
 
@@ -36,7 +36,7 @@ function tapUntilAnswered({ control, effect }: Question) {
   });
 }
 
-/** With nothing in the browser's cache. */
+/** Starts with an empty browser cache. */
 const timeOpening = (question: Question) =>
   withApp(async (page) => {
     if (question === HOME) await startAsGuest(page, { permissions: { notifications: 'granted' } });

@@ -3,7 +3,7 @@ import { statSync } from 'node:fs';
 import { exportBundle } from '../phone/exportBundle.mjs';
 import type { Figure } from './Figure';
 
-/** Twice a bare shell with every SDK. */
+/** Twice the size of an empty app that contains every SDK. */
 const MOST_MB = 2 * 6.4;
 
 async function bundle() {
@@ -23,7 +23,7 @@ let bundled: ReturnType<typeof bundle> | undefined;
 export async function measurePhoneBundle(): Promise<Figure[]> {
   bundled ??= bundle();
   const { script, megabytes } = await bundled;
-  // A process of its own, as the engine would remember what it has compiled.
+  // Use a new process each time: within one, the engine would reuse the compiled code.
   const command = ['scripts/measure/timePhoneStart.ts', script];
   const seconds = Number(execFileSync('node_modules/.bin/tsx', command, { encoding: 'utf8' }));
   return [

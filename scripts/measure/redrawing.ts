@@ -10,7 +10,10 @@ import { withApp } from './withApp';
 
 const { offers, parts } = seedIds;
 
-/** While one quantity changes the others can't be: their controls are drawn again, but no part. */
+/**
+ * The pictures of the cart's lines. While one quantity is being saved, the controls of all lines are
+ * disabled, so they re-render. Pictures must not.
+ */
 const PART_OF_LINE = '[role=group] [tabindex]:has(img)';
 
 const countLines = () =>

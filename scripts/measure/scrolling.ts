@@ -4,9 +4,9 @@ import { startSignedIn } from '../../e2e/startSignedIn';
 import type { Figure } from './Figure';
 import { withApp } from './withApp';
 
-/** As far as 1,000 rows reach. */
+/** The height of 1,000 rows, in pixels. */
 const DISTANCE = 150_000;
-/** In pixels a second: one fling after the other. */
+/** In pixels per second, as fast as one fling after another. */
 const SPEED = 5_000;
 const FRAME_MS = 1000 / 60;
 
@@ -14,7 +14,7 @@ function watchFrames() {
   const frames: { time: number; isBlank: boolean }[] = [];
   const look = (time: number) => {
     const points = [250, 500, 780].map((y) => document.elementFromPoint(200, y));
-    // Where no row is drawn one sees what holds them all.
+    // Where a row is missing, the element at that point is the list itself, which contains many rows.
     const isBlank = points.some((element) => (element?.textContent?.split('P/N').length ?? 0) > 2);
     frames.push({ time, isBlank });
     requestAnimationFrame(look);
@@ -23,7 +23,7 @@ function watchFrames() {
   return frames;
 }
 
-/** Scrolls through a long catalogue, which is loaded page by page on the way. */
+/** Scrolls through a long catalogue list, which loads page by page. */
 export const measureScrolling = (): Promise<Figure[]> =>
   withApp(async (page, backend) => {
     await startSignedIn(page, backend);

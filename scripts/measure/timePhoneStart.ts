@@ -1,4 +1,4 @@
-// Prints how many seconds the phone's bundle runs until its first screen, on a phone of stand-ins.
+// Prints how many seconds the phone's bundle takes to its first screen, with mocked native modules.
 import { startBackend } from '../../backend/startBackend';
 import { startPhone } from '../phone/startPhone.mjs';
 

@@ -8,7 +8,10 @@ import { startSignedIn } from '../../e2e/startSignedIn';
 import type { Figure } from './Figure';
 import { withApp } from './withApp';
 
-/** A tap waits until its effect is drawn, and behind a task that it comes in the midst of. */
+/**
+ * Records the longest time for which a tap had to wait: for its own effect to be painted, or for a long task
+ * that was running.
+ */
 function watchWaits() {
   const wait = { longest: 0 };
   const observer = new PerformanceObserver((list) => {

@@ -4,7 +4,7 @@ import { startBackend } from '../../backend/startBackend';
 import { hideHomeTooltips } from '../../e2e/journey';
 import { ensureChromium } from '../chromium.mjs';
 
-/** Gives the built app a backend and a browser of its own, for as long as something is measured. */
+/** Starts the built app with a backend and a browser of its own, and ends both after `measure`. */
 export async function withApp<Result>(
   measure: (page: Page, backend: BackendControl) => Promise<Result>,
 ): Promise<Result> {
@@ -16,7 +16,7 @@ export async function withApp<Result>(
       viewport: { width: 412, height: 870 },
       hasTouch: true,
     });
-    // What runs in the page was compiled for Node.js, where functions are named by this.
+    // tsx compiles functions with a call of this helper, which doesn't exist in the page.
     await page.addInitScript('globalThis.__name = (named) => named');
     await hideHomeTooltips(page);
     return await measure(page, new BackendControl(backend.url));
