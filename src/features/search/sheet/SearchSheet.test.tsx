@@ -120,6 +120,16 @@ test('an answer is kept with its search, and back from it no other question is a
   expect(await askedSearches()).toEqual([]);
 });
 
+test('an answer that comes before the sheet has opened brings the sheet back too', async () => {
+  renderScreen(SearchSheet, { store });
+  // React renders at the end of `act`: the sheet opens with the answer already in the store.
+  await act(() => store.dispatch(getSmartSearch({ term: 'engine oil for my swift' })));
+  await isAt('Catalog');
+  await isGone();
+  act(() => navigationRef.goBack());
+  expect(await field()).toHaveDisplayValue('engine oil for my swift');
+});
+
 test.each([
   ['finds parts', {}],
   ['needs points', { status: 422 }],

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard, useWindowDimensions } from 'react-native';
 import { metricsMainSectionsSelect } from '@/analytics/dataLayer';
 import { abortRequests } from '@/api/abortRequests';
@@ -60,6 +60,11 @@ export function SearchSheet() {
     }
   });
   useEffect(() => navigationRef.addListener('state', () => followRoute()), []);
+  // An opened sheet begins another search. A layout effect forgets the last answer before the effects of
+  // the content can store the next one.
+  useLayoutEffect(() => {
+    if (visible) answered.current = undefined;
+  }, [visible]);
 
   const close = () => {
     Keyboard.dismiss();
@@ -71,9 +76,6 @@ export function SearchSheet() {
       accessibilityLabel="Search"
       onBackdropPress={close}
       onBackButtonPress={close}
-      onWillShow={() => {
-        answered.current = undefined;
-      }}
       onShow={() => {
         void metricsMainSectionsSelect('Search');
         if (!term && !result && !fetching) field.current?.focus();
