@@ -35,6 +35,7 @@ export function useCategories({ route, navigation }: ScreenProps<'CatalogCategor
   const { car } = useQueryCar(query);
   // Screens above this one ask for the facets of other categories.
   const [aggregation, setAggregation] = useState<Aggregation | null>(null);
+  const [triedIds, setTriedIds] = useState<(number | undefined)[]>([]);
 
   /** Makes a query the catalogue's, whose parts are not listed yet. */
   const store = (newQuery: SearchParameters) => {
@@ -74,13 +75,14 @@ export function useCategories({ route, navigation }: ScreenProps<'CatalogCategor
       navigate('Home');
       return;
     }
-    const moved = followReplacement(query, parts.categoryInfo);
+    const category = query['filter[category]'];
+    const moved = followReplacement(query, parts.categoryInfo, triedIds);
     if (moved !== query) {
+      setTriedIds([...triedIds, category]);
       store(moved);
       return;
     }
 
-    const category = query['filter[category]'];
     const categories = parts.aggregation?.category;
     const hasGrid =
       !isLastCategory(categories, category) && getSubcategories(categories, category).length > 0;

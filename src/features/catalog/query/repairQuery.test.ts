@@ -17,6 +17,7 @@ interface Case {
   query: SearchParameters;
   parts?: Partial<PartsState>;
   car?: ModificationInfo;
+  triedIds?: number[];
   repaired?: SearchParameters;
   insteadFor?: string;
 }
@@ -69,6 +70,17 @@ test.each<[string, Case]>([
     },
   ],
   [
+    'but not back to a category that was tried before',
+    {
+      query: exact,
+      car,
+      parts: { categoryInfo: { id: 3, replacement_redirect: { id: 4 } } as CategoryInfo },
+      triedIds: [4],
+      repaired: line,
+      insteadFor: 'other cars',
+    },
+  ],
+  [
     'one that names no successor stays',
     {
       query: maker,
@@ -86,7 +98,15 @@ test.each<[string, Case]>([
       repaired: { 'filter[carMaker]': 1, 'filter[brand]': [7] },
     },
   ],
-])('%s', (_, { query, parts, car: queryCar = null, repaired = query, insteadFor }) => {
-  const state = { ...initialState, aggregation: { model_line }, searchParameters: query, ...parts };
-  expect(repairQuery(state, queryCar)).toEqual({ query: repaired, insteadFor });
-});
+])(
+  '%s',
+  (_, { query, parts, car: queryCar = null, triedIds = [], repaired = query, insteadFor }) => {
+    const state = {
+      ...initialState,
+      aggregation: { model_line },
+      searchParameters: query,
+      ...parts,
+    };
+    expect(repairQuery(state, queryCar, triedIds)).toEqual({ query: repaired, insteadFor });
+  },
+);

@@ -14,14 +14,19 @@ interface Repair {
 
 /**
  * What to list in place of a query that leads nowhere, once all is known that belongs to it. `car` is
- * its exact car, unless there is no such car. Gives the query itself when there is nothing better.
+ * its exact car, unless there is no such car; `triedIds` are the categories that the screen has tried
+ * before. Gives the query itself when there is nothing better.
  */
-export function repairQuery(parts: PartsState, car: ModificationInfo | null): Repair {
+export function repairQuery(
+  parts: PartsState,
+  car: ModificationInfo | null,
+  triedIds: (number | undefined)[],
+): Repair {
   const { searchParameters: query, categoryInfo, categoryInfoError, items } = parts;
   if (query['filter[category]'] && isNotFound(categoryInfoError)) {
     return { query: omitFilters(query, ['filter[category]']) };
   }
-  const moved = followReplacement(query, categoryInfo);
+  const moved = followReplacement(query, categoryInfo, triedIds);
   const hasCar = CAR_FILTERS.some((filter) => query[filter]);
   return moved !== query || items.length > 0 || !hasCar
     ? { query: moved }

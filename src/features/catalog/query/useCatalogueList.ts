@@ -81,6 +81,7 @@ export function useCatalogueList(routePageType?: PageType) {
     !isListLoading && !isOutdated && (parts.error || (hasInfoFailed && parts.items.length === 0));
 
   const [repairsLeft, setRepairsLeft] = useState(MOST_REPAIRS);
+  const [triedIds, setTriedIds] = useState<(number | undefined)[]>([]);
   const [ownCar, setOwnCar] = useState<OwnCar>();
   const isRepairDue = isInFront && !isLoading && !hasFailed && repairsLeft > 0;
   useNextTick(isRepairDue, () => {
@@ -90,7 +91,7 @@ export function useCatalogueList(routePageType?: PageType) {
       navigate('Home');
       return;
     }
-    const { query: repaired, insteadFor } = repairQuery(parts, car);
+    const { query: repaired, insteadFor } = repairQuery(parts, car, triedIds);
     if (repaired === query || insteadFor) setRepairsLeft(0);
     if (insteadFor) {
       const notice = insteadFor === 'other cars' ? getOtherCarsNotice(repaired) : undefined;
@@ -98,7 +99,10 @@ export function useCatalogueList(routePageType?: PageType) {
       // The sheet would ask her for the car that she has named.
       dispatch(setShouldShowSelectCarModal(false));
     }
-    if (repaired !== query) list(repaired);
+    if (repaired !== query) {
+      setTriedIds([...triedIds, query['filter[category]']]);
+      list(repaired);
+    }
   });
 
   const { total } = parts;
