@@ -106,16 +106,29 @@ test('a default address stays that, and its place is kept', async () => {
   });
 });
 
+const PUNE = { latitude: 18.5171, longitude: 73.8411 };
+async function openHomeInPune(email: string) {
+  await signIn(store, email);
+  await store.dispatch(userApi.endpoints.getProfile.initiate());
+  const list = userApi.endpoints.getAddressList.initiate({ addressType: 'shipping' });
+  const [home] = (await store.dispatch(list)).data ?? [];
+  if (!home) throw new Error('She has no address');
+  open({ ...home, geoLocation: PUNE });
+}
+
+test.each([
+  ['a company', EMAILS.business],
+  ['a customer with express delivery', EMAILS.withNineCars],
+])('a new phone number of %s is saved with the place on the map', async (_who, email) => {
+  await openHomeInPune(email);
+  await fill({ Mobile: '9822054322' });
+  expect(await save()).toMatchObject({ phone: '9822054322', geoLocation: PUNE });
+});
+
 describe('a saved address that moves to another town', () => {
-  const PUNE = { latitude: 18.5171, longitude: 73.8411 };
   async function move(email: string, pin: string) {
     await backend.setRemoteConfig({ flag_geo_location: true });
-    await signIn(store, email);
-    await store.dispatch(userApi.endpoints.getProfile.initiate());
-    const list = userApi.endpoints.getAddressList.initiate({ addressType: 'shipping' });
-    const [home] = (await store.dispatch(list)).data ?? [];
-    if (!home) throw new Error('She has no address');
-    open({ ...home, geoLocation: PUNE });
+    await openHomeInPune(email);
     await fill({ Pincode: pin });
     await act(() => waitForRequests(store));
   }

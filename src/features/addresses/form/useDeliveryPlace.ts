@@ -82,11 +82,13 @@ export function useDeliveryPlace({ shipping, pin, pinInfo, addressQuery }: Optio
      */
     decide(checkedPin: PinInfo | null | undefined) {
       const isForExpress = checkedPin === undefined ? hadExpress : checkedPin?.expressAvailable;
+      const isRequired = isCompany || isForExpress === true;
       // One in the former town would stay with the address if no other took its place.
-      const isWanted = isCompany || isForExpress === true || hadPlace;
+      const isWanted = isRequired || hadPlace;
+      const known = geolocationCoordinates ?? (isRequired ? saved : undefined);
       return {
         isMissing: isWanted && !hasPlace && hasPlaces,
-        geoLocation: isWanted ? (geolocationCoordinates ?? undefined) : undefined,
+        geoLocation: isWanted ? known : undefined,
       };
     },
   };
