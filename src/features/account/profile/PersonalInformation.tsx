@@ -24,7 +24,10 @@ import { useTiers } from '../turnover/useTiers';
 import { useUpdateProfileMutation, userApi } from '../userApi';
 import { NotificationPreferences } from './NotificationPreferences';
 
-/** What the customer is called. What she has typed stays when the profile is loaded again. */
+/**
+ * The customer's names. The profile saved on the phone may be stale, so the fields take the names of the
+ * loaded one, except where the customer has typed.
+ */
 export function PersonalInformation({ profile }: { profile: CustomerProfile }) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
@@ -38,12 +41,13 @@ export function PersonalInformation({ profile }: { profile: CustomerProfile }) {
   const home = profile.addresses?.shipping;
   const { control, getValues, handleSubmit, setFocus, setValue } = useForm({
     mode: 'all',
-    defaultValues: {
+    values: {
       email: profile.email ?? '',
       tier: `Discount Tier: ${profile.BT ?? 0}`,
       firstName: profile.first_name || (home?.first_name ?? ''),
       lastName: profile.last_name || (home?.last_name ?? ''),
     },
+    resetOptions: { keepDirtyValues: true },
   });
 
   const save = async () => {
