@@ -45,14 +45,14 @@ beforeEach(async () => {
 const getStep = () => getMainRoute()?.params;
 
 test.each([
-  ['a price', [line, { ...other, price: 1 }], []],
+  ['a changed price', [line, { ...other, price: 1 }], []],
   ['a new line', [line, other, sampleCartLine({ id: 2 })], []],
-  ['a line that is gone', [line], [other.part.id]],
-  ['a stock that is too small', [{ ...line, stockQuantity: 1, quantity: 2 }, other], []],
-])('%s leads back to the cart, which says why', async (_case, lines, kept) => {
+  ['a removed line', [line], [other.part.id]],
+  ['a quantity above the stock', [{ ...line, stockQuantity: 1, quantity: 2 }, other], []],
+])('%s returns the checkout to the cart, which shows a notice', async (_case, lines, kept) => {
   await signIn(store);
   renderScreen(CheckoutPage, { store, name: 'Checkout', params: { step: DELIVERY } });
-  // The cart isn't priced again: the changes would be gone.
+  // Hold the next pricing request: its response would replace the changes under test.
   await backend.misbehave({ path: '/checkout/cart', isHeld: true });
   act(() => void receive(lines));
   await waitFor(() => expect(getStep()).toEqual({ step: CART }));
@@ -66,7 +66,7 @@ test.each([
   });
 });
 
-test('a stock that has fallen is told above the cart, and looked up anew', async () => {
+test('a quantity above the stock shows a notice in the cart, which is priced again', async () => {
   await signIn(store);
   receive([other, { ...line, quantity: 6 }], true);
   await backend.misbehave({ path: '/checkout/cart', isHeld: true });
@@ -82,7 +82,7 @@ test.each([
     CART,
     'Can’t proceed with current amount. Minimum value of order should be above 100 Rupees.',
   ],
-])('a cart worth %i paise can be at step %i', async (price, step, message) => {
+])('a cart worth %i paise ends up at step %i', async (price, step, message) => {
   await signIn(store);
   receive([{ ...line, price }], true);
   renderScreen(CheckoutPage, { store, name: 'Checkout', params: { step: DELIVERY } });
@@ -90,7 +90,7 @@ test.each([
   expect(store.getState().alert.timeoutAlertParams?.message).toBe(message);
 });
 
-test('a step that lacks something leads to the one where it is given', async () => {
+test('without an order, checkout returns to delivery; without a token, to the sign-in', async () => {
   await signIn(store);
   renderScreen(CheckoutPage, { store, name: 'Checkout', params: { step: PAYMENT } });
   await waitFor(() => expect(getStep()).toEqual({ step: DELIVERY }));
@@ -98,9 +98,9 @@ test('a step that lacks something leads to the one where it is given', async () 
   await waitFor(() => expect(getStep()).toEqual({ step: AUTHORIZATION }));
 });
 
-test('a customer whose profile is still to come goes on from the cart all the same', async () => {
+test('a customer can proceed from the cart before the profile is loaded', async () => {
   await signIn(store);
-  // Her account's cart would take the place of this one.
+  // Fail the pricing: the account's cart would replace this one.
   await backend.misbehave({ path: '/checkout/cart', status: 500 });
   renderScreen(CheckoutPage, { store, name: 'Checkout', params: { step: CART } });
   const proceed = await screen.findByRole('button', { name: 'PROCEED TO CHECKOUT' });
@@ -111,11 +111,11 @@ test('a customer whose profile is still to come goes on from the cart all the sa
 
 const never = new Promise<never>(() => {});
 
-/** As on a phone: a screen that she has left isn't drawn until somebody comes back to it. */
+/** Suspends a screen that was left, as react-freeze does. */
 const Drawn = ({ isLeft, children }: { isLeft: boolean; children: ReactNode }) =>
   isLeft ? use(never) : children;
 
-test('the next customer begins anew in a checkout that was left open', async () => {
+test('a checkout that was left open returns to the delivery step for the next customer', async () => {
   await signIn(store);
   await backend.misbehave({ path: '/checkout/cart', isHeld: true });
   let setIsLeft = (_isLeft: boolean) => {};
@@ -145,10 +145,10 @@ test('the next customer begins anew in a checkout that was left open', async () 
 });
 
 test.each([
-  ['from the cart', CART, true],
-  ['from the home page', DELIVERY, true],
-  ['to buy another part', AUTHORIZATION, false],
-])('what a former customer has left, for a guest who goes on %s', async (_case, step, areHers) => {
+  ['proceeds from the cart keeps', CART, true],
+  ['comes from the home page keeps', DELIVERY, true],
+  ['buys a single part doesn’t keep', AUTHORIZATION, false],
+])('a guest who %s the previous customer’s lines', async (_case, step, areKept) => {
   store.dispatch(clearUserInfo());
   renderScreen(CheckoutPage, { store, name: 'Checkout', params: { step } });
   if (step === CART) {
@@ -159,5 +159,5 @@ test.each([
   await waitFor(() => expect(getStep()).toEqual({ step: AUTHORIZATION }));
   const { offers } = store.getState().cart;
   store.dispatch(clearPreviousLines());
-  expect(store.getState().cart.offers).toEqual(areHers ? offers : []);
+  expect(store.getState().cart.offers).toEqual(areKept ? offers : []);
 });

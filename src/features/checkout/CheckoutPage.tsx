@@ -39,7 +39,8 @@ export function CheckoutPage(props: ScreenProps<'Checkout'>) {
   const { step, deliveryInfo, order, isPlacing = false, goOn } = progress;
 
   const adoptCart = useEffectEvent(() => {
-    // The home page has offered her the cart as it is. Who buys a single part begins with the sign-in.
+    // A guest who comes from the home page has seen the cart's total: keep a previous customer's lines after
+    // the sign-in. Buying a single part opens the sign-in step, without showing the cart.
     if (!isSignedIn && props.route.params.step > AUTHORIZATION) dispatch(adoptPreviousLines());
   });
   useEffect(() => {
@@ -61,7 +62,7 @@ export function CheckoutPage(props: ScreenProps<'Checkout'>) {
   const proceed = () => {
     if (!dispatch(checkCart())) return;
     void metricsCheckoutProceedClick();
-    // She has seen what has changed.
+    // The cart page has shown the changes. If they stayed, the checkout would return to the cart.
     dispatch(clearUnavailableCartOffers());
     if (!isSignedIn) dispatch(adoptPreviousLines());
     goTo(isSignedIn ? DELIVERY : AUTHORIZATION);
@@ -69,7 +70,7 @@ export function CheckoutPage(props: ScreenProps<'Checkout'>) {
   const complete = (next: CHECKOUT_STEPS, decided: Partial<CheckoutProgress> = {}) => {
     dispatch(reportStep(step));
     setProgress((current) =>
-      // She may have gone back while the step was still at work.
+      // Ignore a step that completes after the customer has left it.
       current.step === step ? moveTo({ ...current, ...decided }, next) : current,
     );
   };
@@ -77,7 +78,7 @@ export function CheckoutPage(props: ScreenProps<'Checkout'>) {
   const place = async (providerId: string) => {
     if (!order) return;
     const update = (news: Partial<CheckoutProgress>) =>
-      // The next customer may be on her own way here by then.
+      // Ignore the result if the checkout has another order by now: another customer may have signed in.
       setProgress((current) => (current.order === order ? { ...current, ...news } : current));
     const screen: CheckoutScreen = {
       isInFront: navigation.isFocused,

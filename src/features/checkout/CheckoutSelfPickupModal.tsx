@@ -12,7 +12,7 @@ interface Opening {
   /** Handed to `confirmProceed`. */
   deliveryOption?: DeliveryOption;
   selfPickup?: PickupPoint;
-  /** Asks her to confirm that she can come to the point. */
+  /** Asks the customer to confirm that they can collect the order at the pickup point. */
   needConfirm?: boolean;
 }
 
@@ -25,7 +25,7 @@ interface Props {
   confirmProceed?: (deliveryOption: DeliveryOption) => void;
 }
 
-/** The sheet that tells where a parcel can be collected. */
+/** The sheet that shows a pickup point. */
 export function CheckoutSelfPickupModal({ ref, confirmProceed }: Props) {
   const { isVisible, content = {}, open, close } = useSheet<Opening>();
   const { deliveryOption, selfPickup, needConfirm } = content;

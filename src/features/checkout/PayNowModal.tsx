@@ -22,15 +22,15 @@ import { useWallet } from './payment/useWallet';
 interface Props {
   needPayTotal?: Paise;
   /**
-   * How the payment ended. The wallet tells the customer by itself, so it is named. A cancelled
-   * payment is told of twice, if the backend has something to say about it.
+   * Called with the payment's status: twice for a cancelled payment, if the shop responds to the report
+   * of it. `providerCode` is set only for a wallet payment, whose result is already shown as a toast.
    */
   onComplete: (status: PaymentStatus, providerCode?: 'tarvel_wallet') => void;
 }
 
 /**
- * Pays an order later. It comes up on the screen in front as soon as that asks for the order's ways
- * to pay (`useLazyGetPaymentProvidersQuery`).
+ * The sheet to pay for an existing order. It opens on the focused screen as soon as that screen requests
+ * the order's providers with `useLazyGetPaymentProvidersQuery`.
  */
 export function PayNowModal({ needPayTotal = 0, onComplete }: Props) {
   const dispatch = useAppDispatch();

@@ -74,7 +74,7 @@ test('a run of presses is submitted once, however long the last one takes', () =
   expect(updateProductLoading.mock.calls).toEqual([[true], [true], [true], [false]]);
 });
 
-test('a quantity that still waits when the field goes is not lost', () => {
+test('a quantity that isn’t submitted yet is submitted on unmount', () => {
   render(draw(2));
   fireEvent.press(more());
   screen.unmount();

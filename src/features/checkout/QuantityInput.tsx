@@ -9,17 +9,17 @@ const SUBMIT_AFTER_MS = 1000;
 
 interface Props {
   value: number;
-  /** The quantity moves in steps of it. */
+  /** The part is sold in packs of this size: the buttons change the quantity by whole packs. */
   packQty?: number;
   disabled?: boolean;
   onSubmit: (quantity: number) => void;
-  /** Told true when a change begins to wait, and false when it has been submitted. */
+  /** Called with true when the quantity changes, and with false once it is submitted. */
   updateProductLoading: (isWaiting: boolean) => void;
 }
 
 /**
- * How much of a part the customer wants. A new quantity is submitted when she has left it alone for a
- * second, or at once when the field goes away.
+ * The quantity of a cart line. A new quantity is submitted one second after the last change, or at once
+ * on unmount.
  */
 export function QuantityInput({
   value,

@@ -14,13 +14,13 @@ interface Props {
   /** Shows the reference, or a prompt for one. */
   isLabel?: boolean;
   isEditIcon?: boolean;
-  /** An order's item: its reference is saved here. For other lines that is left to `onComplete`. */
+  /** An item of a placed order: the sheet saves the reference. For a cart line, `onComplete` has to. */
   isOrder?: boolean;
-  /** Called with the new reference, which is empty when she removed it. */
+  /** Called with the new reference, whose value is empty if it was removed. */
   onComplete?: (changed: Reference) => void;
 }
 
-/** The customer's own text for a line of the cart or of an order. She edits it in a sheet. */
+/** The customer's own text for a cart line or an order item. A press opens a sheet to edit it. */
 export function ReferenceField({
   id,
   reference = '',

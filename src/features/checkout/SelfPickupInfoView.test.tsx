@@ -19,9 +19,9 @@ const point: PickupPoint = {
 };
 
 test.each([
-  ['is shown on the map', point.location, 3],
-  ['that nobody has located is not', { latitude: 28.55, longitude: 0 }, 0],
-])('a point %s', async (_case, location, ways) => {
+  ['with coordinates has links to the map', point.location, 3],
+  ['without coordinates has none', { latitude: 28.55, longitude: 0 }, 0],
+])('a pickup point %s', async (_case, location, ways) => {
   recorder.clear();
   const selfPickup = { ...point, location };
   const sheet = createRef<CheckoutSelfPickupModalHandle>();

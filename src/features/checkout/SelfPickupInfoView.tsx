@@ -6,7 +6,7 @@ import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Text } from '@/ui/Text';
 
-/** Where a parcel can be collected, within a screen. */
+/** The address and business hours of a pickup point, with a button that opens the map. */
 export function SelfPickupInfoView({ selfPickup }: { selfPickup: PickupPoint }) {
   const { address, businessHours, location } = selfPickup;
   const { addressLine, state, cityName, pin } = address;

@@ -30,14 +30,14 @@ import { PaymentBanner } from './success/PaymentBanner';
 import { SuccessOrderPackageView } from './success/SuccessOrderPackageView';
 import { SuccessOrderTotal } from './success/SuccessOrderTotal';
 
-/** Lets the page be seen before the store covers it. */
+/** Shows the page for a moment before the app store's review dialog covers it. */
 const REVIEW_DELAY_MS = 500;
 
 const BUTTON_HEIGHT = 50;
 
 const goHome = () => resetTo('Home');
 
-/** Thanks the customer for her order, and tells how its payment went. */
+/** Confirms a placed order and shows the result of its payment. */
 export function SuccessOrderPage({ route, navigation }: ScreenProps<'SuccessOrder'>) {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
@@ -48,24 +48,24 @@ export function SuccessOrderPage({ route, navigation }: ScreenProps<'SuccessOrde
   const [getPaymentProviders] = useLazyGetPaymentProvidersQuery();
   const [openedAt] = useState(() => Date.now());
   useBackHandler(useIsFocused(), () => {
-    // A press of just now was meant for the checkout, which had kept her waiting.
+    // Ignore a press right after the page has opened: it was meant for the checkout.
     if (Date.now() - openedAt > PRESS_GUARD_MS) goHome();
   });
 
-  // The backend may know better than the provider's sheet, which she may have closed too early.
+  // Prefer the shop's result: a payment may have succeeded although its sheet was closed early.
   const status = paymentResultError
     ? PAYMENT_STATUS.FAILED
     : (paymentResult?.status ?? route.params.status);
   const isPaid = status === PAYMENT_STATUS.SUCCESS;
 
   const refreshProfile = useEffectEvent(() => {
-    // Her first order decides what kind of customer she is.
+    // The shop sets the account type with the first order: refetch the profile until the type is known.
     const isKnown = accountType && accountType.business_account === false;
     if (!isKnown) void dispatch(refetchQuery(userApi.endpoints.getProfile, { isQuiet: true }));
   });
   useEffect(() => {
     refreshProfile();
-    // Her account learns what has left the cart, and tells a business customer's new turnover.
+    // Sync the removal of the ordered lines, and load the new turnover of a business customer.
     void dispatch(refetchQuery(cartApi.endpoints.getCart, undefined));
     return () => {
       dispatch(setCreatedOrder(null));

@@ -3,7 +3,7 @@ import type { CartOffer } from '@/api/records/cart';
 import type { AppThunk } from '@/store/AppThunk';
 import { addProductToCart } from './addProductToCart';
 
-/** Adds offers, priced for the PIN, to the cart, and reports each of them. */
+/** Adds offers to the cart and reports them to analytics. `pin` is the PIN code they are priced for. */
 export const addAndReportOffers =
   (offers: CartOffer[], pin?: number | string | null): AppThunk =>
   (dispatch, getState) => {

@@ -6,7 +6,7 @@ import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { updateLocalOffers } from '@/store/cartActions';
 
-/** Puts an offer in front. One that is in the cart keeps its facts and gets more of it. */
+/** Puts an offer first. If the cart has it already, only its quantity grows. */
 function addOffer(lines: CartOffer[], added: CartOffer): CartOffer[] {
   const held = lines.find(({ id }) => id === added.id);
   const others = lines.filter(({ id }) => id !== added.id);

@@ -42,7 +42,7 @@ beforeEach(async () => {
 describe('a guest', () => {
   afterEach(async () => expect(await backend.requests('/checkout')).toEqual([]));
 
-  test('finds added offers first, and more of those that she had', () => {
+  test('finds added offers first, with a higher quantity if the cart had them', () => {
     hold([C, 1], [A, 1]);
     store.dispatch(addProductToCart([line(A, 2)]));
     expect(lines()).toEqual([
@@ -63,7 +63,7 @@ describe('a guest', () => {
     expect(selectCartTotal(store.getState())).toBe(7);
   });
 
-  test('gets more of what she has also where the shop names the offer by a text', () => {
+  test('gets a higher quantity of an offer even if the shop sends its id as a string', () => {
     hold([A, 1]);
     const named = JSON.stringify({ ...sampleOffer, id: String(A) });
     const offer = buildPartOfferFromSeller(JSON.parse(named) as SellerOffer);
@@ -76,7 +76,7 @@ describe('a guest', () => {
     [undefined, 'Product quantity was updated'],
     ['Limited stock', 'Limited stock'],
     [null, undefined],
-  ])('changes quantities; with the message %j she reads %j', async (message, expected) => {
+  ])('changes quantities; the message %j shows the toast %j', async (message, expected) => {
     hold([A, 1], [B, 1]);
     await store.dispatch(updateQuantity([line(C, 4), line(B, 2)], true, false, message));
     expect(lines()).toEqual([
@@ -125,7 +125,7 @@ describe('a signed-in customer', () => {
   });
   afterEach(() => auth.signOut());
 
-  test('finds an added offer in her account, priced', async () => {
+  test('finds an added offer in the account’s cart, priced', async () => {
     store.dispatch(addProductToCart([line(C, 1)]));
     await waitForRequests(store);
     expect(await syncs()).toEqual([{ mode: 'new-first', offers: { [A]: 1, [B]: 1, [C]: 1 } }]);
@@ -138,7 +138,7 @@ describe('a signed-in customer', () => {
     expect(store.getState().cart.newOffers).toEqual([]);
   });
 
-  test('is told of a new quantity only when her account has it', async () => {
+  test('sees the toast for a new quantity only once the account has it', async () => {
     await backend.misbehave({ path: '/checkout/sync-cart', status: 500, times: 1 });
     await store.dispatch(updateQuantity([line(A, 2)], true));
     expect(toast()).toBeNull();
@@ -152,7 +152,7 @@ describe('a signed-in customer', () => {
     ['an addition', 'new-first', () => void store.dispatch(addProductToCart([line(C, 1)]))],
     ['a new quantity', 'no-sort', () => store.dispatch(updateQuantity([line(A, 2)]))],
     ['a removal', undefined, () => store.dispatch(deleteProductFromCart([A]))],
-  ])('has %s told once more as what it is', async (_change, mode, change) => {
+  ])('has %s that failed to sync sent again in the same mode', async (_change, mode, change) => {
     await priceCart();
     await backend.forgetRequests();
     await backend.misbehave({ path: '/checkout/sync-cart', status: 500, times: 1 });
@@ -165,7 +165,7 @@ describe('a signed-in customer', () => {
     expect(others).toEqual([]);
   });
 
-  test('adds parts though a removal was refused for good', async () => {
+  test('can add parts after the shop has rejected a removal permanently', async () => {
     await backend.misbehave({ path: '/checkout/sync-cart', status: 422, times: 1 });
     await store.dispatch(deleteProductFromCart([A]));
     const partIds = [seedIds.parts.damaged];
@@ -174,7 +174,7 @@ describe('a signed-in customer', () => {
     expect(await syncs()).toEqual([{ offers: { [A]: 0, [B]: 1 } }, { partIds }]);
   });
 
-  test('keeps removed lines marked until a removal succeeds', async () => {
+  test('keeps removed lines with a quantity of 0 until a removal succeeds', async () => {
     await backend.misbehave({ path: '/checkout/sync-cart', status: 500, times: 1 });
     await store.dispatch(removeCart());
     await waitForRequests(store);

@@ -42,10 +42,9 @@ const receiveCreateOrder =
     void CrashlyticsService.log('createOrder_success');
   };
 
-/** From the cart to a paid order. */
 export const checkoutApi = paymentApi.injectEndpoints({
   endpoints: (build) => ({
-    /** In which packages the cart would be sent, and in which ways each of them can be. */
+    /** Splits the cart into packages, and lists the delivery options of each. */
     getCheckoutReview: build.mutation<{ packages: ReviewPackage[] }, ReviewRequest>({
       query: (body) => ({
         url: '/checkout/review',
@@ -66,7 +65,7 @@ export const checkoutApi = paymentApi.injectEndpoints({
         }),
     }),
 
-    /** Never repeated by itself: its answer may have been lost. */
+    /** Never retried automatically: if only the response was lost, a retry would order twice. */
     createOrder: build.mutation<PlaceOrderReply, OrderPlacement>({
       query: ({ checkoutOrder }) => ({
         url: '/checkout/place-order',

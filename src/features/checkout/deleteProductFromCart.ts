@@ -3,7 +3,6 @@ import { FirebaseService } from '@/analytics/FirebaseService';
 import { createAppAsyncThunk } from '@/store/createAppAsyncThunk';
 import { removeLines } from './removeLines';
 
-/** Takes offers out of the cart, by their ids. */
 export const deleteProductFromCart = createAppAsyncThunk(
   'cart/deleteProductFromCart',
   async (offerIds: number[], { dispatch }) => {

@@ -2,7 +2,7 @@ import { getCartPartFacts, getPriceFacts } from '@/analytics/dataLayerProducts';
 import { toRupees } from '@/analytics/toRupees';
 import type { CartOffer } from '@/api/records/cart';
 
-/** A line of the cart as reports on changes of the cart know it. */
+/** A cart line in the format of the analytics events about cart changes. */
 export const getCartLineProduct = (line: CartOffer) => ({
   ...getCartPartFacts(line),
   ...getPriceFacts(String(toRupees(line.price))),

@@ -24,7 +24,7 @@ const LIST = '/sales/order/list';
 const SENT_AT = 1_800_000_000;
 const a = sampleCartLine({ id: 1, part: { id: 10 } });
 const b = sampleCartLine({ id: 2, part: { id: 20 } });
-const hers = sampleCartLine({ id: 3, part: { id: 30 } });
+const rest = sampleCartLine({ id: 3, part: { id: 30 } });
 const sent = requestCreateOrder({ lines: [a, b], sentAt: SENT_AT });
 
 const listed: OrderListEntry = {
@@ -32,7 +32,7 @@ const listed: OrderListEntry = {
   order_number: '2027/9001',
   status: 'New',
   paid: false,
-  // The shop has rounded it.
+  // The shop may round the total, so it isn't compared.
   total: 1,
   need_pay_total: 1,
   createdat: SENT_AT + 20,
@@ -45,7 +45,7 @@ beforeEach(async () => {
   await backend.behave();
   await backend.forgetRequests();
   store = createStore();
-  store.dispatch(updateLocalOffers([a, b, hers]));
+  store.dispatch(updateLocalOffers([a, b, rest]));
   store.dispatch(sent);
 });
 
@@ -56,10 +56,10 @@ const getMessage = () => store.getState().alert.alertMessage;
 test('a lost order is found once, and takes its lines out of the cart and the account', async () => {
   await signIn(store);
   store.dispatch(markOrderLost());
-  // What is odd in the list is passed over.
+  // Malformed entries of the list are skipped.
   await list(null, { ...listed, items: {} }, listed);
   expect(await store.dispatch(findLostOrder())).toBe(true);
-  expect(getLines()).toEqual([hers]);
+  expect(getLines()).toEqual([rest]);
   expect(getMessage()).toContain('#2027/9001 was placed');
   await waitForRequests(store);
   const [update] = await backend.requests('/checkout/sync-cart');
@@ -74,12 +74,12 @@ test('a lost order is found once, and takes its lines out of the cart and the ac
 test.each([
   ['has another quantity', { ...a, quantity: a.quantity + 1 }],
   ['comes from another seller', { ...a, id: 4 }],
-])('a line that %s since stays, and she is told to look at it', async (_change, line) => {
+])('a line that %s since stays in the cart, and the alert says so', async (_change, line) => {
   store.dispatch(markOrderLost());
-  store.dispatch(updateLocalOffers([line, b, hers]));
+  store.dispatch(updateLocalOffers([line, b, rest]));
   await list(listed);
   expect(await store.dispatch(findLostOrder())).toBe(true);
-  expect(getLines()).toEqual([line, hers]);
+  expect(getLines()).toEqual([line, rest]);
   expect(getMessage()).toContain('still in your cart');
 });
 
@@ -94,19 +94,19 @@ test.each<[string, Partial<OrderListEntry>]>([
   store.dispatch(markOrderLost());
   await list({ ...listed, ...change });
   expect(await store.dispatch(findLostOrder())).toBe(false);
-  expect(getLines()).toEqual([a, b, hers]);
+  expect(getLines()).toEqual([a, b, rest]);
 });
 
 type Action = Parameters<AppStore['dispatch']>[0];
-const another = requestCreateOrder({ lines: [hers], sentAt: SENT_AT + 60 });
+const another = requestCreateOrder({ lines: [rest], sentAt: SENT_AT + 60 });
 
 test.each<[isSought: boolean, string, Action[]]>([
-  [false, 'it is refused', [receiveErrorCreateOrder()]],
-  [true, 'another one is refused', [markOrderLost(), another, receiveErrorCreateOrder()]],
-  [true, 'another one is lost as well', [markOrderLost(), another, markOrderLost()]],
-  [false, 'another one is answered', [markOrderLost(), another, receiveOrder(sampleOrder([hers]))]],
-  [false, 'she signs out', [markOrderLost(), clearUserInfo()]],
-])('that an order is looked for is %s once %s', async (isSought, _case, actions) => {
+  [false, 'its refusal', [receiveErrorCreateOrder()]],
+  [true, 'another order’s refusal', [markOrderLost(), another, receiveErrorCreateOrder()]],
+  [true, 'another order’s loss', [markOrderLost(), another, markOrderLost()]],
+  [false, 'another order’s success', [markOrderLost(), another, receiveOrder(sampleOrder([rest]))]],
+  [false, 'a sign-out', [markOrderLost(), clearUserInfo()]],
+])('a sent order is searched for: %s, after %s', async (isSought, _case, actions) => {
   actions.forEach((action) => store.dispatch(action));
   await list(listed);
   expect(await store.dispatch(findLostOrder())).toBe(isSought);
@@ -118,7 +118,7 @@ const second = { ...listed, id: 9002, order_number: '2027/9002', createdat: SENT
 test.each([
   ['at once', [[second, listed]]],
   ['one after the other', [[listed], [second, listed]]],
-])('whoever has sent an order twice hears of both, listed %s', async (_when, lists) => {
+])('two lost orders of the same parts are both reported, listed %s', async (_when, lists) => {
   store.dispatch(markOrderLost());
   store.dispatch(requestCreateOrder({ lines: [a, b], sentAt: SENT_AT + 60 }));
   store.dispatch(markOrderLost());
@@ -133,7 +133,7 @@ test.each([
   expect(await store.dispatch(findLostOrder())).toBe(false);
 });
 
-test('an order is looked for when she looks at her orders, but not before its answer', async () => {
+test('loading the orders list finds a lost order, not one that is still being placed', async () => {
   await list(listed);
   store.dispatch(receiveOrdersList([listed], 1));
   await waitForRequests(store);
@@ -145,10 +145,10 @@ test('an order is looked for when she looks at her orders, but not before its an
 });
 
 test.each([
-  ['has been made', () => list(listed), 'was placed'],
+  ['exists', () => list(listed), 'was placed'],
   ['can’t be found', () => list(), 'Your order may have been placed'],
 ])(
-  'whoever ends the app before an order that %s is answered hears of it',
+  'an interrupted order that %s is reported at the next start of the app',
   async (_case, answer, message) => {
     await answer();
     store.dispatch({ type: REHYDRATE });

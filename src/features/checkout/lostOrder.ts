@@ -15,9 +15,10 @@ import { showOrderAlert } from './payment/showOrderAlert';
 import { describePlacedOrder, describeUnpaidOrder, MY_ORDERS, THANKS } from './paymentMessages';
 
 /*
- * The shop may have made an order whose answer never came. So what was sent is kept, and looked for among
- * the customer's newest orders: at once, when the app starts, when she looks at her orders, and before she
- * places another one. That ends when it is found, when another one is answered, or when she signs out.
+ * The shop may have created an order although its response was lost. So the sent order is stored, and
+ * searched for among the customer's newest orders: at once, when the app starts, when the orders list is
+ * loaded, and before the next placement. The search ends when the order is found, when another one is
+ * placed successfully, or on sign-out.
  */
 
 /** In seconds. The shop's machines may not quite agree on the time. */
@@ -27,7 +28,7 @@ const LONGEST_PLACEMENT = 5 * 60;
 
 const listParts = (partIds: number[]) => [...new Set(partIds)].sort().join();
 
-/** Parts and time tell enough: of the sum the shop may have its own idea. */
+/** Compares parts and time, but not the total: the shop may round it. */
 function isSame({ lines, sentAt }: SentOrder, order: OrderListEntry): boolean {
   try {
     return (
@@ -38,12 +39,12 @@ function isSame({ lines, sentAt }: SentOrder, order: OrderListEntry): boolean {
         listParts(lines.map(({ part }) => part.id))
     );
   } catch {
-    // An odd record must not keep her from ordering.
+    // A malformed entry must not block the next placement.
     return false;
   }
 }
 
-/** Takes out of the cart what she has ordered. A line that she has changed since is hers. */
+/** Removes the ordered lines from the cart, except those changed since, and says that the orders exist. */
 const receiveLostOrders =
   (found: SentOrder[], orders: OrderListEntry[]): AppThunk =>
   (dispatch, getState) => {
@@ -66,11 +67,11 @@ const receiveLostOrders =
       );
     }
     dispatch(showAlert({ alertHeader: THANKS, alertMessage: messages.join(' ') }));
-    // Her account may have the lines again, and learns that they are gone.
+    // Sync the removals: the account's cart may still hold the ordered lines.
     void dispatch(refetchQuery(cartApi.endpoints.getCart, undefined));
   };
 
-/** Looks for the lost orders, if there are any. Answers whether one is there: then she has been told. */
+/** Searches for lost orders. If it finds any, it shows an alert and resolves to true. */
 export const findLostOrder = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { lostOrders } = getState().checkout;
   if (lostOrders.length === 0) return false;
@@ -79,13 +80,16 @@ export const findLostOrder = (): AppThunk<Promise<boolean>> => async (dispatch, 
   const listed = data?.data ?? [];
   const found = lostOrders.filter((lost) => listed.some((order) => isSame(lost, order)));
   if (found.length === 0) return false;
-  // She may have sent the same order twice.
+  // Report every match: the customer may have sent the same order twice.
   const orders = listed.filter((order) => found.some((lost) => isSame(lost, order)));
   dispatch(receiveLostOrders(found, orders));
   return true;
 };
 
-/** Looks for an order whose answer was lost, and says what is known. `reason` is the shop's own. */
+/**
+ * After a lost response, searches for the order. If it isn't found, warns that it may exist. `reason` is
+ * the shop's error text.
+ */
 export const resolveLostOrder =
   (reason = ''): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -97,7 +101,10 @@ export const resolveLostOrder =
     dispatch(showAlert({ alertHeader: 'Warning', alertMessage }));
   };
 
-/** Tells her of orders that the end of the app has cut short, and goes on looking for a lost one. */
+/**
+ * Reports an order that the end of the app interrupted, and searches for lost ones: at once, and whenever
+ * the orders list is loaded.
+ */
 export function watchLostOrders(): void {
   startAppListening({
     type: REHYDRATE,
@@ -115,7 +122,7 @@ export function watchLostOrders(): void {
   startAppListening({
     type: RECEIVE_ORDERS_LIST,
     effect: async (_action, { dispatch, getState }) => {
-      // One that is being placed may be there already.
+      // Wait for a running placement: the list may hold its order, which would pass for the lost one.
       if (!getState().checkout.isFetching) await dispatch(findLostOrder());
     },
   });

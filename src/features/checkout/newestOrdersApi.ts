@@ -2,7 +2,7 @@ import { followRequest } from '@/api/followRequest';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import type { OrdersListReply, OrdersListRequest } from '@/api/records/orders';
 
-/** An order may be waiting for them. */
+/** Short, because the next placement waits for this request. */
 const TIMEOUT_MS = 5000;
 
 const NEWEST: OrdersListRequest = {
@@ -12,10 +12,10 @@ const NEWEST: OrdersListRequest = {
   sorting: { orderNumber: 'DESC' },
 };
 
-/** Stands alone because the app needs it as it starts: the rest of the checkout comes later. */
+/** In a file of its own because the app needs it at the start. The rest of the checkout is loaded later. */
 export const newestOrdersApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
-    /** The customer's newest orders of every status. A mutation, so that none is older than it. */
+    /** The customer's newest orders of every status. A mutation, because its response is never cached. */
     getNewestOrders: build.mutation<OrdersListReply, void>({
       query: () => ({ url: '/sales/order/list', method: 'POST', body: NEWEST }),
       extraOptions: { apiVersion: 'v2', lists: ['data'], onlyReads: true, timeout: TIMEOUT_MS },

@@ -34,14 +34,14 @@ const get = async <T>(path: string) => (await ask('GET', path)).body as T;
 
 beforeAll(async () => {
   ask = await signInNewCustomer(store);
-  // There is express delivery to Delhi, and she can collect parts there.
+  // Delhi has express delivery and a pickup point.
   await ask('POST', '/customer/profile/address', { type: 'shipping', address: '1', pin: 110_014 });
   const { items } = await get<{ items: [CustomerAddress] }>('/customer/address/list/shipping');
   [shipping] = items;
   standIns.setPayment('Pay');
 });
 
-/** Lines at any price and in whole packs, and one that she has removed. */
+/** Fills the cart with lines at random prices, in whole packs, and with a removed one. */
 async function fillCart(cart: number): Promise<void> {
   const chosen = [inFours, ...others].filter((id) => seededRandom(cart, id) < 0.4);
   const lines = [ordinary, ...chosen].map((id): CartOffer => {
@@ -58,7 +58,7 @@ async function fillCart(cart: number): Promise<void> {
   await store.dispatch(refetchQuery(cartApi.endpoints.getCart, { deliveryInfo: { shipping } }));
 }
 
-/** The order with any way of delivery for each package. */
+/** The reviewed order, with a random delivery option for each package. */
 async function reviewCart(cart: number): Promise<ReviewedOrder> {
   const { offers: lines } = store.getState().cart;
   const offers = Object.fromEntries(lines.map(({ id, quantity }) => [id, quantity]));
@@ -73,7 +73,7 @@ async function reviewCart(cart: number): Promise<ReviewedOrder> {
   }, proposed);
 }
 
-/** What the customer reads of the order just placed, and what the provider has taken. */
+/** The totals of the order just placed: in its details, at the provider and on the invoices. */
 async function readSums() {
   const id = store.getState().orders.createdOrder?.id;
   const { data } = store.getState().payment.paymentProviderInfo ?? {};
@@ -88,7 +88,7 @@ async function readSums() {
   };
 }
 
-test('from the cart to the invoices every sum is the one that she was told', async () => {
+test('the order, the payment and the invoices have the totals that the checkout showed', async () => {
   const ways = new Set<string>();
   for (const cart of CARTS) {
     await fillCart(cart);

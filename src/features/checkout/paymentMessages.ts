@@ -4,7 +4,7 @@ import { showTimeoutAlert } from '@/store/alertSlice';
 
 export const THANKS = 'Thank You For Your Order!';
 
-/** Followed inside the app, as every link of a message. */
+/** The app opens it on its own screen, as it does with every link in a message. */
 export const MY_ORDERS = '<a href="/u/profile/order/list">My Orders</a>';
 
 export const describePlacedOrder = (number: string) =>
@@ -12,7 +12,7 @@ export const describePlacedOrder = (number: string) =>
 export const describeUnpaidOrder = (number: string) =>
   `Your order #${number} was placed, but it is not paid yet. You can pay for it in ${MY_ORDERS}.`;
 
-/** What to say where the backend says nothing of its own. */
+/** The texts for results to which the shop adds no message. */
 export const PAYMENT_MESSAGES: Record<PaymentStatus, string> = {
   success: 'Your payment is successful! Order was paid.',
   pending: 'We are processing your payments, please wait for email with payment confirmation',
@@ -21,10 +21,10 @@ export const PAYMENT_MESSAGES: Record<PaymentStatus, string> = {
 
 const TYPES = { success: 'success', pending: 'warning', failed: 'error' } as const;
 
-/** Tells the customer in a short message how a payment went. */
+/** Shows the result of a payment as a toast. */
 export const showPaymentAlert = (status: PaymentStatus, message = PAYMENT_MESSAGES[status]) =>
   showTimeoutAlert({ type: TYPES[status], message });
 
-/** The backend's reason for not having an order paid in this way, or not any more. */
+/** The shop's reason for refusing a payment with status 409, such as an order that is already paid. */
 export const getPaymentError = (failure: ApiErrorBody | null) =>
   Number(failure?.status) === 409 ? failure?.detail : undefined;

@@ -6,7 +6,6 @@ import { createAppAsyncThunk } from '@/store/createAppAsyncThunk';
 import { getCartLineProduct } from './getCartLineProduct';
 import { removeLines } from './removeLines';
 
-/** Empties the cart. */
 export const removeCart = createAppAsyncThunk(
   'cart/remove',
   (_none: void, { dispatch, getState }) => {

@@ -9,8 +9,8 @@ import { updateLocalOffers } from '@/store/cartActions';
 const withoutRemoved = (lines: CartOffer[]) => lines.filter(({ quantity }) => quantity !== 0);
 
 /**
- * Takes lines out of the cart and then tells the customer. A signed-in customer's lines stay with a
- * quantity of 0 until her account knows of it.
+ * Removes lines from the cart, then shows the message. For a signed-in customer, the lines stay with a
+ * quantity of 0 until the account's cart is synced.
  */
 export const removeLines =
   (ids: number[], message: string): AppThunk<Promise<void>> =>

@@ -9,8 +9,8 @@ import type { AppThunk } from '@/store/AppThunk';
 import { updateLocalOffers } from '@/store/cartActions';
 
 /**
- * Replaces lines of the cart by the given ones; those that the cart doesn't hold come first. The
- * customer is told with a general text unless there is another message, or null for none.
+ * Updates cart lines, puts new ones first, and syncs the cart. Then shows a toast: `message` replaces its
+ * text, null turns it off.
  */
 export const updateQuantity =
   (

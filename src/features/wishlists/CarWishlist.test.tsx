@@ -59,7 +59,7 @@ test('the chosen list stays until the lists themselves change', async () => {
   expect(screen.queryByText('Wishlists')).toBeNull();
 });
 
-test('a replacement that comes late leaves the list that she has chosen since', async () => {
+test('a replacement that succeeds late doesn’t reload the list chosen since', async () => {
   await make('Cabin', [withoutOffers]);
   await make('Body', [damaged]);
   await show();

@@ -15,12 +15,12 @@ interface Props {
   offersCount: number;
 }
 
-/** Offers the parts of the customer's wishlists beside her cart. */
+/** Offers the parts of the customer's wishlists below the cart. */
 export function CarWishlist({ scrollViewRef, offersCount }: Props) {
   const dispatch = useAppDispatch();
   const customerId = useAppSelector(selectUserProfile)?.id;
   const { wishlist } = useAppSelector(selectWishlistState);
-  /** The customer whose lists have been asked for. */
+  /** Set to the customer's id once the request for the lists has ended. */
   const [askedFor, setAskedFor] = useState<number>();
 
   useEffect(() => {
@@ -41,7 +41,7 @@ export function CarWishlist({ scrollViewRef, offersCount }: Props) {
   if (customerId === undefined || askedFor !== customerId || !first) return null;
   return (
     <WishlistPanel
-      // Other lists begin with the first one again.
+      // Remount when the lists change, to show the first one again.
       key={JSON.stringify(choices)}
       choices={choices}
       firstId={first.id}

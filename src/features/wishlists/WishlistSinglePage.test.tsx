@@ -30,7 +30,7 @@ beforeEach(async () => {
 });
 afterEach(() => act(() => auth.signOut()));
 
-/** A list draws itself step by step, in some frames. */
+/** FlashList renders its items over several frames. */
 const settled = () =>
   act(async () => {
     await waitForRequests(store);
@@ -48,14 +48,13 @@ async function open(id: number) {
   renderScreen(WishlistSinglePage, { store, name: 'WishlistSingle', params: { id } });
   await settled();
 }
-/** Looks at something else, and comes back. */
 async function leaveAndReturn() {
   act(() => push('Contacts'));
   act(() => navigationRef.goBack());
   await settled();
 }
 
-test('while nobody knows whose list it is, it is only shown and bought from', async () => {
+test('while its owner is unknown, the parts of a list can only be added to the cart', async () => {
   await makeList('Winter', []);
   const id = await makeList('Service', [ordinary, withoutOffers]);
   await backend.misbehave({ path: '/crm/wishlist/list', status: 500, times: 1 });
@@ -69,7 +68,7 @@ test('while nobody knows whose list it is, it is only shown and bought from', as
   expect(button(/^Move Front Brake Pad Set/)).toBeVisible();
 });
 
-test('her own list is hers, whether its id comes as a number or as a text', async () => {
+test('the customer’s own list can be edited even if the shop sends its id as a string', async () => {
   const id = await makeList('Service', [ordinary]);
   const body = { id: String(id), name: 'Service', partIds: [String(ordinary)] };
   await backend.misbehave({ path: `/crm/wishlist/${id}`, body });
@@ -78,7 +77,7 @@ test('her own list is hers, whether its id comes as a number or as a text', asyn
   expect(button(/^Delete Front Brake Pad Set/)).toBeVisible();
 });
 
-test('a list that can’t be loaded when she is back stays as it was', async () => {
+test('a list that can’t be refetched on focus stays as it was', async () => {
   await open(await makeList('Service', [ordinary]));
   store.dispatch(hideTimeoutAlert());
   await backend.misbehave({ path: '/crm/wishlist/', status: 500 });
@@ -89,17 +88,14 @@ test('a list that can’t be loaded when she is back stays as it was', async () 
 
 test.each([
   [
-    'back at a list',
+    'a refetch on focus',
     () => {
       act(() => push('Contacts'));
       act(() => navigationRef.goBack());
     },
   ],
-  [
-    'while she pulls a list down',
-    () => fireEvent(screen.UNSAFE_getByType(RefreshControl), 'refresh'),
-  ],
-])('%s she can remove a part, and sees what is new', async (_when, reload) => {
+  ['a pull to refresh', () => fireEvent(screen.UNSAFE_getByType(RefreshControl), 'refresh')],
+])('during %s a part can be removed, and new parts appear', async (_when, reload) => {
   const id = await makeList('Service', [ordinary, damaged]);
   await open(id);
   await ask('POST', '/crm/wishlist/parts/add', { identifier: id, partIds: [withoutOffers] });
@@ -119,7 +115,7 @@ test.each([
   expect(button(/^Delete Cabin Filter/)).toBeVisible();
 });
 
-test('the list for lost cart lines is the customer’s own when it is empty, too', async () => {
+test('the list for unavailable cart lines isn’t shown as shared when it is empty', async () => {
   await ask('POST', '/crm/wishlist/parts/add', { identifier: 'fromCart', partIds: [ordinary] });
   const { items } = (await ask('GET', '/crm/wishlist/list')).body as { items: Wishlist[] };
   const id = items.find(({ isSystem }) => isSystem)?.id ?? 0;
@@ -130,7 +126,7 @@ test('the list for lost cart lines is the customer’s own when it is empty, too
   expect(button('Edit wishlist')).toBeNull();
 });
 
-test('what was ticked stays so when the list is loaded again, and nothing else', async () => {
+test('the selected parts, and no others, stay selected after a refetch', async () => {
   await open(await makeList('Service', [ordinary, withoutOffers, damaged]));
   fireEvent.press(screen.getByRole('button', { name: 'Table' }));
   fireEvent.press(box('All parts'));
@@ -141,7 +137,7 @@ test('what was ticked stays so when the list is loaded again, and nothing else',
   expect(box(/^Cabin Filter/)).not.toBeChecked();
 });
 
-test('the rest of a double tap spares the part that moves up', async () => {
+test('the second half of a double tap doesn’t delete the part that moves up', async () => {
   await open(await makeList('Service', [ordinary, damaged]));
   fireEvent.press(screen.getByRole('button', { name: 'Cards' }));
   await settled();
@@ -152,7 +148,7 @@ test('the rest of a double tap spares the part that moves up', async () => {
   await waitFor(() => expect(button(/^Delete Front Bumper/)).toBeEnabled());
 });
 
-test('a part whose removal was not answered has left the list', async () => {
+test('a removed part leaves the list even if the response is lost', async () => {
   await open(await makeList('Service', [ordinary, damaged]));
   const fault = { path: '/parts/remove', times: 1, isCarriedOut: true, isCutOff: true };
   await backend.misbehave(fault);
@@ -172,7 +168,7 @@ test('a replacement shows at once, also when the old part couldn’t be removed'
   expect(button(/^Find a replacement/)).toBeVisible();
 });
 
-test('a slow copy doesn’t close the sheet that she has opened for the next part', async () => {
+test('a slow copy doesn’t close the sheet that was opened for the next part', async () => {
   await makeList('Winter', []);
   await open(await makeList('Service', [ordinary, damaged]));
   const sheet = () => screen.queryByRole('button', { name: 'COPY' });
@@ -197,7 +193,7 @@ test('a slow copy doesn’t close the sheet that she has opened for the next par
   await waitFor(() => expect(sheet()).toBeEnabled());
 });
 
-test('a late answer that the list is gone leaves the customer where she is', async () => {
+test('a late 404 for a list doesn’t navigate away from the next screen', async () => {
   const path = '/crm/wishlist/gone';
   await backend.misbehave({ path, isHeld: true });
   renderScreen(WishlistSinglePage, { store, name: 'WishlistSingle', params: { id: 'gone' } });

@@ -8,7 +8,7 @@ import { PageTitle } from '@/ui/PageTitle';
 import { Text } from '@/ui/Text';
 import { WishlistView } from './single/WishlistView';
 
-/** One wishlist: the customer's own, or one that somebody shares with her. */
+/** One wishlist: the customer's own, or one that somebody has shared. */
 export function WishlistSinglePage(props: ScreenProps<'WishlistSingle'>) {
   const isSignedIn = useIsSignedIn();
   const { width } = useWindowDimensions();

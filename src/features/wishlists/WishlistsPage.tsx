@@ -21,14 +21,13 @@ const MOST_LISTS = 100;
 
 const { getWishlists } = wishlistsApi.endpoints;
 
-/** The customer's wishlists. */
 export function WishlistsPage() {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const { wishlist } = useAppSelector(selectWishlistState);
   const [isLoading, setIsLoading] = useState(true);
   const [hasFailed, setHasFailed] = useState(false);
-  /** Counts the answers: with each the cards begin anew. */
+  /** Counts the calls of `refresh`: each one remounts the cards. */
   const [answers, setAnswers] = useState(0);
   const formSheet = useRef<WishlistFormModalHandle>(null);
   const deleteSheet = useRef<DeleteWishlistModalHandle>(null);

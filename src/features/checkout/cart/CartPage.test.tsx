@@ -51,7 +51,7 @@ async function openSignedIn(quantities: Record<number, number>, isRedirectToCart
   await open(isRedirectToCart);
 }
 
-test('a guest’s cart is priced when she comes to it', async () => {
+test('a guest’s cart is priced when the page opens', async () => {
   store.dispatch(updateLocalOffers([sampleCartLine({ id: ordinary, quantity: 2, price: 1 })]));
   await open();
   expect(await screen.findByText('₹3,000.00')).toBeVisible();
@@ -59,13 +59,13 @@ test('a guest’s cart is priced when she comes to it', async () => {
   expect(await countPricings()).toBe(1);
 });
 
-test('what led back to the cart stays until she has reacted', async () => {
+test('the notice of a changed cart stays until the customer changes a quantity', async () => {
   const price = async () => {
     store.dispatch(updateLocalOffers([sampleCartLine({ id: ordinary, quantity: 1, price: 1 })]));
     await store.dispatch(refetchQuery(cartApi.endpoints.getCart, undefined));
   };
   await price();
-  // Only now there is something to compare with.
+  // Price the cart twice: changes are found by comparison with the previous pricing.
   await price();
   await openSignedIn({ [ordinary]: 1 }, true);
   expect(await screen.findByText(Messages.cartChanged.title)).toBeVisible();
@@ -78,7 +78,7 @@ test('what led back to the cart stays until she has reacted', async () => {
   await settled();
 });
 
-test('a line that nobody else can supply says so, also when other sellers can’t be asked', async () => {
+test('a quantity above the stock shows a warning if other sellers’ offers can’t be loaded', async () => {
   await backend.misbehave({ path: '/part-offers/', status: 500 });
   await openSignedIn({ [ordinary]: 6, [withTwoInStock]: 3 });
   expect(await screen.findByText(/only 5 items in stock/)).toBeVisible();
@@ -101,13 +101,13 @@ test('a removal that failed can be tried again', async () => {
   await settled();
 });
 
-test('lines of which the backend knows nothing more are shown all the same', async () => {
+test('lines without alternative numbers and pickup points are shown', async () => {
   await backend.misbehave({ path: '/checkout/cart', nulls: ['altNumbers', 'selfPickup'] });
   await openSignedIn({ [ordinary]: 1 });
   expect(await screen.findByText('SUBTOTAL (1 item):')).toBeVisible();
 });
 
-test('a cart that can’t be loaded isn’t told as an empty one', async () => {
+test('a cart that can’t be loaded isn’t shown as empty', async () => {
   await backend.misbehave({ path: '/checkout/cart', status: 500 });
   await openSignedIn({ [ordinary]: 1 });
   expect(screen.queryByText('Shopping cart is empty')).toBeNull();
@@ -127,7 +127,7 @@ test.each([
       await open();
     },
   ],
-])('an emptied cart leads %s on to the shop', async (_who, prepare) => {
+])('an emptied cart offers %s to continue shopping', async (_who, prepare) => {
   await prepare();
   fireEvent.press(await screen.findByRole('button', { name: 'Empty Cart' }));
   fireEvent.press(await screen.findByRole('button', { name: 'YES' }));

@@ -33,19 +33,19 @@ import { useCartScroll } from './useCartScroll';
 import { selectHomePin, usePricedCart } from './usePricedCart';
 import { useSellerSplit } from './useSellerSplit';
 
-/** Keeps the quantity that she types above the keyboard. */
+/** Keeps the focused quantity field above the keyboard. */
 const renderScroll = (props: ScrollViewProps) => <KeyboardAwareScrollView {...props} />;
 
 interface Props {
   /** The cart has changed, and the customer hasn't gone on since. */
   isRedirectToCart: boolean;
-  /** The addresses that she has chosen before she was led back to it. */
+  /** The addresses chosen before the checkout returned to the cart: the cart is priced for them. */
   deliveryInfo: DeliveryInfo;
   /** Goes on to the next step if the cart can be ordered. */
   onProceed: () => void;
 }
 
-/** The cart step. It scrolls by itself, as a cart may have very many lines. */
+/** The cart step. It has a virtualised list of its own, as a cart may have very many lines. */
 export function CartPage({ isRedirectToCart, deliveryInfo, onProceed }: Props) {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
@@ -54,7 +54,7 @@ export function CartPage({ isRedirectToCart, deliveryInfo, onProceed }: Props) {
   const hasPin = Boolean(useAppSelector(selectHomePin));
   const hasProfile = useAppSelector(selectUserProfile) !== null;
   const hasWishlists = useAppSelector(selectWishlistState).wishlist.length > 0;
-  // The lines of a guest are all here, priced or not.
+  // Only a signed-in customer's cart can fail to load: a guest's lines are on the device.
   const isSignedIn = useAppSelector(selectHasAccessToken);
   const hasArrived = useHasTransitionEnded();
   usePricedCart(deliveryInfo);
@@ -85,7 +85,7 @@ export function CartPage({ isRedirectToCart, deliveryInfo, onProceed }: Props) {
     />
   );
 
-  /** Her account may hold lines, which would push away what stands below. */
+  /** Hide the footer during the first load: lines from the account would push it down. */
   const isArriving = isFetching && !cart && offers.length === 0;
   const isButtonLast = hasWishlists && lines.length > 0;
   if (!hasArrived) return <LoadingSpinner style={styles.loading} />;

@@ -12,7 +12,7 @@ import { FreeDeliveryPromoView } from './FreeDeliveryPromoView';
 import { getSavings } from './getSavings';
 import { TarvelPointsEarnedView } from './TarvelPointsEarnedView';
 
-/** The cart's sums, above what leads on from them. */
+/** The cart's totals, with `children` below them. */
 export function CartSummary({ children }: { children: ReactNode }) {
   const { offers, total, subTotal } = useAppSelector(selectCartState);
   const savings = getSavings(offers);

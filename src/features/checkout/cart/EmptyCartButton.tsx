@@ -8,7 +8,7 @@ import { PressableView } from '@/ui/PressableView';
 import { Text } from '@/ui/Text';
 import { removeCart } from '../removeCart';
 
-/** Takes everything out of the cart, if the customer means it. */
+/** Empties the cart after a confirmation. */
 export function EmptyCartButton() {
   const dispatch = useAppDispatch();
   const sheet = useRef<ConfirmModalHandle>(null);

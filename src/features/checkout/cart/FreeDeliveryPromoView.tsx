@@ -11,10 +11,10 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** How much more the customer has to buy for free delivery. It draws nothing once that is reached. */
+/** How much more the customer has to buy for free delivery. Renders nothing once that is reached. */
 export function FreeDeliveryPromoView({ subtotal, style }: Props) {
   const promo = useRemoteRecord(REMOTE_CONFIG_KEYS.CONFIG_FREE_DELIVERY_PROMO);
-  // In rupees, unlike the subtotal.
+  // The promotion's amount is in rupees, the subtotal in paise.
   const remaining = 100 * Number(promo?.amount) - subtotal;
   if (!(remaining > 0) || typeof promo?.text !== 'string') return null;
 

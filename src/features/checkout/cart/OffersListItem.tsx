@@ -22,11 +22,11 @@ interface Props {
   offer: CartOffer;
   /** Some line is changing, or the cart is being priced. */
   isBusy: boolean;
-  /** It is this line whose new quantity waits to be submitted. */
+  /** This line's new quantity isn't submitted yet. */
   isWaiting: boolean;
   /** Other sellers are asked for what this one lacks. */
   isSpreading: boolean;
-  /** The customer has told where she lives, so that she can be shown what is near. */
+  /** The customer's default address has a PIN code. Without one, the self-pickup label is hidden. */
   hasPin: boolean;
   updateProductLoading: (isWaiting: boolean) => void;
   onRemove: () => void;

@@ -9,7 +9,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** A part's number, which shows its alternative ones. */
+/** A part's number. A press shows its alternative numbers. */
 export const PartNumberButton = ({ number, onPress }: Props) => (
   <Pressable role="button" hitSlop={5} onPress={onPress} style={styles.row}>
     <Text style={[styles.text, styles.label]}>{'P/N '}</Text>

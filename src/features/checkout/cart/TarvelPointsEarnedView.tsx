@@ -13,13 +13,13 @@ import { Text } from '@/ui/Text';
 interface Props {
   subtotal: Paise;
   labelStyle?: StyleProp<TextStyle>;
-  /** Of the points. Its colour is that of the icons, too. */
+  /** The style of the number of points. The icons take its colour, too. */
   textStyle?: StyleProp<TextStyle>;
   iconColor?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** How many points an order earns. It draws nothing where there are none. */
+/** How many points an order earns. Renders nothing if it earns none. */
 export function TarvelPointsEarnedView({
   subtotal,
   labelStyle,

@@ -15,7 +15,7 @@ const describe = (line: CartOffer) => ({
 export const changeQuantity =
   (lineId: number, wanted: number): AppThunk =>
   (dispatch, getState) => {
-    // The line may have gone while the quantity was waiting.
+    // The line may have been removed before its new quantity was submitted.
     const line = getState().cart.offers.find(({ id }) => id === lineId);
     if (!line) return;
     const changed = { ...line, quantity: wanted || 1 };
@@ -26,7 +26,7 @@ export const changeQuantity =
         ecommerce: { currencyCode: CURRENT_CURRENCY, [eventAction]: describe(changed) },
       });
     }
-    // Other sellers are asked next, and what comes of it is told then.
+    // Show no toast yet if other sellers may supply the rest: that change shows its own.
     const hasMore = exceedsStock(changed) && (line.part.offersCount ?? 0) > 1;
     void dispatch(updateQuantity([changed], true, false, hasMore ? null : ''));
   };

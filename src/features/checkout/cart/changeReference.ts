@@ -3,7 +3,7 @@ import { refetchQuery } from '@/api/refetchQuery';
 import type { AppThunk } from '@/store/AppThunk';
 import { updateLocalOffers } from '@/store/cartActions';
 
-/** Keeps the customer's own text for a line of the cart. Her account is told with the next pricing. */
+/** Changes the reference text of a cart line. For a signed-in customer, pricing the cart saves it. */
 export const changeReference =
   ({ id, value }: { id: number; value: string }): AppThunk =>
   (dispatch, getState) => {

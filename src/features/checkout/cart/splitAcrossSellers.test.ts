@@ -23,15 +23,15 @@ test.each([
   ['nobody has enough', line, [], [line, offer(2, 2)], [6, 2]],
   ['nobody has any', line, [offer(2, 4, 4)], [line, offer(2, 4)], []],
   ['some of it is in the cart', offer(1, 5, 7), [offer(2, 4, 1)], [offer(2, 4)], [5, 3]],
-  ['any number is in the cart', line, [offer(2, 0, 1)], [offer(2, 0)], [5, 4]],
-  ['in packs', inFours(1, 4, 12), [], [inFours(2, 7), inFours(3, 8)], [4, 4, 4]],
-  ['a stock that is no whole pack', inFours(1, 4, 8), [inFours(2, 10, 4)], [inFours(3, 8)], []],
-])('%s', (_case, short, others, partOffers, quantities) => {
+  ['another line’s stock is unlimited', line, [offer(2, 0, 1)], [offer(2, 0)], [5, 4]],
+  ['the part is sold in packs', inFours(1, 4, 12), [], [inFours(2, 7), inFours(3, 8)], [4, 4, 4]],
+  ['a stock isn’t in whole packs', inFours(1, 4, 8), [inFours(2, 10, 4)], [inFours(3, 8)], []],
+])('the quantities after the split when %s', (_case, short, others, partOffers, quantities) => {
   const changed = splitAcrossSellers(short, [short, ...others], partOffers);
   expect(changed.map(({ quantity }) => quantity)).toEqual(quantities);
 });
 
-test('her reference goes with the part, but replaces no other of hers', () => {
+test('the reference text is copied to other lines, unless they have their own', () => {
   const own = { ...line, reference: 'Blue Swift' };
   const held = offer(2, 3, 1, { reference: 'Red Alto', price: 7 });
   expect(splitAcrossSellers(own, [own, held], [offer(2, 3), offer(3, 0)])).toEqual([

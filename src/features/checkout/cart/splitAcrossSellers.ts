@@ -14,8 +14,9 @@ function getSpareStock(line: CartOffer): number {
 }
 
 /**
- * Moves what a line's seller lacks to the part's other sellers, in their order. Gives the lines that
- * change; none when nobody else has any. What nobody has stays on the line.
+ * Moves the quantity that a line's seller lacks to the part's other sellers, in the order of
+ * `partOffers`. Returns the changed lines, or an empty array if no other seller has stock. What nobody
+ * has stays on the line.
  */
 export function splitAcrossSellers(
   line: CartOffer,
@@ -33,7 +34,7 @@ export function splitAcrossSellers(
     const moved = other.id === line.id ? 0 : Math.min(getSpareStock(other), rest);
     if (moved <= 0) continue;
     rest -= moved;
-    // Her reference goes with the part, but replaces no other of hers.
+    // Copy the reference text, unless the other line has its own.
     const inherited = !other.reference &&
       line.reference && { reference: line.reference, needUpdateReference: true };
     changed.push({ ...other, ...inherited, quantity: other.quantity + moved });

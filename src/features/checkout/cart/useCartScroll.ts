@@ -20,7 +20,7 @@ export function useCartScroll() {
   return {
     isSummaryInView,
     listProps: {
-      // What she looks at stays where it is when lines come above it, but at the top she sees them.
+      // Keep the visible lines in place when lines are added above them. At the top, show the new lines.
       maintainVisibleContentPosition: { disabled: isAtTop },
       onLayout: (event: LayoutChangeEvent) => measure({ list: heightOf(event) }),
       onContentSizeChange: (_width: number, content: number) => measure({ content }),

@@ -13,8 +13,8 @@ import { getCartChange } from '../steps/getCartChange';
 export const selectHomePin = ({ user }: RootState) => user.profile?.addresses?.shipping?.pin;
 
 /**
- * Has the cart priced for where it is to go, or else for the customer's default address: a guest's once,
- * a customer's whenever she comes to it.
+ * Prices the cart for the chosen address, or else for the customer's default one: once for a guest, on
+ * every focus for a signed-in customer.
  */
 export function usePricedCart(deliveryInfo: DeliveryInfo): void {
   const dispatch = useAppDispatch();
@@ -26,7 +26,7 @@ export function usePricedCart(deliveryInfo: DeliveryInfo): void {
 
   const price = useEffectEvent(() => {
     const change = getCartChange(cart);
-    // It would take away the changes that she has been led back for. A stock that is too small stays so.
+    // Pricing would clear the changes that this page shows, except "stock": it is computed from the lines.
     if (change && change !== 'stock') return;
     if (cart.total === 0 && isGuest) return;
     void dispatch(refetchQuery(cartApi.endpoints.getCart, { deliveryInfo }));

@@ -5,35 +5,35 @@ import { selectCartState } from '@/store/selectors';
 import { exceedsStock } from '../steps/getCartChange';
 import { updateCartWithStocks } from './updateCartWithStocks';
 
-/** A line's case: it is another one once a quantity or a stock of its part has changed. */
-function getCase(line: CartOffer, lines: CartOffer[]): string {
+/** A key that changes with any quantity or stock of the line's part. Each key is tried once. */
+function getSplitKey(line: CartOffer, lines: CartOffer[]): string {
   const ofSamePart = lines.filter(({ part }) => part.id === line.part.id);
   const facts = ofSamePart.map(({ id, quantity, stockQuantity }) => [id, quantity, stockQuantity]);
   return JSON.stringify([line.id, facts]);
 }
 
 /**
- * Has other sellers supply what a line's seller lacks, one line at a time, once the cart is priced.
- * Tells of a line whether that is still to be done.
+ * Moves the quantity that a line's seller lacks to other sellers, one line at a time, once the cart is
+ * priced. The returned function tells whether a line still waits for that.
  */
 export function useSellerSplit(): (line: CartOffer) => boolean {
   const dispatch = useAppDispatch();
   const { offers, isFetching } = useAppSelector(selectCartState);
   const [settled, setSettled] = useState<string[]>([]);
   const isOpen = (line: CartOffer) =>
-    exceedsStock(line) && !settled.includes(getCase(line, offers));
+    exceedsStock(line) && !settled.includes(getSplitKey(line, offers));
 
   const next = offers.find(isOpen);
   const nextId = next?.id;
-  const nextCase = next && getCase(next, offers);
+  const nextKey = next && getSplitKey(next, offers);
   const isBusy = useRef(false);
   useEffect(() => {
-    if (isFetching || isBusy.current || nextId === undefined || nextCase === undefined) return;
+    if (isFetching || isBusy.current || nextId === undefined || nextKey === undefined) return;
     isBusy.current = true;
     void dispatch(updateCartWithStocks(nextId)).then(() => {
       isBusy.current = false;
-      setSettled((known) => [...known, nextCase]);
+      setSettled((known) => [...known, nextKey]);
     });
-  }, [dispatch, isFetching, nextId, nextCase, settled]);
+  }, [dispatch, isFetching, nextId, nextKey, settled]);
   return isOpen;
 }

@@ -80,7 +80,7 @@ function AddressCard({ address, isShipping, isChosen, onChoose }: CardProps) {
   );
 }
 
-/** Shows the address on the map, for those whose parcels go to a place on it. */
+/** Opens the address on the map. Only companies and express delivery use its map location. */
 function PlaceMarker({ address: { geoLocation, delivery_params } }: { address: CustomerAddress }) {
   const isCompany = useAppSelector(selectUserProfile)?.b2b;
   if (!geoLocation || !(isCompany || delivery_params?.expressAvailable)) return null;

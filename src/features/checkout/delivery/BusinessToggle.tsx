@@ -7,9 +7,9 @@ import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
 
 interface Props {
-  /** She buys for a company at present. */
+  /** The order is for a company. */
   isBusiness: boolean;
-  /** She has been here before. */
+  /** The customer has a saved address, so ordering as an individual needs no registration. */
   isKnown: boolean;
   onPress: () => void;
 }
@@ -19,7 +19,7 @@ function getText(isBusiness: boolean, isKnown: boolean): string {
   return isKnown ? 'Proceed as Individual' : `Register as Individual with ${settings.MAIN_DOMAIN}`;
 }
 
-/** Lets her buy for a company, or for herself again. */
+/** Switches between ordering for a company and ordering as an individual. */
 export const BusinessToggle = ({ isBusiness, isKnown, onPress }: Props) => (
   <PressableView onPress={onPress} style={styles.toggle}>
     <ShadowContainer contentContainerStyle={styles.card}>

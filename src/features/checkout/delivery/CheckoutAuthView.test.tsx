@@ -21,12 +21,12 @@ beforeEach(async () => {
 });
 afterEach(() => auth.signOut());
 
-test('an account that the app has no token of is nobody yet', async () => {
+test('the step completes only once the app has a token for the account', async () => {
   await auth.signInWithEmailAndPassword(EMAILS.plain, PASSWORD);
   open();
   await act(() => waitForRequests(store));
   expect(onComplete).not.toHaveBeenCalled();
-  // Her profile is left to the next step.
+  // The step doesn't wait for a returning customer's profile: the next step loads it.
   await act(() => signIn(store));
   expect(onComplete).toHaveBeenCalledTimes(1);
 });
@@ -37,9 +37,9 @@ const submit = async (placeholder: string, text: string) => {
 };
 
 test.each([
-  ['has come', undefined],
-  ['can’t come', 500],
-] as const)('a new customer goes on when her profile %s', async (_case, status) => {
+  ['is loaded', undefined],
+  ['has failed to load', 500],
+] as const)('the step completes for a new customer once the profile %s', async (_case, status) => {
   open();
   await submit('Enter Email or Phone number', `new-${status}@tarvel.test`);
   await submit('Password', PASSWORD);

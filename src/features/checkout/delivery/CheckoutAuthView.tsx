@@ -6,13 +6,13 @@ import { selectUserState } from '@/store/selectors';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { StepBody } from '../steps/StepBody';
 
-/** Lets a guest sign in or up on her way. The step is done once she is a customer. */
+/** The sign-in step for guests. It completes once a customer is signed in. */
 export function CheckoutAuthView({ onComplete }: { onComplete: () => void }) {
   const { access_token: accessToken, profile, isFetching } = useAppSelector(selectUserState);
   const metadata = useAuthUser()?.metadata;
   const isReturning = metadata && metadata.creationTime !== metadata.lastSignInTime;
 
-  // A new customer waits for her profile. Should it not come, the next step asks for it again.
+  // For a new customer, wait until the profile request ends. If it fails, the next step repeats it.
   const [hasAsked, setHasAsked] = useState(false);
   if (accessToken && isFetching && !hasAsked) setHasAsked(true);
   const isKnown = isReturning || profile || (hasAsked && !isFetching);
@@ -23,6 +23,6 @@ export function CheckoutAuthView({ onComplete }: { onComplete: () => void }) {
     if (isDone) complete();
   }, [isDone]);
 
-  // The next step comes when the carts have been joined.
+  // The next step is displayed once the guest's cart is merged into the account's.
   return <StepBody>{isDone ? <LoadingSpinner /> : <SignIn pageType="checkout" />}</StepBody>;
 }

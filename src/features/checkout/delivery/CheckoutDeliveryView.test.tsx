@@ -46,7 +46,7 @@ beforeEach(async () => {
 });
 afterEach(() => auth.signOut());
 
-test('a new address is saved once, though what follows fails at first', async () => {
+test('a new address is saved only once if the requests after it fail at first', async () => {
   await signInNewCustomer(store);
   open();
   await screen.findByText('Contact Details');
@@ -82,7 +82,7 @@ const saved = (pin: number, more = {}) => ({
   ...more,
 });
 
-test('an order goes to the address that was typed, whatever list comes late', async () => {
+test('an order goes to the new address even if an older address list arrives late', async () => {
   const ask = await signInNewCustomer(store);
   await ask('POST', '/customer/profile/address', saved(570001, { is_default: true }));
   open();
@@ -92,7 +92,7 @@ test('an order goes to the address that was typed, whatever list comes late', as
   expect(await screen.findByText('Kochi, Kerala, India')).toBeOnTheScreen();
   await act(() => waitForRequests(store));
 
-  // The list is asked for when she comes back to the app, and answered after the address is saved.
+  // Refetch the list, as on focus, and hold the response until the new address is saved.
   const { body } = await ask('GET', '/customer/address/list/shipping');
   await backend.misbehave({ path: '/list/shipping', body, isHeld: true, times: 1 });
   const list = { addressType: 'shipping', skipFilter: true } as const;
@@ -122,7 +122,7 @@ test('an order doesn’t go to another address when the shop refuses the new one
   expect(onComplete).not.toHaveBeenCalled();
 });
 
-test('whoever has left the step isn’t led on from it', async () => {
+test('a step that was left doesn’t complete', async () => {
   const ask = await signInNewCustomer(store);
   await ask('POST', '/customer/profile/address', saved(682031));
   open();
@@ -135,7 +135,7 @@ test('whoever has left the step isn’t led on from it', async () => {
   expect(onComplete).not.toHaveBeenCalled();
 });
 
-test('a PIN that she gave as a guest asks for the address that belongs to it', async () => {
+test('a PIN entered as a guest opens the form for a new address with that PIN', async () => {
   const ask = await signInNewCustomer(store);
   await ask('POST', '/customer/profile/address', saved(682031));
   const leh: PinInfo = {
@@ -161,7 +161,7 @@ test('a PIN that she gave as a guest asks for the address that belongs to it', a
   expect(onComplete.mock.lastCall).toMatchObject([{ shipping: { pin: 682_031 } }]);
 });
 
-test('an order can’t go where nothing is delivered', async () => {
+test('an address without delivery can’t be chosen', async () => {
   const ask = await signInNewCustomer(store);
   await ask('POST', '/customer/profile/address', saved(744101));
   open();
@@ -179,13 +179,13 @@ test('nothing is saved while one of the two addresses is incomplete', async () =
   open();
   fireEvent.press(await screen.findByText(/^Register as Business/));
   await proceed();
-  // Both addresses' phone, street and PIN, her two names, the company's, and its GST number.
+  // Phone, street and PIN of both addresses, first and last name, company name and GST number.
   expect(await screen.findAllByText('This field is required')).toHaveLength(10);
   await act(() => waitForRequests(store));
   expect(await backend.requests('/customer/profile/address')).toEqual([]);
 });
 
-test('what she chose before is still chosen', async () => {
+test('the addresses chosen on an earlier visit are still chosen', async () => {
   const ask = await signInNewCustomer(store);
   await ask('POST', '/customer/profile/address', saved(682031, { is_default: true }));
   await ask('POST', '/customer/profile/address', saved(570001));

@@ -12,7 +12,7 @@ import { DeliveryForm } from './DeliveryForm';
 import { useAddressBook } from './useAddressBook';
 
 interface Props {
-  /** What she chose before, when she comes back. */
+  /** The addresses chosen on an earlier visit to this step. */
   deliveryInfo: DeliveryInfo;
   onComplete: (deliveryInfo: DeliveryInfo) => void;
 }
@@ -41,7 +41,7 @@ export function CheckoutDeliveryView({ deliveryInfo, onComplete }: Props) {
   const isLoading = profileQuery.isFetching || shipping.isFetching || billing.isFetching;
   const hasFailed = profileQuery.isError || shipping.hasFailed || billing.hasFailed;
   const isKnown = profile && shipping.addresses && billing.addresses && !isLoading && !hasFailed;
-  // Once she has begun to choose and to type, no later load takes that from her.
+  // Once the form is shown, keep it mounted during refetches: it holds unsaved input.
   const [hasBegun, setHasBegun] = useState(false);
   if (isKnown && !hasBegun) setHasBegun(true);
 

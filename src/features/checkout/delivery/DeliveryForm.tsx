@@ -19,12 +19,12 @@ import type { ScrollRef } from './validateForm';
 interface Props {
   shippingBook: AddressBook;
   billingBook: AddressBook;
-  /** What she chose when she was at this step before. */
+  /** The addresses chosen on an earlier visit to this step. */
   deliveryInfo: DeliveryInfo;
   onComplete: (deliveryInfo: DeliveryInfo) => void;
 }
 
-/** The addresses that an order needs. New ones are saved when she goes on. */
+/** The forms for the order's addresses. PROCEED saves new ones. */
 export function DeliveryForm({ shippingBook, billingBook, deliveryInfo, onComplete }: Props) {
   const user = useAppSelector(selectUserState);
   const [getProfile] = useLazyGetProfileQuery();
@@ -42,7 +42,7 @@ export function DeliveryForm({ shippingBook, billingBook, deliveryInfo, onComple
   });
 
   const getChosen = async (located?: CustomerAddress): Promise<DeliveryInfo | undefined> => {
-    // Of two problems the upper one is scrolled to last.
+    // Validate the lower form first: if both have errors, the page ends up scrolled to the upper one.
     const getBilling = isBusiness ? await billing.submit() : undefined;
     const getShipping = located ? async () => located : await shipping.submit();
     if (!getShipping || (isBusiness && !getBilling)) return undefined;
@@ -72,7 +72,7 @@ export function DeliveryForm({ shippingBook, billingBook, deliveryInfo, onComple
   return (
     <StepBody
       ref={page}
-      // What she sees is what the order gets.
+      // Block changes while PROCEED runs: the order must get the addresses that are shown.
       pointerEvents={isAtWork ? 'none' : 'auto'}
       footer={<ButtonSolid title="PROCEED" loading={isBusy} onPress={() => void proceed()} />}
     >

@@ -3,12 +3,12 @@ import { View } from 'react-native';
 import type { ScrollRef } from './validateForm';
 
 interface Props {
-  /** What the step's page is scrolled by. */
+  /** The scroll view of the step. */
   page: ScrollRef;
   children?: ReactNode;
 }
 
-/** Has the page scrolled to what has come up there, once. */
+/** Scrolls the page to its own position once, when it appears. */
 export function ScrollTarget({ page, children }: Props) {
   const isSeen = useRef(false);
   return (

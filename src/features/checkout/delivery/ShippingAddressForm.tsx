@@ -27,8 +27,8 @@ interface Props {
 }
 
 /**
- * The customer's shipping addresses, and the form for a new one. All of it stands in the page itself:
- * the page is scrolled to where its parts say that they are.
+ * The customer's shipping addresses, and the form for a new one. Don't wrap them in a View: the page
+ * scrolls to a field by its `onLayout` position, which is relative to the parent.
  */
 export function ShippingAddressForm({ shipping, page }: Props) {
   const { addresses, chosen, isAdding, refusal } = shipping;
@@ -56,7 +56,7 @@ export function ShippingAddressForm({ shipping, page }: Props) {
   );
 }
 
-/** What an address may take over from the map. */
+/** The characters that the form accepts from a map address. */
 const MAP_CHARACTERS = /[a-zA-Z0-9\s\-,./]/;
 
 function NewShippingAddress({ shipping, page }: Props) {

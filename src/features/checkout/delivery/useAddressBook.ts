@@ -1,14 +1,14 @@
 import type { AddressType, CustomerAddress } from '@/api/records/customer';
 import { useLazyGetAddressListQuery } from '@/features/account/userApi';
 
-/** The customer's addresses of one type, as far as they can be used. */
+/** The customer's valid addresses of one type. */
 export interface AddressBook {
   addresses: CustomerAddress[];
-  /** Gives them anew, the default address first; nothing when that fails. */
+  /** Refetches the addresses and returns them, the default one first. Returns undefined on failure. */
   load: () => Promise<CustomerAddress[] | undefined>;
 }
 
-/** Loads the addresses when told to, and again whenever the app comes back to the front. */
+/** Loads the addresses on `load()`, and refetches them when the app returns to the foreground. */
 export function useAddressBook(addressType: AddressType) {
   const [getAddressList, { data, isFetching, isError }] = useLazyGetAddressListQuery({
     refetchOnFocus: true,
@@ -16,7 +16,7 @@ export function useAddressBook(addressType: AddressType) {
   return {
     isFetching,
     hasFailed: isError,
-    /** Undefined until they are known. While they are loaded anew the old ones stay. */
+    /** Undefined until the first response. A refetch keeps the old addresses meanwhile. */
     addresses: data?.filter(({ valid }) => valid !== false),
     async load() {
       const loaded = await getAddressList({ addressType, skipFilter: true });

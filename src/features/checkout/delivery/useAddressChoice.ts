@@ -7,18 +7,18 @@ import type { AddressBook } from './useAddressBook';
 
 interface Choice {
   id?: CustomerAddress['id'];
-  /** She enters a new address. */
+  /** The form for a new address is open. */
   isAdding: boolean;
 }
 
-/** Gives the address that an order takes, once it is saved; nothing when that fails. */
+/** Returns the order's address, and saves it first if it is new. Returns undefined if that fails. */
 export type AddressGetter = () => Promise<CustomerAddress | undefined>;
 
-/** Which of her addresses the customer takes. Only she changes that, whatever is loaded anew. */
+/** Which address the customer has chosen for the order. A refetch of the addresses doesn't change it. */
 export function useAddressChoice({ addresses, load }: AddressBook, getFirst: () => Choice) {
   const [{ id, isAdding }, setChoice] = useState(getFirst);
   const [addAddress, { error, reset }] = useAddAddressMutation();
-  /** The last address that was saved. If only the list didn't follow, it isn't saved again. */
+  /** The last saved address, as JSON. If only the refetch after it failed, a retry doesn't save it again. */
   const lastSaved = useRef('');
   return {
     chosen: addresses.find((address) => address.id === id),
@@ -33,7 +33,7 @@ export function useAddressChoice({ addresses, load }: AddressBook, getFirst: () 
       reset();
       setChoice({ isAdding: true });
     },
-    /** Saves a new address and takes it. */
+    /** Saves a new address and chooses it. */
     async save(address: Partial<CustomerAddress> & { type: AddressType }) {
       const description = JSON.stringify(address);
       if (lastSaved.current !== description) {
@@ -44,7 +44,7 @@ export function useAddressChoice({ addresses, load }: AddressBook, getFirst: () 
       }
       const isSaved = (listed: CustomerAddress) => isSameAddress(listed, address);
       const first = await load();
-      // A list that was on its way before may lack the address. It stands first in the next.
+      // The list may be older than the address: load it again. The new default address comes first in it.
       const list = !first || first.some(isSaved) ? first : await load();
       const saved = list?.find(isSaved) ?? list?.[0];
       if (saved) setChoice({ id: saved.id, isAdding: false });

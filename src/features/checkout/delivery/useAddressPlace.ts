@@ -11,8 +11,8 @@ import { selectUserState } from '@/store/selectors';
 import { useMapOpener } from './useMapOpener';
 
 /**
- * The place on the map of a saved address that the order goes to. Companies and express delivery need
- * one. Without it she is led to the map; what she confirms there is saved with the address.
+ * The map location of a saved address. Companies and express delivery need one. If it is missing, the map
+ * opens, and the location that the customer confirms there is saved with the address.
  */
 export function useAddressPlace() {
   const dispatch = useAppDispatch();
@@ -27,7 +27,7 @@ export function useAddressPlace() {
   const needsPlace = ({ geoLocation, delivery_params }: CustomerAddress) =>
     !geoLocation && Boolean(profile?.b2b || delivery_params?.expressAvailable);
 
-  /** The address with the place that she has confirmed for it, when that is saved. */
+  /** Saves the confirmed location with the address, and returns both; undefined if nothing was saved. */
   const save = async (address: CustomerAddress) => {
     if (!confirmed || address.geoLocation || isLoading) return undefined;
     const located = { ...address, geoLocation: confirmed };
@@ -38,13 +38,13 @@ export function useAddressPlace() {
   return {
     isSaving: isLoading,
     save,
-    /** Whether she is led to the map as soon as she chooses the address, not only when she goes on. */
+    /** Whether the map opens as soon as the address is chosen, not only on PROCEED. */
     isAskedAtOnce: (address: CustomerAddress) => hasMap && hasPlaces && needsPlace(address),
     ask(address: CustomerAddress) {
       const query = getAddressQuery(address);
       openMap({ needConfirm: true, newAddress: false, address: query });
     },
-    /** The address with its place, if it needs one; nothing while she has to choose that. */
+    /** Returns the address, with a location if it needs one. Undefined if the map was opened to choose it. */
     async complete(address: CustomerAddress): Promise<CustomerAddress | undefined> {
       const isForExpress = guestPlace?.expressAvailable && !address.geoLocation;
       if (!needsPlace(address) && !isForExpress) return address;

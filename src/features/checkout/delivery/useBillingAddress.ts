@@ -10,7 +10,7 @@ import { validateForm, type ScrollRef } from './validateForm';
 
 interface Options {
   book: AddressBook;
-  /** What she chose when she was at this step before. */
+  /** The address chosen on an earlier visit to this step. */
   earlier?: CustomerAddress;
   page: ScrollRef;
 }
@@ -50,7 +50,7 @@ export function useBillingAddress({ book, earlier, page }: Options) {
       setHasNoGst(isWithout);
       addressCheck.clearGst();
     },
-    /** Gives how to get the address, unless she has to see to something first. */
+    /** Validates the form. Returns an `AddressGetter`, or undefined if there are errors. */
     async submit(): Promise<AddressGetter | undefined> {
       if (chosen) return () => Promise.resolve(chosen);
       trimTexts(form, ['company_name', 'city', 'title', 'address']);

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** Gives what tells whether she is still at the step: she may leave it while it is at work. */
+/** Returns a function that tells whether the component is still mounted, to call after an `await`. */
 export function useIsMounted(): () => boolean {
   const isAtStep = useRef(false);
   useEffect(() => {

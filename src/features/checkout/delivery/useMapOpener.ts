@@ -4,8 +4,8 @@ import type { RouteParams } from '@/navigation/routes';
 import { useIsMounted } from './useIsMounted';
 
 /**
- * Gives what leads to the map. The step may have checked or saved something before, so nothing is
- * opened when she has left it meanwhile, or looks at something else.
+ * Returns a function that opens the map. It does nothing if the customer has left the step, or opened
+ * another screen, while a request was running.
  */
 export function useMapOpener() {
   const navigation = useNavigation();

@@ -10,7 +10,7 @@ import { selectUserState } from '@/store/selectors';
 import { useMapOpener } from './useMapOpener';
 import { validateForm, type ScrollRef } from './validateForm';
 
-/** The form for a new shipping address. It may begin with the PIN that she gave as a guest. */
+/** The form for a new shipping address. It may start with the PIN that the customer entered as a guest. */
 export function useNewShippingAddress(guestPlace: PinInfo | null, page: ScrollRef) {
   const { profile, geolocationCoordinates } = useAppSelector(selectUserState);
   const hasPlaces = useAppSelector(selectHasPlaces);
@@ -38,10 +38,13 @@ export function useNewShippingAddress(guestPlace: PinInfo | null, page: ScrollRe
     place,
     guestPlace,
     typed,
-    /** The same, as the map is asked for it. */
+    /** `typed` as a search text for the map. */
     query,
     clear: () => form.reset(toAddressValues()),
-    /** What is to be saved, if it is complete. A missing place on the map is asked for. */
+    /**
+     * Returns the address to save. Returns undefined if there are errors, or if the map was opened
+     * because the address needs a location.
+     */
     async submit() {
       trimTexts(form, ['first_name', 'last_name', 'address', 'city', 'title']);
       const checked = (await pinCheck.retry()) ?? place;

@@ -13,10 +13,10 @@ import type { ScrollRef } from './validateForm';
 
 interface Options {
   book: AddressBook;
-  /** What she chose when she was at this step before. */
+  /** The address chosen on an earlier visit to this step. */
   earlier?: CustomerAddress;
   page: ScrollRef;
-  /** Called when she has come back from the map with the place of the chosen address. */
+  /** Called when the location confirmed on the map is saved with the chosen address. */
   onLocated: (address: CustomerAddress) => void;
 }
 
@@ -35,7 +35,7 @@ export function useShippingAddress({ book, earlier, page, onLocated }: Options) 
     if (known) return { id: known.id, isAdding: false };
     const [first] = addresses;
     if (!first || newPlace) return { isAdding: true };
-    // A company decides itself on an address that it has to find on the map.
+    // For a company, don't preselect an address without a map location: choosing it has to open the map.
     const isOpen = isCompany && place.isAskedAtOnce(first);
     return { id: isOpen ? undefined : first.id, isAdding: false };
   });
@@ -71,7 +71,7 @@ export function useShippingAddress({ book, earlier, page, onLocated }: Options) 
     newAddress,
     refusal: choice.refusal,
     isLocating: place.isSaving,
-    /** She wanted to go on without an address that can be delivered to. */
+    /** PROCEED was pressed without an address that can be delivered to. */
     isChoiceMissing,
     choose(address: CustomerAddress) {
       dispatch(clearLocation());
@@ -85,7 +85,7 @@ export function useShippingAddress({ book, earlier, page, onLocated }: Options) 
       newAddress.clear();
       choice.add();
     },
-    /** Gives how to get the address, unless she has to see to something first. */
+    /** Validates the choice or the form. Returns an `AddressGetter`, or undefined if something is missing. */
     submit: () => (isAdding ? submitNew() : submitChosen()),
   };
 }

@@ -3,10 +3,10 @@ import type { AddressForm, AddressValues } from '@/features/addresses/AddressVal
 import type { useFieldPositions } from '@/features/addresses/useFieldPositions';
 import type { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
 
-/** What scrolls the step's addresses and forms. */
+/** A ref to the scroll view of the delivery step. */
 export type ScrollRef = RefObject<ComponentRef<typeof KeyboardAwareScrollView> | null>;
 
-/** What a form holds. When something is wrong with that, the page shows it instead. */
+/** Returns the form's values. If there are errors, scrolls to the first and returns undefined. */
 export const validateForm = (
   form: AddressForm,
   page: ScrollRef,

@@ -27,12 +27,12 @@ function showPayment(payments: PaymentProvider[], store = createStore()) {
   return onComplete;
 }
 
-test('the only way to pay needs no choice', () => {
+test('with a single provider, the order is placed at once', () => {
   const onComplete = showPayment(PROVIDERS.slice(0, 1));
   expect(onComplete.mock.calls).toEqual([['razorpay']]);
 });
 
-test('among several ways the first is chosen until she takes another', () => {
+test('the first of several providers is chosen until the customer chooses another', () => {
   recorder.clear();
   const onComplete = showPayment(PROVIDERS);
   expect(onComplete).not.toHaveBeenCalled();
@@ -46,9 +46,9 @@ test('among several ways the first is chosen until she takes another', () => {
 });
 
 test.each([
-  ['as soon as her wallet is known', 1, () => backend.behave()],
-  ['without it after a while', 0, () => jest.advanceTimersByTime(WALLET_TIMEOUT_MS)],
-])('she sees the ways to pay before she orders, %s', async (_case, balances, goOn) => {
+  ['once the wallet balance is loaded', 1, () => backend.behave()],
+  ['without the balance after a time-out', 0, () => jest.advanceTimersByTime(WALLET_TIMEOUT_MS)],
+])('an order can be placed %s', async (_case, balances, goOn) => {
   const store = createStore();
   await signIn(store, EMAILS.business);
   await backend.misbehave({ path: '/crm/wallet/balance', isHeld: true });

@@ -24,12 +24,12 @@ interface Props {
   onComplete: (providerId: string) => void;
 }
 
-/** The payment step. Where there is only one way to pay, there is nothing to choose. */
+/** The payment step. If there is only one provider, the order is placed at once. */
 export function CheckoutPaymentView({ order, isPlacing, onComplete }: Props) {
   const dispatch = useAppDispatch();
   const { cart, isFetching } = useAppSelector(selectCartState);
   const isPlaced = useAppSelector((state) => state.orders.createdOrder !== null);
-  // Perhaps in a checkout that she has closed since.
+  // True also while an order from a checkout that was closed is still being placed.
   const isOrdering = useAppSelector((state) => state.checkout.isFetching);
   const providers = cart?.payments ?? [];
   const { currentData: wallet, isFetching: isWalletLoading } = useWallet(providers);
@@ -59,7 +59,7 @@ export function CheckoutPaymentView({ order, isPlacing, onComplete }: Props) {
           <PaymentProvidersList
             items={providers}
             value={chosenId}
-            // The order is on its way with the one that she has chosen.
+            // The order is already being placed with the chosen provider.
             onChange={(id) => !isPlacing && setPressedId(id)}
             loading={isWalletLoading}
             wallet={wallet}

@@ -27,11 +27,11 @@ interface Props {
   value?: string;
   onChange: (providerId: string) => void;
   loading: boolean;
-  /** Her own, if she can pay from it. */
+  /** The customer's wallet, if it is among the providers. */
   wallet?: WalletBalance;
-  /** What is to be paid, to be compared with what her wallet holds. */
+  /** The amount to pay, which is compared with the wallet's balance. */
   orderTotal: Paise;
-  /** Makes way for an explanation, where the list stands in a sheet. */
+  /** Closes the sheet around the list, if there is one, before an explanation opens. */
   closeModal?: () => void;
 }
 

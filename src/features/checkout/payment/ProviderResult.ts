@@ -1,9 +1,9 @@
 import type { PaymentReport, PaymentStatus } from '@/api/records/payments';
 
-/** How the customer came back from a provider. */
+/** How a payment at a provider ended. */
 export interface ProviderResult {
-  /** Missing when only the backend can tell. */
+  /** Missing when only the shop can tell. */
   status?: PaymentStatus;
-  /** What the backend has to hear of it. */
+  /** What to report to the shop. */
   report?: PaymentReport;
 }

@@ -13,7 +13,7 @@ const format = (amount: Paise) => formatMoney(amount, { paise: true, default: '0
 
 interface Props {
   wallet: WalletBalance;
-  /** What is to be paid from it. */
+  /** The amount to pay from the wallet. */
   orderTotal: Paise;
   /** Called before the explanation opens. */
   onPressHint?: () => void;

@@ -2,7 +2,10 @@ import type { AppThunk } from '@/store/AppThunk';
 import { resetPaymentProviders } from '@/store/paymentActions';
 import { paymentApi } from './paymentApi';
 
-/** Gives up the order's ways to pay as well: while they load they can't be asked for again. */
+/**
+ * Closes the pay-now sheet and aborts its request for the order's providers: while that request runs, the
+ * sheet can't be opened again.
+ */
 export const closePayNow = (): AppThunk => (dispatch, getState) => {
   const { orderId } = getState().payment;
   if (orderId !== null) {

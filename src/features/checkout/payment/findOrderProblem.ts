@@ -11,11 +11,11 @@ import { isBelowMinimum } from '../steps/orderMinimum';
 /** Why an order isn't placed. */
 export interface OrderProblem {
   message: string;
-  /** The checkout leads back to the cart, which says it by itself. */
+  /** The checkout returns to the cart, which shows the problem itself. */
   isToldByCart?: boolean;
 }
 
-/** Whether the cart holds what she has reviewed, at the same prices: all of it and nothing else. */
+/** Whether the cart still holds exactly the reviewed lines, at the same prices. */
 function isReviewed({ packages, leftOut }: ReviewedOrder, { offers }: CartState): boolean {
   const reviewed = new Map(packages.flatMap(({ items }) => items.map((line) => [line.id, line])));
   const lines = offers.filter(({ id, quantity }) => quantity > 0 && !leftOut.includes(id));
@@ -26,12 +26,12 @@ function isReviewed({ packages, leftOut }: ReviewedOrder, { offers }: CartState)
   );
 }
 
-/** Looks once more whether she pays what she was told, for what she has reviewed. */
+/** Prices the cart once more, and compares it with the order that the customer has reviewed. */
 export const findOrderProblem =
   (order: ReviewedOrder): AppThunk<Promise<OrderProblem | undefined>> =>
   async (dispatch, getState) => {
     const question = { deliveryInfo: order.address };
-    // Without an answer the last prices count: they are those of the review.
+    // If this fails, the last prices count: they are those of the review.
     await dispatch(refetchQuery(cartApi.endpoints.getCart, question));
     const { cart } = getState();
     const message = Messages.cartChanged.title;

@@ -11,12 +11,12 @@ import { payByRazorpay } from './payByRazorpay';
 import type { ProviderResult } from './ProviderResult';
 
 interface Provider {
-  /** A provider's id contains it. */
+  /** The provider's id contains this text. */
   name: string;
   event: string;
-  /** She pays in the provider's own sheet. All others settle a payment as soon as it starts. */
+  /** The customer pays in the provider's own sheet. Without one, the payment is made as soon as it starts. */
   opensSheet: boolean;
-  /** Lets her pay in that sheet, or tells how the payment has been settled. */
+  /** Opens that sheet, or reads from the started payment whether it was successful. */
   pay: (payment: PayOrderResult) => ProviderResult | Promise<ProviderResult>;
 }
 
@@ -24,7 +24,7 @@ const toEnding = (isPaid: boolean | undefined): ProviderResult => ({
   status: isPaid ? PAYMENT_STATUS.SUCCESS : PAYMENT_STATUS.FAILED,
 });
 
-/** All that paying needs to know of a provider. The first that fits counts. */
+/** The supported providers. The first one whose name matches counts. */
 const PROVIDERS: Provider[] = [
   {
     name: 'razorpay',

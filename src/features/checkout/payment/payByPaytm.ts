@@ -18,7 +18,7 @@ export async function payByPaytm({ data }: PayOrderResult): Promise<ProviderResu
     });
     if (!isRecord(answer)) return { status: PAYMENT_STATUS.FAILED };
     if (answer.STATUS === 'TXN_SUCCESS') return { report: answer };
-    // While her bank hasn't decided, a second payment might make it two.
+    // The bank may still accept a pending payment: a second one would charge the customer twice.
     return { status: answer.STATUS === 'PENDING' ? PAYMENT_STATUS.PENDING : PAYMENT_STATUS.FAILED };
   } catch {
     return { status: PAYMENT_STATUS.FAILED };

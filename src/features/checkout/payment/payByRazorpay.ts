@@ -6,7 +6,7 @@ import { PAYMENT_STATUS } from '@/store/paymentStatus';
 import { razorpayLook } from '@/ui/razorpayLook';
 import type { ProviderResult } from './ProviderResult';
 
-/** The customer has closed the sheet. */
+/** The error codes for a sheet that the customer has closed. */
 const CANCELLED = [0, 2];
 
 const toOptions = (payment: RazorpayPayment, notes: RazorpayNotes): RazorpayOptions => ({

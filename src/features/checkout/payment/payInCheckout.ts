@@ -9,15 +9,16 @@ import { showPaymentAlert } from '../paymentMessages';
 import { payWithProvider, type ProviderPayment } from './payWithProvider';
 import type { CheckoutScreen } from './waitForFocus';
 
-/** The page that thanks her for the order shows what becomes of its payment. */
-const isThanked =
+/** Whether the success page of this order is open: it shows the payment's result itself. */
+const isOnSuccessPage =
   ({ id }: CreatedOrder): AppThunk<boolean> =>
   (_dispatch, getState) =>
     getMainRoute()?.name === 'SuccessOrder' && getState().orders.createdOrder?.id === id;
 
 /**
- * Lets her pay the order that she has just placed, and gives how that ended. The provider may never
- * answer, so she can go on without the outcome. One that still comes is told where she is by then.
+ * Runs the payment of the order just placed, and resolves to its status. The provider may never respond,
+ * so the customer can go on without the result: the payment then counts as pending, and a late result is
+ * shown as a toast.
  */
 export const payInCheckout =
   (
@@ -33,19 +34,19 @@ export const payInCheckout =
       screen.offerWayOn(() => {
         if (isOver) return;
         hasGoneOn = true;
-        // From now on: she may have waited for long.
+        // Restart the time for which the order counts as being paid: the provider may have taken long.
         dispatch(setOrderProcessingPayment(orderId));
         resolve(PAYMENT_STATUS.PENDING);
       });
       const onStatus = (status: PaymentStatus) => {
         isOver = true;
         resolve(status);
-        // She may be looking at it.
+        // The order's page may be open.
         dispatch(refetchOrder(orderId));
       };
       const notify = ({ status, message }: PaymentResult) => {
-        if (!hasGoneOn || dispatch(isThanked(order))) return;
-        // By now she may be paying another one.
+        if (!hasGoneOn || dispatch(isOnSuccessPage(order))) return;
+        // Name the order: the customer may be paying for another one by now.
         dispatch(showPaymentAlert(status, `Order #${order.number}: ${message}`));
       };
       const fail = () => resolve(PAYMENT_STATUS.FAILED);

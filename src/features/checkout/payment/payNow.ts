@@ -25,7 +25,8 @@ export const payNow =
       if (start.status === PAYMENT_STATUS.PENDING) onStatus(PAYMENT_STATUS.PENDING);
       return;
     }
-    // No payment sheet may come up where she is led meanwhile. Without one only the outcome is told.
+    // If the pay-now sheet was closed meanwhile, as by a deep link, don't open the provider's. A payment that
+    // needs no sheet is already made: show its result.
     const isSettled = !opensSheet(providerId);
     if (!isStillOpen && !isSettled) return;
     afterSheet(

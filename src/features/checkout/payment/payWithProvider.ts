@@ -18,28 +18,28 @@ export interface ProviderPayment {
   started: StartedPayment;
   providerId: string;
   payment: PayOrderResult;
-  /** Tells her of the outcome, once. */
+  /** Shows the customer the result. Called at most once. */
   notify: (result: PaymentResult) => void;
   /**
-   * Called with how it ended: for a payment that she cancelled at once, and again if the backend
-   * answers. One that was made is pending while the backend can't be told.
+   * Called with the payment's status. For a cancelled payment it is called at once, and again if the shop
+   * responds to the report. A payment that was made counts as pending if the shop doesn't confirm it.
    */
   onStatus: (status: PaymentStatus) => void;
 }
 
-/** She has paid at the provider's, from where the backend hears of it, too. */
+/** The customer has paid, but the shop hasn't confirmed it yet: it also hears from the provider. */
 const PENDING_RESULT: PaymentResult = {
   status: PAYMENT_STATUS.PENDING,
   message: PAYMENT_MESSAGES.pending,
 };
 
-/** A status that the app doesn't know says no more than a missing answer. */
+/** An unknown status is treated like a missing response. */
 const readResult = (result?: PaymentResult) =>
   result && result.status in PAYMENT_MESSAGES
     ? { ...result, message: result.message || PAYMENT_MESSAGES[result.status] }
     : undefined;
 
-/** Lets the customer pay at the provider's, and tells the backend how it went. */
+/** Lets the customer pay at the provider, and reports the result to the shop. */
 export const payWithProvider =
   (handover: ProviderPayment): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -47,28 +47,29 @@ export const payWithProvider =
     const { orderId } = started;
     const provider = findProvider(providerId);
     const { processingPayments } = getState().orders;
-    // She may have paid it on another screen since this payment was started.
+    // The order may have been paid on another screen since this payment was started.
     if (provider?.opensSheet && isProcessingPaymentStatus(orderId, processingPayments)) {
       onStatus(PAYMENT_STATUS.PENDING);
       notify(PENDING_RESULT);
       return;
     }
-    const isStillHers = createSameUserCheck();
+    const isSameUser = createSameUserCheck();
     const settle = (outcome: PaymentStatus) => {
       onStatus(outcome);
-      // What a business customer has spent decides her prices.
+      // A business customer's prices depend on the turnover, which has changed.
       const isPriced = outcome !== PAYMENT_STATUS.FAILED && getState().user.profile?.b2b;
       if (isPriced) void dispatch(refetchQuery(cartApi.endpoints.getCart, undefined));
     };
     if (provider) void FirebaseService.logEvent(provider.event);
-    // The system may end the app while she is in her bank's: the order must not be paid again then.
+    // Mark the order as being paid first: the system may end the app while the customer is in a banking app,
+    // and the order must not be paid twice.
     dispatch(setOrderProcessingPayment(orderId));
     const { status, report }: ProviderResult = (await provider?.pay(payment)) ?? {
       status: PAYMENT_STATUS.FAILED,
     };
     if (status) dispatch(recordResult(started, { status, message: PAYMENT_MESSAGES[status] }));
-    // The provider tells the backend as well, and who is signed in by now has nothing to do with it.
-    if (!isStillHers()) return;
+    // After a sign-out there is nobody to tell, and the provider reports the payment to the shop, too.
+    if (!isSameUser()) return;
     if (status) settle(status);
     if (report) {
       const { paymentData } = payment;
@@ -76,7 +77,7 @@ export const payWithProvider =
       const { processPayment } = paymentApi.endpoints;
       const { data } = await dispatch(processPayment.initiate(request, { track: false }));
       const result = readResult(data) ?? (report.paymentCanceled ? undefined : PENDING_RESULT);
-      if (!result || !isStillHers()) return;
+      if (!result || !isSameUser()) return;
       dispatch(recordResult(started, result));
       settle(result.status);
       notify(result);

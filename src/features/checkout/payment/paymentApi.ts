@@ -30,14 +30,14 @@ export interface PaymentStart {
 interface PaymentOutcome {
   started: StartedPayment;
   report: PaymentReport;
-  /** What came with the start of the payment. */
+  /** From the response that started the payment. */
   paymentData?: PayOrderResult['paymentData'];
 }
 
 /** Paying an order that exists, in three stages, which the payment state follows. */
 export const paymentApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
-    /** The pay-now sheet opens as soon as this is asked. */
+    /** Requesting the providers opens the pay-now sheet. */
     getPaymentProviders: build.query<{ items: PaymentProvider[] }, number>({
       query: (orderId) => `/sales/payment/providers/${orderId}`,
       extraOptions: { lists: ['items'] },
@@ -53,7 +53,7 @@ export const paymentApi = marketplaceApi.injectEndpoints({
         }),
     }),
 
-    /** Starts a payment with a provider. From the wallet it is all of it. */
+    /** Starts a payment with a provider. For the wallet and a bank transfer, this is the whole payment. */
     payOrder: build.mutation<PayOrderResult, PaymentStart>({
       query: ({ orderId, providerId }) => ({
         url: `/sales/order/pay/${orderId}/${encodeURIComponent(providerId)}`,
@@ -61,7 +61,7 @@ export const paymentApi = marketplaceApi.injectEndpoints({
         params: { noRender: 1, context: 'mobile' },
         body: {},
       }),
-      // An empty answer says nothing of the money.
+      // Reject an empty response: it doesn't tell whether the order is paid.
       extraOptions: { needs: [] },
       onQueryStarted({ orderId }, request) {
         const started = { id: request.requestId, orderId };
@@ -76,7 +76,7 @@ export const paymentApi = marketplaceApi.injectEndpoints({
       },
     }),
 
-    /** Tells the backend how the customer got on in the provider's own sheet. */
+    /** Reports to the shop how the payment in the provider's sheet ended. */
     processPayment: build.mutation<PaymentResult, PaymentOutcome>({
       query: ({ report, paymentData }) => ({
         url: '/sales/payment/process',
@@ -95,7 +95,7 @@ export const paymentApi = marketplaceApi.injectEndpoints({
           },
           error: ({ data }) => recordFor(started, processPaymentError(data)),
           private: true,
-          // What she has paid the backend hears from the provider as well.
+          // Show an error only for a cancelled payment: the shop hears of others from the provider, too.
           showAlert: report.paymentCanceled,
         }),
     }),

@@ -54,7 +54,7 @@ async function reviewOrder(...changed: CartOffer[]): Promise<ReviewedOrder> {
   const { getShippingAddressList } = userApi.endpoints;
   const [shipping] = await store.dispatch(getShippingAddressList.initiate()).unwrap();
   if (!shipping) throw new Error('The customer has no address');
-  // Another test may have left the other line in her account.
+  // Another test may have left the other line in the account's cart.
   const lines = [ordinary, { ...other, quantity: 0 }, ...changed];
   store.dispatch(updateLocalOffers([...new Map(lines.map((line) => [line.id, line])).values()]));
   await store.dispatch(cartApi.endpoints.getCart.initiate({ deliveryInfo: { shipping } }));
@@ -79,7 +79,7 @@ function isBeingPaid(): boolean {
 
 const getToast = () => store.getState().alert.timeoutAlertParams?.message;
 
-/** She wants to pay once more, from the wallet, and is told this. */
+/** Tries to pay for the order again, from the wallet, and expects this toast. */
 async function expectPayAgain(told: string) {
   const orderId = store.getState().orders.createdOrder?.id ?? 0;
   await store.dispatch(payNow({ orderId, providerId: 'tarvel_wallet', onStatus: () => {} }));
@@ -104,7 +104,7 @@ test.each([
     () => jest.spyOn(paytm, 'startTransaction'),
     (total: number) => (total / 100).toFixed(2),
   ],
-])('the shop and %s get the order as she has reviewed it', async (providerId, watch, toAmount) => {
+])('the shop and %s get the order as it was reviewed', async (providerId, watch, toAmount) => {
   standIns.setPayment('Pay');
   const opened = watch();
   store = createStore();
@@ -158,7 +158,7 @@ test.each<[provider: string, PaymentAnswer | undefined, PaymentStatus, again: st
     paymentMethod: providerId,
     subTotal: order.subTotal,
   });
-  // She has paid before the order's own page knows.
+  // The order counts as being paid before the shop confirms it.
   expect(isBeingPaid()).toBe(status !== 'failed');
   await expectPayAgain(again);
 });
@@ -169,7 +169,7 @@ test.each([
   ['the wallet holds too little', { path: PAY, body: { paid: false } }, 'tarvel_wallet'],
   ['the wallet is refused', { path: PAY, status: 409 as const }, 'tarvel_wallet'],
   ['nobody knows the provider', { path: PAY, body: {} }, 'barter'],
-])('when %s, the order is there to be paid at once', async (_case, fault, providerId) => {
+])('when %s, the order exists and can be paid again at once', async (_case, fault, providerId) => {
   standIns.setPayment('Pay');
   const order = await reviewOrder();
   await backend.misbehave(fault);
@@ -181,13 +181,13 @@ test.each([
 });
 
 test.each([
-  ['the wallet', { path: PAY, isCarriedOut: true, isCutOff: true }, 'tarvel_wallet'],
-  ['the wallet, which has taken the money,', { path: PAY, body: 'null' }, 'tarvel_wallet'],
-  ['the bank', { path: PAY, isCarriedOut: true, status: 504 as const }, 'bank_transfer'],
-  ['the shop, told of a payment,', { path: PROCESS, status: 500 as const }, 'razorpay'],
-  ['the shop, told of one by Paytm,', { path: PROCESS, body: 'nothing' }, 'paytm'],
-  ['the shop, with a word of its own,', { path: PROCESS, body: { status: 'authorised' } }, 'paytm'],
-])('when %s leaves it open, she isn’t asked to pay again', async (_who, fault, providerId) => {
+  ['the wallet is cut off', { path: PAY, isCarriedOut: true, isCutOff: true }, 'tarvel_wallet'],
+  ['the wallet’s response is empty', { path: PAY, body: 'null' }, 'tarvel_wallet'],
+  ['the bank times out', { path: PAY, isCarriedOut: true, status: 504 as const }, 'bank_transfer'],
+  ['the shop fails to process a payment', { path: PROCESS, status: 500 as const }, 'razorpay'],
+  ['the shop’s response is unreadable', { path: PROCESS, body: 'nothing' }, 'paytm'],
+  ['the shop’s status is unknown', { path: PROCESS, body: { status: 'authorised' } }, 'paytm'],
+])('when %s, the payment counts as pending', async (_case, fault, providerId) => {
   standIns.setPayment('Pay');
   const order = await reviewOrder();
   await backend.misbehave(fault);
@@ -199,18 +199,13 @@ test.each([
 const unchanged = (order: ReviewedOrder) => order;
 const CHANGED = Messages.cartChanged.title;
 
-describe('she orders what she has reviewed, at the price that she was told', () => {
+describe('an order is placed only if the cart still matches the review', () => {
   const add = (line: CartOffer) =>
     store.dispatch(updateLocalOffers([...store.getState().cart.offers, line]));
 
   test.each<[string, (order: ReviewedOrder) => ReviewedOrder, () => unknown, string | undefined]>([
     ['nothing has changed', unchanged, () => undefined, undefined],
-    [
-      'a removed line waits for her account',
-      unchanged,
-      () => add({ ...other, quantity: 0 }),
-      undefined,
-    ],
+    ['a removed line isn’t synced yet', unchanged, () => add({ ...other, quantity: 0 }), undefined],
     [
       'the review has left a line out',
       (order) => ({ ...order, leftOut: [other.id] }),
@@ -239,7 +234,7 @@ describe('she orders what she has reviewed, at the price that she was told', () 
       undefined,
     ],
     [
-      'the prices get no answer',
+      'the pricing gets no response',
       unchanged,
       () => backend.misbehave({ path: '/checkout/cart', isCutOff: true }),
       undefined,
@@ -254,7 +249,7 @@ describe('she orders what she has reviewed, at the price that she was told', () 
   });
 });
 
-test('whoever has gone elsewhere is told that nothing was ordered', async () => {
+test('if the checkout was left, an alert says that the order was not placed', async () => {
   const order = await reviewOrder();
   const away = { ...here, isInFront: () => false, waitForFocus: async () => false };
   expect(await place(costing({ price: 1 })(order), 'bank_transfer', away)).toBeUndefined();
@@ -265,13 +260,13 @@ test.each([
   [{ STATUS: 'PENDING' }, 'pending'],
   [{ STATUS: 'TXN_FAILURE' }, 'failed'],
   ['nothing', 'failed'],
-])('Paytm’s answer %j leaves an order’s payment %s', async (answer, status) => {
+])('with Paytm’s response %j an order’s payment is %s', async (answer, status) => {
   jest.spyOn(paytm, 'startTransaction').mockResolvedValueOnce(answer);
   expect(await place(await reviewOrder(), 'paytm')).toBe(status);
   expect(isBeingPaid()).toBe(status === 'pending');
 });
 
-test('what a business customer has paid from her wallet counts at once', async () => {
+test('a business customer’s wallet payment raises the turnover at once', async () => {
   await store.dispatch(userApi.endpoints.getProfile.initiate()).unwrap();
   const order = await reviewOrder();
   const { turnover } = store.getState().cart;
@@ -279,7 +274,7 @@ test('what a business customer has paid from her wallet counts at once', async (
   await waitFor(() => expect(store.getState().cart.turnover).toBe(turnover + order.subTotal));
 });
 
-test('one order is placed at a time, and takes only its own out of the cart', async () => {
+test('one order is placed at a time, and removes only its own lines from the cart', async () => {
   const oilFilter = sampleCartLine({ id: 10 * seedIds.parts.withMaskedNumber, quantity: 1 });
   const order = await reviewOrder(oilFilter);
   const grown = order.packages.flatMap(({ items }) =>
@@ -301,7 +296,7 @@ test('one order is placed at a time, and takes only its own out of the cart', as
     new Map(store.getState().cart.offers.map((line) => [line.id, line.quantity]));
   const left = new Map([...grown, other].map(({ id }) => [id, 1]));
   expect(getLeft()).toEqual(left);
-  // Her account has heard of the ordered lines once more while they were on their way.
+  // The sync during the placement has put the ordered lines back into the account's cart.
   await store.dispatch(refetchQuery(cartApi.endpoints.getCart, undefined));
   expect(getLeft()).toEqual(left);
 });
@@ -317,21 +312,21 @@ test('ordered lines don’t return from a shop that leaves them in the account�
 });
 
 test.each([
-  ['refused', { status: 409 as const, body: { detail: 'Sold out', status: 409 } }, 'Sold out'],
-  ['not answered', { body: 'nothing' }, expect.stringContaining('Your order may have been placed')],
-  ['answered by a gateway', { status: 504 as const }, expect.stringContaining('My Orders</a>')],
+  ['a refusal', { status: 409 as const, body: { detail: 'Sold out', status: 409 } }, 'Sold out'],
+  ['invalid JSON', { body: 'nothing' }, expect.stringContaining('Your order may have been placed')],
+  ['a gateway time-out', { status: 504 as const }, expect.stringContaining('My Orders</a>')],
   [
-    'ended by a fault of the shop',
+    'a server error with a reason',
     { status: 503 as const, body: { detail: 'Too much to do', status: 503 } },
     expect.stringMatching(/^Too much to do.*Your order may have been placed.*My Orders<\/a>/),
   ],
   [
-    'ended by a fault without a reason',
+    'a server error without a reason',
     { status: 500 as const, body: 'nothing' },
     expect.stringMatching(/^Your order may have been placed/),
   ],
-])('an order that is %s isn’t paid, and the cart stays', async (_case, answer, message) => {
-  // Nobody has ordered these parts together.
+])('after %s the order isn’t paid, and the cart stays', async (_case, answer, message) => {
+  // No other test orders these parts together, so that no earlier order passes for this one.
   const order = await reviewOrder({ ...other, quantity: 1 });
   await backend.misbehave({ path: '/checkout/place-order', ...answer });
   expect(await place(order, 'tarvel_wallet')).toBeUndefined();
@@ -347,9 +342,9 @@ test.each<[PaymentAnswer, string, told: PaymentStatus[], message: string]>([
   ['Pay', 'paytm', ['success'], NEWLY_PAID],
   ['Fail', 'paytm', ['failed'], 'Payment was not complete'],
   ['Fail', 'razorpay', ['failed'], 'Payment was not complete'],
-  // The backend may know better than she does.
+  // The shop responds to the report of a cancelled payment, which gives a second status.
   ['Cancel', 'razorpay', ['failed', 'failed'], 'The payment was cancelled'],
-])('who pays later is told how it went: %s with %s', async (answer, providerId, told, message) => {
+])('a later payment shows its result: %s with %s', async (answer, providerId, told, message) => {
   standIns.setPayment('Cancel');
   await place(await reviewOrder(), 'razorpay');
   standIns.setPayment(answer);
@@ -363,7 +358,7 @@ test.each<[PaymentAnswer, string, told: PaymentStatus[], message: string]>([
   expect(store.getState().payment.orderId).toBeNull();
 });
 
-test('the late result of one order’s payment says nothing of another’s', async () => {
+test('the late result of one order’s payment doesn’t change the state of another’s', async () => {
   standIns.setPayment('Pay');
   await backend.misbehave({ path: PROCESS, isHeld: true });
   const first = place(await reviewOrder(), 'razorpay');
@@ -378,7 +373,7 @@ test('the late result of one order’s payment says nothing of another’s', asy
   expect(store.getState().payment).toBe(payment);
 });
 
-test('ways to pay that fail late don’t close the sheet for the next order', async () => {
+test('a late failure to load one order’s providers doesn’t close the sheet for the next order', async () => {
   await place(await reviewOrder(), 'tarvel_wallet');
   const { createdOrder } = store.getState().orders;
   const { getPaymentProviders } = checkoutApi.endpoints;
@@ -406,10 +401,10 @@ test('a pay-now sheet that was closed early can be opened at once again', async 
   await asked;
 });
 
-describe('an order whose answer was lost', () => {
+describe('an order whose response was lost', () => {
   const PLACE = '/checkout/place-order';
   const oilFilter = sampleCartLine({ id: 10 * seedIds.parts.withMaskedNumber, quantity: 1 });
-  /** Her orders can't be listed for the moment either. */
+  /** Places an order whose response is lost. The first search for it fails, too. */
   const loseAnswer = async () => {
     await backend.misbehave({ path: PLACE, times: 1, isCarriedOut: true, isCutOff: true });
     await backend.misbehave({ path: LIST, times: 1, status: 500 });
@@ -419,9 +414,9 @@ describe('an order whose answer was lost', () => {
   const getMessage = () => store.getState().alert.alertMessage;
   const getLines = () => store.getState().cart.offers.map(({ id }) => id);
 
-  test('isn’t placed again, and only its own lines leave the cart and her account', async () => {
+  test('isn’t placed again, and only its own lines leave the cart and the account', async () => {
     await loseAnswer();
-    // Her account hears of the ordered lines once more.
+    // The review syncs the ordered lines to the account's cart once more.
     expect(await place(await reviewOrder(oilFilter), 'bank_transfer')).toBeUndefined();
     expect(getMessage()).toMatch(/^Your order #\S+ was placed/);
     expect(await backend.requests(PLACE)).toHaveLength(1);
@@ -453,21 +448,21 @@ describe('an order whose answer was lost', () => {
   });
 
   test.each([
-    ['can’t be listed', { status: 500 as const }],
-    ['don’t come in time', { isHeld: true }],
-  ])('holds no other order up when her orders %s', async (_case, fault) => {
+    ['fails to load', { status: 500 as const }],
+    ['times out', { isHeld: true }],
+  ])('doesn’t block another order when the orders list %s', async (_case, fault) => {
     await loseAnswer();
     await backend.misbehave({ path: LIST, ...fault });
     expect(await place(await reviewOrder(), 'bank_transfer')).toBe('success');
   });
 });
 
-test('an order that is answered asks for no others', async () => {
+test('an order that gets its response doesn’t load the orders list', async () => {
   expect(await place(await reviewOrder(), 'bank_transfer')).toBe('success');
   expect(await backend.requests(LIST)).toEqual([]);
 });
 
-/** She is elsewhere until she comes back to the checkout. */
+/** A checkout that the customer has left: it is focused again after `comeBack()`. */
 function leaveCheckout() {
   let comeBack = () => {};
   const isBack = new Promise<boolean>((resolve) => (comeBack = () => resolve(true)));
@@ -475,7 +470,7 @@ function leaveCheckout() {
 }
 
 test.each(['razorpay', 'paytm', 'tarvel_wallet'])(
-  'an order that she pays elsewhere before its answer comes isn’t paid by %s, too',
+  'an order that is paid elsewhere before its response arrives isn’t paid by %s, too',
   async (providerId) => {
     standIns.setPayment('Pay');
     const order = await reviewOrder();
@@ -485,7 +480,7 @@ test.each(['razorpay', 'paytm', 'tarvel_wallet'])(
     const placing = place(order, providerId, away);
     await waitFor(async () => expect(await backend.requests(PLACE)).toHaveLength(1));
 
-    // My Orders shows it already. The provider has the money, and the shop hasn't heard of it.
+    // The order is in My Orders already and was paid there, but the shop doesn't know of the payment yet.
     const ask = await asCustomer(EMAILS.business);
     const list = await ask('POST', '/../../../v2/customer/api/sales/order/list', {
       limit: 1,
@@ -502,7 +497,7 @@ test.each(['razorpay', 'paytm', 'tarvel_wallet'])(
   },
 );
 
-test('nobody else pays the order of a customer who has signed out', async () => {
+test('after a sign-out, the next customer doesn’t pay for the order', async () => {
   const order = await reviewOrder();
   const { comeBack, away } = leaveCheckout();
   const placing = place(order, 'razorpay', away);
@@ -514,7 +509,7 @@ test('nobody else pays the order of a customer who has signed out', async () => 
   expect(await backend.requests(PAY)).toEqual([]);
 });
 
-test('who signs out before her order is answered hears that it may exist', async () => {
+test('after a sign-out before the response, an alert says that the order may exist', async () => {
   const order = await reviewOrder();
   const PLACE = '/checkout/place-order';
   await backend.misbehave({ path: PLACE, isCarriedOut: true, isHeld: true });
@@ -526,7 +521,7 @@ test('who signs out before her order is answered hears that it may exist', async
   expect(store.getState().checkout).toEqual(initialState);
 });
 
-test('who signs out while she pays isn’t led to an order', async () => {
+test('a sign-out during the payment doesn’t open the success page', async () => {
   standIns.setPayment('Pay');
   const order = await reviewOrder();
   await backend.misbehave({ path: PAY, isHeld: true });

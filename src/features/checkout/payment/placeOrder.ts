@@ -28,7 +28,7 @@ interface Placement {
   screen: CheckoutScreen;
 }
 
-/** Nobody may take an order for placed that isn't, wherever she is by now. */
+/** Says that the order wasn't placed: in an alert if the customer has left the checkout. */
 const showOrderProblem =
   ({ message, isToldByCart }: OrderProblem, { isInFront }: CheckoutScreen): AppThunk =>
   (dispatch) => {
@@ -40,11 +40,11 @@ const showOrderProblem =
     }
   };
 
-/** What a missing or bad answer says of an order. */
+/** Handles a failed placement. The order may exist all the same. */
 const explainFailure =
   (error: RequestError): AppThunk<unknown> =>
   (dispatch) => {
-    // Without data she has signed out, and the request was given up.
+    // An error without data comes from a request that a sign-out has aborted.
     if (!('data' in error) || isResponseLost(error)) return dispatch(resolveLostOrder());
     const alertMessage = error.data.detail || Messages.requestError;
     // The shop may have made the order before it failed. The general text says "try again later", which
@@ -74,8 +74,8 @@ const createOrder =
   };
 
 /**
- * Starts a payment while she looks at the checkout. One that was started before she left isn't used:
- * she may have paid the order elsewhere, and the backend refuses a new one then.
+ * Starts a payment while the checkout is focused. If the customer leaves it during the request, another
+ * payment is started on return: the shop refuses that one if the order was paid elsewhere.
  */
 const startInFront = async <Start>(
   start: () => Promise<Start>,
@@ -98,9 +98,10 @@ const payOrder =
   };
 
 /**
- * Places the order and has it paid, wherever she goes meanwhile. Gives how the payment ended, or
- * nothing when there is nothing to lead her to: the cart has changed, the backend has refused, or she
- * has closed the checkout. One order is placed at a time, so there may be no placement at all.
+ * Places the order and pays for it, even if the customer leaves the checkout meanwhile. Resolves to the
+ * payment's status, or to undefined if the success page must not open: the order wasn't placed, the
+ * checkout was closed, or the customer has signed out. Returns undefined at once while another order is
+ * being placed.
  */
 export const placeOrder =
   (placement: Placement): AppThunk<Promise<PaymentStatus | undefined> | undefined> =>
@@ -113,16 +114,16 @@ export const placeOrder =
 const followPlacement =
   (placement: Placement): AppThunk<Promise<PaymentStatus | undefined>> =>
   async (dispatch) => {
-    const isStillHers = createSameUserCheck();
+    const isSameUser = createSameUserCheck();
     const screen: CheckoutScreen = {
       ...placement.screen,
-      // The one who comes back to it may be somebody else.
-      waitForFocus: async () => (await placement.screen.waitForFocus()) && isStillHers(),
+      // Another customer may have signed in before the checkout is focused again.
+      waitForFocus: async () => (await placement.screen.waitForFocus()) && isSameUser(),
     };
-    // She may have placed it before, and only the answer was lost.
+    // The order may exist already: an earlier placement may have lost only its response.
     if (await dispatch(findLostOrder())) return undefined;
     const obstacle = await dispatch(findOrderProblem(placement.order));
-    if (!isStillHers()) return undefined;
+    if (!isSameUser()) return undefined;
     if (obstacle) {
       dispatch(receiveErrorCreateOrder());
       dispatch(showOrderProblem(obstacle, screen));
@@ -132,13 +133,13 @@ const followPlacement =
     if (!created) return undefined;
     const status = await dispatch(payOrder(created, screen));
     const isOpen = await screen.waitForFocus();
-    // Who has signed out meanwhile finds the order in her account.
-    if (!isStillHers()) return undefined;
+    // After a sign-out, show nothing: the order is in the customer's account.
+    if (!isSameUser()) return undefined;
     if (!isOpen) {
       dispatch(showOrderAlert(created, status));
       return undefined;
     }
-    // Another checkout may have begun since.
+    // A checkout opened since may have cleared the created order.
     dispatch(setCreatedOrder(created));
     return status;
   };

@@ -17,8 +17,9 @@ const describeOrder = (number: string, status?: PaymentStatus) => {
 };
 
 /**
- * For a customer whom the checkout couldn't lead to the success screen: says that the order exists,
- * unless it was paid elsewhere. Without a status the app ended before the payment did.
+ * Says that the order exists when the checkout couldn't open the success page. Says nothing if this
+ * payment failed but the order was paid elsewhere. `status` is missing if the app ended before the
+ * payment did.
  */
 export const showOrderAlert =
   ({ id, number }: CreatedOrder, status?: PaymentStatus): AppThunk =>

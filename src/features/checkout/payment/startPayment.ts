@@ -10,16 +10,19 @@ import { isWallet } from './isWallet';
 import { paymentApi, type PaymentStart } from './paymentApi';
 
 interface Options extends PaymentStart {
-  /** Tell the customer when there is no payment, whatever the provider. */
+  /** Show an error for every provider, not only for the wallet. */
   showsError?: boolean;
 }
 
-/** A payment that goes on at the provider's, or how it has ended without one. */
+/** A payment to continue at the provider, or the status if there is none to continue. */
 type Start = { started: StartedPayment; payment: PayOrderResult } | { status: PaymentStatus };
 
 const { PENDING, FAILED } = PAYMENT_STATUS;
 
-/** Asks the backend for a payment, and tells her if there is none. */
+/**
+ * Requests a payment from the shop. A toast says if there is none: always with `showsError`, else only
+ * for the wallet.
+ */
 export const startPayment =
   ({ orderId, providerId, showsError }: Options): AppThunk<Promise<Start>> =>
   async (dispatch, getState) => {
@@ -27,9 +30,9 @@ export const startPayment =
       if (showsError || isWallet(providerId)) dispatch(showPaymentAlert(status, reason));
       return { status };
     };
-    /** What she has paid, or begun to, on another screen as well. */
+    /** The orders that were paid, or were being paid, before this request. */
     const { processingPayments } = getState().orders;
-    // From the wallet and the bank the money goes as soon as it is asked for.
+    // The wallet and a bank transfer have no sheet: the request itself makes the payment.
     const isPaidAtOnce = !opensSheet(providerId);
     if (isPaidAtOnce) {
       if (isProcessingPaymentStatus(orderId, processingPayments)) return end(PENDING);
@@ -40,13 +43,13 @@ export const startPayment =
     const request = dispatch(payOrder.initiate({ orderId, providerId }, { track: false }));
     const { data: payment, error } = await request;
     if (payment) return { started: { id: request.requestId, orderId }, payment };
-    // She has signed out, and nobody is to be told.
+    // Aborted by a sign-out: nothing to report.
     if (!error || !('data' in error)) return { status: PENDING };
     if (isPaidAtOnce) {
       if (isResponseLost(error)) return end(PENDING);
       dispatch(setOrderProcessingPayment(orderId, true));
     }
     const refusal = getPaymentError(error.data);
-    // An order that is known to be paid has no need of this payment.
+    // If the order was paid before, the shop's refusal of another payment isn't a failure.
     return end(refusal && orderId in processingPayments ? PENDING : FAILED, refusal);
   };

@@ -2,7 +2,7 @@ import type { PaymentProvider } from '@/api/records/payments';
 import { userApi } from '@/features/account/userApi';
 import { isWallet } from './isWallet';
 
-/** What the customer's own wallet holds, if she can pay from it. */
+/** The customer's wallet balance. Requested only if the wallet is among the providers. */
 export const useWallet = (providers: PaymentProvider[]) =>
   userApi.useGetWalletBalanceQuery(undefined, {
     skip: !providers.some(({ code }) => isWallet(code)),

@@ -2,12 +2,12 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 import { getNavigationState, navigationRef } from '@/api/navigationService';
 import type { ScreenProps } from '@/navigation/routes';
 
-/** The checkout, which the customer may leave and close while her order is on its way. */
+/** The checkout screen, which the customer may leave or close while an order is being placed. */
 export interface CheckoutScreen {
   isInFront: () => boolean;
-  /** Answers with false when she has closed it. */
+  /** Resolves to false if the checkout was closed. */
   waitForFocus: () => Promise<boolean>;
-  /** Called while her payment is at the provider's, with how she goes on without its outcome. */
+  /** Called while the payment is at the provider. `goOn` continues without its result. */
   offerWayOn: (goOn: () => void) => void;
 }
 
@@ -18,10 +18,7 @@ const isOpen = (
   state?.routes.some((route) => route.key === key || (route.state && isOpen(key, route.state))) ??
   false;
 
-/**
- * Waits until the customer looks at the checkout, at once or when she comes back to it. Answers with
- * false when she has closed it instead.
- */
+/** Resolves to true once the checkout is focused, or to false if it was closed. */
 export const waitForFocus = ({ navigation, route }: ScreenProps<'Checkout'>): Promise<boolean> =>
   new Promise((resolve) => {
     const look = () => {

@@ -18,7 +18,7 @@ interface Props {
   selectDeliveryOption: (deliveryOption: DeliveryOption) => void;
 }
 
-/** One parcel of the order, for which the customer chooses how it comes. */
+/** One package of the order, with its delivery options to choose from. */
 export function CheckoutPackageView({ item, index, selectDeliveryOption }: Props) {
   const dispatch = useAppDispatch();
   const { items, subTotal, deliveryOptions, selectedDeliveryOption: selected } = item;

@@ -12,7 +12,6 @@ interface Props {
   isSuccessOrder?: boolean;
 }
 
-/** What a parcel holds. */
 export function CheckoutProductsList({ items, isSuccessOrder }: Props) {
   const numbersSheet = useRef<AlternativePartNumberModalHandle>(null);
   return (

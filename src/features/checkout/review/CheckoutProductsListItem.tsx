@@ -22,7 +22,7 @@ interface Props {
   onPressNumber: (altNumbers: string[]) => void;
 }
 
-/** One part of an order, with all that the customer should look at once more. */
+/** One part of an order, with its price, numbers, seller, quantity and reference. */
 export function CheckoutProductsListItem({ item, isSuccessOrder = false, onPressNumber }: Props) {
   const dispatch = useAppDispatch();
   const { id, part, price, mrpPrice, safePercent, warehouseName, quantity, reference } = item;

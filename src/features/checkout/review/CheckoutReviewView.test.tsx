@@ -22,7 +22,7 @@ const REVIEW = '/checkout/review';
 const onComplete = jest.fn<void, [CheckoutOrder]>();
 let store: AppStore;
 
-/** Brings a cart with two parcels to Delhi, where there is express delivery. */
+/** Opens the review of a cart with two packages for Delhi, which has express delivery. */
 async function open() {
   const ask = await signInNewCustomer(store);
   const home = { type: 'shipping', address: '58 Mathura Road', pin: 110_014 };
@@ -60,7 +60,7 @@ test('the way of delivery decides what an order costs', async () => {
   expect(await screen.findByText('₹208.00')).toBeOnTheScreen();
   expect(screen.getByText('₹4,929.00')).toBeOnTheScreen();
 
-  // A point has to be confirmed once on this device.
+  // A pickup point has to be confirmed once on each device.
   press(/^Self Pickup, Okhla/, 'radio');
   expect(await screen.findByText(/^By clicking "Proceed" you confirm/)).toBeOnTheScreen();
   press('Close');
@@ -79,7 +79,7 @@ test('the way of delivery decides what an order costs', async () => {
   ]);
 });
 
-test('her choices outlive a lost connection, but not another cart', async () => {
+test('the chosen delivery options survive a reconnect, but not a change of the cart', async () => {
   const connect = (connection: keyof typeof CONNECTIONS) =>
     act(async () => store.dispatch(setConnectionInfo(CONNECTIONS[connection])));
   await open();
@@ -95,7 +95,7 @@ test('her choices outlive a lost connection, but not another cart', async () => 
   await act(() => waitForRequests(store));
 });
 
-test('she can’t continue before there is a proposal, but as soon as it is there', async () => {
+test('CONTINUE is enabled once the proposal is loaded', async () => {
   await backend.misbehave({ path: REVIEW, isHeld: true });
   await open();
   await waitFor(async () => expect(await countReviews()).toBe(1));
@@ -106,7 +106,7 @@ test('she can’t continue before there is a proposal, but as soon as it is ther
   expect(onComplete.mock.calls).toMatchObject([[{ grandTotal: 483_000 }]]);
 });
 
-test('an order that can’t be proposed can be asked for again', async () => {
+test('a proposal that failed to load can be retried', async () => {
   await backend.misbehave({ path: REVIEW, status: 500, times: 1 });
   const withoutLines = [{ id: 1, offers: null, deliveryOptions: [{ id: 1, deliveryTotal: 0 }] }];
   await open();
@@ -120,7 +120,7 @@ test('an order that can’t be proposed can be asked for again', async () => {
   expect(await screen.findByText('Grand Total')).toBeOnTheScreen();
 });
 
-test('nothing is proposed before what can’t be delivered has left the cart', async () => {
+test('no order is proposed until the undeliverable parts are removed from the cart', async () => {
   const nowhere = [{ id: 1, offers: [withTwoInStock], deliveryOptions: null }];
   await backend.misbehave({ path: REVIEW, body: { packages: nowhere }, times: 1 });
   await open();

@@ -8,7 +8,7 @@ import { SelfPickupInfoView } from '../SelfPickupInfoView';
 import { getPickupPoint, needsShipping } from './destination';
 import { ShippingAddressView } from './ShippingAddressView';
 
-/** Where the order goes, as far as that is one place. */
+/** The order's shipping address or pickup point. Renders nothing if there are several pickup points. */
 export function DeliveryAddress({ checkoutOrder }: { checkoutOrder: CheckoutOrder }) {
   const { packages, address } = checkoutOrder;
   const isSent = needsShipping(packages);

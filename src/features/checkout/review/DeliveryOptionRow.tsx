@@ -16,11 +16,11 @@ interface Props {
   isSelected?: boolean;
   /** Without it there is nothing to choose. */
   onPress?: () => void;
-  /** Tells where the parcel can be collected. */
+  /** Opens the sheet with the pickup point. */
   onShowPoint: (selfPickup: PickupPoint) => void;
 }
 
-/** One way in which a parcel can come. */
+/** One delivery option of a package. */
 export function DeliveryOptionRow({
   option,
   hasOthers = false,

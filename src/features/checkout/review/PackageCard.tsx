@@ -15,13 +15,13 @@ interface Props {
   title: string;
   items: CheckoutPackage['items'];
   isSuccessOrder?: boolean;
-  /** Stands above the ways in which the parcel can come, which are the children. */
+  /** The heading of `children`, which are the delivery options. */
   heading: string;
   total: Paise;
   children: ReactNode;
 }
 
-/** One parcel of an order: what it holds, how it comes and what it costs. */
+/** One package of an order: its parts, delivery and total. */
 export const PackageCard = ({ title, items, isSuccessOrder, heading, total, children }: Props) => (
   <ShadowContainer contentContainerStyle={styles.card}>
     <Text role="heading" style={styles.title}>

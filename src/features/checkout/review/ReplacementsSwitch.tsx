@@ -11,7 +11,7 @@ interface Props {
 const EXPLANATION =
   'By activating this option you will disable part replacements for this order. This means that we will deliver only the selected part numbers and will not look for replacements. The delivery time might be extended in this case.';
 
-/** Lets her insist on the very parts that she has chosen. */
+/** Lets the customer refuse replacements for the ordered parts. */
 export const ReplacementsSwitch = ({ value, onChange }: Props) => (
   <View style={styles.row}>
     <LabelledSwitch

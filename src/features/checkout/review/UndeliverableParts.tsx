@@ -14,7 +14,7 @@ interface Props {
   address: CustomerAddress;
 }
 
-/** What she has to take out of her cart, unless she chooses another address. */
+/** The parts that can't be delivered to the address, with a button that removes them from the cart. */
 export function UndeliverableParts({ lines, address }: Props) {
   const dispatch = useAppDispatch();
   const [these, them] = lines.length > 1 ? ['These parts', 'them'] : ['This part', 'it'];

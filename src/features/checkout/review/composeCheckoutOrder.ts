@@ -7,7 +7,7 @@ import type {
   ReviewPackage,
 } from '@/api/records/checkout';
 
-/** An order as she has seen it. */
+/** An order as the customer has reviewed it. */
 export interface ReviewedOrder extends CheckoutOrder {
   /** The ids of the cart's lines that no package takes. */
   leftOut: number[];
@@ -31,7 +31,7 @@ const sumsOf = (line: CartOffer): Sums => ({
   serviceChargeTotal: line.serviceChargePrice ?? 0,
 });
 
-/** The lines that a package takes. Its ids may be texts. */
+/** The cart lines in a package. The offer ids in the response may be strings. */
 function getItems({ offers }: ReviewPackage, lines: CartOffer[]): CartOffer[] {
   const ids = new Set(offers?.map(Number));
   return lines.filter((line) => ids.has(line.id));
@@ -43,7 +43,7 @@ export const getUndeliverable = (proposed: ReviewPackage[], lines: CartOffer[]):
     .filter(({ deliveryOptions }) => !deliveryOptions?.length)
     .flatMap((entry) => getItems(entry, lines));
 
-/** The package with the first of its ways of delivery. Without one, or without lines, there is none. */
+/** The package with its first delivery option chosen, or an empty array if it has no option or no lines. */
 function composePackage(proposed: ReviewPackage, lines: CartOffer[]): CheckoutPackage[] {
   const { id, deliveryOptions } = proposed;
   const [selectedDeliveryOption] = deliveryOptions ?? [];
@@ -56,14 +56,14 @@ function composePackage(proposed: ReviewPackage, lines: CartOffer[]): CheckoutPa
 
 type Order = Omit<CheckoutOrder, 'deliveryTotal' | 'grandTotal'>;
 
-/** Delivery costs what the chosen options cost. */
+/** Adds the price of the chosen delivery options to the totals. */
 function addDelivery<Reviewed extends Order>(order: Reviewed) {
   const deliveryTotal = order.packages.reduce((total, entry) => total + entry.deliveryTotal, 0);
   const grandTotal = order.subTotal + deliveryTotal + order.serviceChargeTotal;
   return { ...order, deliveryTotal, grandTotal };
 }
 
-/** The order as the backend proposes it. */
+/** The order as the shop proposes it. */
 export function composeCheckoutOrder(
   proposed: ReviewPackage[],
   lines: CartOffer[],
@@ -93,7 +93,7 @@ export const selectDelivery = (
 
 const idsOf = ({ items }: CheckoutPackage) => items.map(({ id }) => id).join();
 
-/** A new proposal for the same lines, with what she had chosen before, where it is still to be had. */
+/** Applies the customer's earlier choices to a new proposal for the same lines, where still available. */
 export const keepChoices = (proposed: ReviewedOrder, former: ReviewedOrder): ReviewedOrder =>
   proposed.packages.reduce(
     (order, entry) => {

@@ -14,7 +14,7 @@ function readIds(): OptionId[] {
   }
 }
 
-/** Whether she has said on this device that she can come to a pickup point. */
+/** Whether the customer has confirmed this pickup point on this device. */
 export const isPickupConfirmed = ({ id }: DeliveryOption) => readIds().includes(id);
 
 export const confirmPickup = ({ id }: DeliveryOption) =>

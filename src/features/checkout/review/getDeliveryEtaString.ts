@@ -12,7 +12,7 @@ function getOrdinalDay(day: number): string {
 const name = (date: Date, part: 'weekday' | 'month') =>
   date.toLocaleDateString('en-US', { [part]: 'long' });
 
-/** When a parcel should come. Express parcels and those to be collected have a time of day as well. */
+/** When a package should arrive. Express and self-pickup packages have a time of day as well. */
 export function getDeliveryEtaString({ type, eta }: DeliveryOption, now = new Date()): string {
   const date = new Date(eta * 1000);
   const isStandard = type === 'standard';
@@ -23,7 +23,7 @@ export function getDeliveryEtaString({ type, eta }: DeliveryOption, now = new Da
     date >= startOfDay(now, days) && date < startOfDay(now, days + 1);
   if (isWithin(0)) return `Today${time}`;
 
-  // The week ends with its Sunday. On a Sunday the coming one counts.
+  // A week ends on Sunday. On a Sunday, the coming week counts as this one.
   const isThisWeek = date < startOfDay(now, 8 - now.getDay());
   const day = isWithin(1)
     ? 'Tomorrow'

@@ -3,7 +3,7 @@ import { toRupees } from '@/analytics/toRupees';
 import type { CartOffer } from '@/api/records/cart';
 import type { AppThunk } from '@/store/AppThunk';
 
-/** Reports each line that the customer is about to order. All values are texts. */
+/** Reports each line of the reviewed order to analytics, with all values as strings. */
 export const reportOrderPreview =
   (lines: CartOffer[]): AppThunk =>
   (_dispatch, getState) => {

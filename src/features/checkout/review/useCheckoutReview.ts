@@ -35,9 +35,8 @@ const isSameCart = (lines: CartOffer[], before: CartOffer[]) =>
   });
 
 /**
- * The order as the backend proposes it, at the prices of now. Whenever the cart changes there is a new
- * proposal, for which the customer hasn't chosen anything yet. When only the connection is back, or she
- * from another screen, her choices stay.
+ * The order as the shop proposes it, at current prices. A changed cart gets a new proposal with the
+ * default delivery options. A refetch on focus or reconnect keeps the customer's choices.
  */
 export function useCheckoutReview({ address, onComplete }: Options) {
   const dispatch = useAppDispatch();
@@ -50,10 +49,10 @@ export function useCheckoutReview({ address, onComplete }: Options) {
   const [order, setOrder] = useState<ReviewedOrder>();
   /** The cart that the order was proposed for. */
   const [reviewed, setReviewed] = useState<CartOffer[]>([]);
-  /** What keeps the order from being proposed: it can't be delivered to her address. */
+  /** The lines that can't be delivered to the address. No order is proposed until they are removed. */
   const [undeliverable, setUndeliverable] = useState<CartOffer[]>([]);
   const [isPriced, setIsPriced] = useState(false);
-  /** Whether there is a proposal for the cart as it is now; unknown until the backend has answered. */
+  /** Whether there is a proposal for the current cart; undefined until the shop has responded. */
   const [isProposed, setIsProposed] = useState<boolean>();
   const [attempts, setAttempts] = useState(0);
 
@@ -78,7 +77,7 @@ export function useCheckoutReview({ address, onComplete }: Options) {
   });
   const receive = useEffectEvent((lines: CartOffer[], packages: ReviewPackage[] = []) => {
     const composed = composeCheckoutOrder(packages, lines, address);
-    // An order without them would leave out what she has in her cart.
+    // Don't propose an order that silently leaves out some lines of the cart.
     const withoutWay = getUndeliverable(packages, lines);
     const isPossible = composed.packages.length > 0 && withoutWay.length === 0;
     setUndeliverable(withoutWay);
@@ -91,7 +90,7 @@ export function useCheckoutReview({ address, onComplete }: Options) {
     }
   });
   useEffect(() => {
-    // Removed lines stay until her account knows of it.
+    // Removed lines stay with a quantity of 0 until the account's cart is synced.
     const lines = offers.filter(({ quantity }) => quantity > 0);
     if (!isPriced || isFetching || lines.length === 0) return;
     const request = review(lines);

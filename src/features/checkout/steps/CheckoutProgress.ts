@@ -7,22 +7,22 @@ import { isBelowMinimum } from './orderMinimum';
 
 const { CART, AUTHORIZATION, DELIVERY, PAYMENT } = CHECKOUT_STEPS;
 
-/** How far the customer has come, and what she has decided on her way. */
+/** The current step, and what the customer has chosen so far. */
 export interface CheckoutProgress {
   step: CHECKOUT_STEPS;
   deliveryInfo: DeliveryInfo;
-  /** As she has reviewed it. */
+  /** The result of the review step. */
   order?: ReviewedOrder;
   /** The order is being placed or paid. Until that has ended, nothing leads back from it. */
   isPlacing?: boolean;
-  /** Leads on to the order while its payment is at the provider's, who may never answer. */
+  /** Continues without the result of a payment at the provider, which may never respond. */
   goOn?: () => void;
 }
 
 /** Why the cart can't be ordered as it is. */
 export type CartProblem = CartChange | 'minimum';
 
-/** What she decided holds until she goes back to the cart, and for nobody else. */
+/** Going back to the cart or to the sign-in clears what the customer has chosen. */
 export function moveTo(progress: CheckoutProgress, step: CHECKOUT_STEPS): CheckoutProgress {
   if (progress.isPlacing) return progress;
   return step > AUTHORIZATION ? { ...progress, step } : { step, deliveryInfo: {} };
@@ -32,13 +32,13 @@ export function findCartProblem(
   { step, isPlacing }: CheckoutProgress,
   cart: CartState,
 ): CartProblem | undefined {
-  // A cart that is being priced tells nothing, nor does the one that an order has emptied.
+  // Don't judge a cart that is being priced, or one that a running placement may have emptied.
   if (cart.isFetching || isPlacing) return undefined;
   const change = step === AUTHORIZATION ? undefined : getCartChange(cart);
   return change ?? (step > CART && isBelowMinimum(cart) ? 'minimum' : undefined);
 }
 
-/** Leads her from a step that lacks something to the one where that can be mended. */
+/** Returns to an earlier step if this one lacks something: a valid cart, a sign-in or a reviewed order. */
 export function toPossibleStep(
   progress: CheckoutProgress,
   problem: CartProblem | undefined,
@@ -46,7 +46,7 @@ export function toPossibleStep(
 ): CheckoutProgress {
   const { step, deliveryInfo, order, isPlacing } = progress;
   if (isPlacing) return progress;
-  // She hasn't gone back by herself: her order still goes to the address that she has chosen.
+  // Keep the chosen addresses: it is the app that returns to the cart, not the customer.
   if (problem) return step === CART ? progress : { step: CART, deliveryInfo };
   if (step > AUTHORIZATION && !isSignedIn) return moveTo(progress, AUTHORIZATION);
   return step === PAYMENT && !order ? moveTo(progress, DELIVERY) : progress;

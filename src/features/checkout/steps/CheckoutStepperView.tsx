@@ -21,7 +21,7 @@ interface Props {
   onChangeStep: (step: CHECKOUT_STEPS) => void;
 }
 
-/** Shows how far the customer has come, and leads back. */
+/** Shows the steps of the checkout. A press on an earlier one returns to it. */
 export function CheckoutStepperView({ step: current, isSignedIn, onChangeStep }: Props) {
   const shown = STEPS.filter(({ step }) => step !== AUTHORIZATION || !isSignedIn);
   const position = shown.findIndex(({ step }) => step === current);

@@ -5,7 +5,7 @@ import { colors } from '@/ui/colors';
 import { FormScrollView } from '@/ui/FormScrollView';
 
 interface Props extends ComponentProps<typeof FormScrollView> {
-  /** Stays at the foot of the screen: the button that leads on. */
+  /** Stays at the bottom of the screen: the button to the next step. */
   footer?: ReactNode;
 }
 

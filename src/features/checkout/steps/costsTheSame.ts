@@ -1,6 +1,6 @@
 import type { CartOffer } from '@/api/records/cart';
 
-/** Whether she pays for a line what she has been told, all its fees included. */
+/** Whether a line has the quantity, price and fees that the customer was shown. */
 export const costsTheSame = (line: CartOffer, told: CartOffer | undefined) =>
   line.quantity === told?.quantity &&
   line.price === told.price &&

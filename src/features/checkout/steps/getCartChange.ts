@@ -1,7 +1,7 @@
 import type { CartOffer } from '@/api/records/cart';
 import type { CartState } from '@/store/cartReducer';
 
-/** Why the customer has to look at her cart again. */
+/** Why the customer has to check the cart again. */
 export type CartChange = 'price' | 'added' | 'stock' | 'removed';
 
 /** Without a known stock there is no limit. */

@@ -1,7 +1,7 @@
 import { showTimeoutAlert } from '@/store/alertSlice';
 import type { CartState } from '@/store/cartReducer';
 
-/** Nothing at all is never enough. Only a priced cart knows the least amount that can be ordered. */
+/** An empty cart is always below the minimum. The actual minimum is known once the cart is priced. */
 export const isBelowMinimum = ({ cart, total, subTotal, minimumOrderAmount }: CartState) =>
   total === 0 || (cart !== null && subTotal < minimumOrderAmount);
 

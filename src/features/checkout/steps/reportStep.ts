@@ -5,7 +5,7 @@ import { CURRENT_CURRENCY } from '@/config/constants';
 import type { AppThunk } from '@/store/AppThunk';
 import { CHECKOUT_STEPS } from '@/store/checkoutSteps';
 
-/** Reports that the customer has completed a step. The option is what she chose in it. */
+/** Reports a completed step to analytics. `option` is what the customer chose in it, such as a provider. */
 export const reportStep =
   (step: CHECKOUT_STEPS, option?: string): AppThunk =>
   (_dispatch, getState) => {

@@ -15,7 +15,7 @@ import {
 } from './CheckoutProgress';
 import { showCartMinValueError } from './orderMinimum';
 
-/** Keeps the customer at a step that she can be at, and the route with her. */
+/** Holds the step of the checkout, corrects it if it isn't possible, and keeps the route's `step` in sync. */
 export function useCheckoutProgress({ route, navigation }: ScreenProps<'Checkout'>) {
   const dispatch = useAppDispatch();
   const cart = useAppSelector(selectCartState);
@@ -50,12 +50,12 @@ export function useCheckoutProgress({ route, navigation }: ScreenProps<'Checkout
     goOn?.();
   }, [asked, step, navigation, goOn]);
 
-  /** Held until she goes on from the cart. */
+  /** Kept until the customer proceeds from the cart. */
   const [cartProblem, setCartProblem] = useState<CartProblem>();
   const isPast = !found && step > CHECKOUT_STEPS.CART;
   if (found ? found !== cartProblem : isPast && cartProblem) setCartProblem(found);
 
-  // A cart that is being priced may still overrule every step but its own.
+  // Pricing may still return the checkout to the cart: until it ends, keep displaying the last step.
   const isCertain = step === CHECKOUT_STEPS.CART || !(cart.isFetching || isPlacing);
   const [displayedStep, setDisplayedStep] = useState<CHECKOUT_STEPS>();
   if (isCertain && displayedStep !== step) setDisplayedStep(step);

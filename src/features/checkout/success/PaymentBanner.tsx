@@ -16,7 +16,6 @@ const getMessage = (payment: PaymentState, status: PaymentStatus) =>
   PAYMENT_MESSAGES[status];
 
 interface Props {
-  /** What is known of it. */
   payment: PaymentState;
   /** How the payment has ended. */
   status: PaymentStatus;

@@ -14,7 +14,7 @@ interface Props {
   orderNumber: string;
 }
 
-/** What one parcel of an order holds, and how it comes. */
+/** One package of a placed order: its parts, delivery and total. */
 export function SuccessOrderPackageView({ item, index, orderNumber }: Props) {
   const pickupSheet = useRef<CheckoutSelfPickupModalHandle>(null);
   return (

@@ -2,10 +2,10 @@ import { CleverTapService } from '@/analytics/CleverTapService';
 import { cleverTap } from '@/platform/cleverTap';
 import { storeReview } from '@/platform/storeReview';
 
-/** The customer's property that tells whether she was asked. */
+/** The CleverTap profile property that is set once the customer was asked for a review. */
 const PROPERTY = 'review_android';
 
-/** Lets the store ask a customer once how she likes the app. */
+/** Opens the app store's review dialog, once for each customer. */
 export async function askForReview(): Promise<void> {
   try {
     if (!(await storeReview.isAvailable())) return;
@@ -13,6 +13,6 @@ export async function askForReview(): Promise<void> {
     if (answer && String(answer) !== '0') return;
     if (await storeReview.request()) CleverTapService.setUserProperties({ [PROPERTY]: '1' });
   } catch {
-    // She can be asked after another order.
+    // Ignore the error: the next order tries again.
   }
 }

@@ -39,7 +39,7 @@ test('parts are in the cart when the customer is told so', async () => {
   expect(quantities()).toEqual([4, 1]);
 });
 
-test('a further pack comes with the try that works, and only once', async () => {
+test('a retry after a failure adds exactly one pack', async () => {
   const parts = await getParts(soldInFours);
   await add(parts);
   await backend.misbehave({ path: '/checkout/sync-cart', status: 500, times: 1 });
@@ -51,7 +51,7 @@ test('a further pack comes with the try that works, and only once', async () => 
   expect(quantities()).toEqual([8]);
 });
 
-test('a part whose only offer has been withdrawn is told from one that was added', async () => {
+test('a part whose only offer was withdrawn is reported as out of stock', async () => {
   const parts = await getParts(ordinary);
   const withdrawn = parts.map((part) => ({ ...part, id: withoutOffers }));
   const outOfStock = 'Out of stock items can’t be added to cart';
@@ -62,7 +62,7 @@ test('a part whose only offer has been withdrawn is told from one that was added
   expect(toast()?.message).toBe(`Product was added to the cart. ${outOfStock}`);
 });
 
-test('the cart tells what has become of an addition whose answer was lost', async () => {
+test('after a lost response, the cart shows whether the part was added', async () => {
   const fault = { path: '/checkout/sync-cart', times: 1, isCarriedOut: true, isCutOff: true };
   await backend.misbehave(fault);
   expect(await add(await getParts(ordinary))).toEqual([ordinary]);

@@ -14,7 +14,7 @@ import { createAppAsyncThunk } from '@/store/createAppAsyncThunk';
 import { partListItemToCartOffer } from '@/store/partListItemToCartOffer';
 import { OUT_OF_STOCK } from './explainNothingToAdd';
 
-/** The account leaves lines that the cart holds already as they are. */
+/** Adds a pack to lines that the cart already had: the shop leaves their quantity as it is. */
 const addPacks =
   (lineIds: number[]): AppThunk =>
   (dispatch, getState) => {
@@ -37,8 +37,8 @@ const showResult =
   };
 
 /**
- * Has the account put the best offers of parts into the cart. The customer is told how it went, and
- * the caller which of them the cart holds now: an offer may have been withdrawn.
+ * Has the shop add the best offers for the parts to the account's cart, and shows the result. Resolves to
+ * the parts that the cart holds now: an offer may have been withdrawn.
  */
 export const addWishlistProductToCart = createAppAsyncThunk(
   'wishlists/addWishlistProductToCart',
@@ -50,7 +50,7 @@ export const addWishlistProductToCart = createAppAsyncThunk(
 
     const sync = { partIds: parts.map(({ id }) => id), mode: SYNC_CART_MODE.NEW_FIRST };
     const { error } = await dispatch(userApi.endpoints.syncCart.initiate(sync, { track: false }));
-    // When the answer was lost, the priced cart tells whether the parts are in it.
+    // If the response was lost, the priced cart tells whether the parts are in it.
     const isLost = error && isResponseLost(error);
     if (error && !isLost) {
       dispatch(showError(error));

@@ -26,6 +26,6 @@ test.each([
     [added, alsoAdded],
     'All selected items were already added to cart',
   ],
-])('%s', (_case, shown, selected, message) => {
+])('explains why nothing can be added when %s', (_case, shown, selected, message) => {
   expect(explainNothingToAdd({ shown, selected, isAdded })).toBe(message);
 });

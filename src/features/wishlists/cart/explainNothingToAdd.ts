@@ -5,12 +5,11 @@ export const OUT_OF_STOCK = 'Out of stock items can’t be added to cart';
 
 interface Question {
   shown: PartListItem[];
-  /** Those that she has ticked. */
   selected: PartListItem[];
   isAdded: (part: PartListItem) => boolean;
 }
 
-/** Why none of the ticked parts, or without any none of those on show, can be added to the cart. */
+/** Why none of the selected parts, or of those shown if none is selected, can be added to the cart. */
 export function explainNothingToAdd({ shown, selected, isAdded }: Question): string {
   const offered = shown.filter(isInStock);
   const chosen = selected.filter(isInStock);

@@ -9,14 +9,14 @@ import { explainNothingToAdd } from './explainNothingToAdd';
 const NONE: ReadonlySet<number> = new Set();
 
 interface WishlistOnShow {
-  /** Another one with each load: all marks go then. */
+  /** Any value that changes with each load. A change clears the marks of added parts. */
   loaded: unknown;
   shown: PartListItem[];
-  /** The parts on show that she has ticked. Without any, all of them are meant. */
+  /** The selected parts among those shown. If it is empty, `addAll` adds all that are shown. */
   selected?: PartListItem[];
 }
 
-/** Buys parts of a list, and marks those that were put into the cart from here. */
+/** Adds parts of a wishlist to the cart, and marks the added ones. */
 export function useWishlistCart({ loaded, shown, selected = [] }: WishlistOnShow) {
   const dispatch = useAppDispatch();
   const [addedIds, setAddedIds] = useState<ReadonlySet<number>>(NONE);

@@ -17,14 +17,14 @@ export interface SaveSharedWishlistModalHandle {
 
 interface Props {
   ref?: Ref<SaveSharedWishlistModalHandle>;
-  /** Told the id of the new list. */
+  /** Called with the id of the new list. */
   onComplete: (id: number) => void;
 }
 
 /** The name of the list that the app keeps for every customer. */
 const SYSTEM_NAME = 'moved from cart';
 
-/** Makes a list of the customer's own from one that somebody shares with her. */
+/** Saves a shared wishlist as one of the customer's own. */
 export function SaveSharedWishlistModal({ ref, onComplete }: Props) {
   const dispatch = useAppDispatch();
   const sheet = useSheet<Wishlist>();

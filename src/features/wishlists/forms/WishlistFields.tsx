@@ -9,7 +9,7 @@ const RULES = {
   required: true,
   maxLength: 70,
   pattern: WISHLIST,
-  // Blanks alone, which can be pasted, are no name.
+  // A pasted name may consist of blanks alone.
   validate: { required: (name: string) => name.trim() !== '' },
 };
 
@@ -24,7 +24,6 @@ interface Props {
   isSwitchDisabled?: boolean;
 }
 
-/** What the customer decides about a list of hers. */
 export const WishlistFields = ({
   control,
   setValue,

@@ -17,7 +17,7 @@ export interface WishlistFormModalHandle {
 
 interface Props {
   ref?: Ref<WishlistFormModalHandle>;
-  /** The customer's lists are others now, or nobody knows whether they are. */
+  /** Called when the customer's lists have changed, or may have. */
   onComplete: () => void;
 }
 

@@ -34,7 +34,7 @@ beforeEach(async () => {
 });
 afterEach(() => auth.signOut());
 
-test('a list whose making was not answered is found again, and filled', async () => {
+test('a new list whose response was lost is found and filled', async () => {
   await backend.misbehave({ ...making, isCarriedOut: true, isCutOff: true });
   const { copy, error } = await store.dispatch(copyWishlist(shared, values));
   expect(error).toBeUndefined();
@@ -42,7 +42,7 @@ test('a list whose making was not answered is found again, and filled', async ()
   expect(await getOwnLists()).toMatchObject([filled]);
 });
 
-test('a list of the same name that she has made on another phone stays as it is', async () => {
+test('a list of the same name that was made on another phone stays as it is', async () => {
   const { id } = (await ask('POST', '/crm/wishlist', values)).body as Wishlist;
   await ask('POST', '/crm/wishlist/parts/add', { identifier: id, partIds: [ordinary] });
   await backend.misbehave({ ...making, status: 409 });

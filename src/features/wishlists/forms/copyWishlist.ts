@@ -9,7 +9,7 @@ const UNTRACKED = { track: false } as const;
 
 interface Outcome {
   copy?: Wishlist;
-  /** With a copy it tells that the parts are missing. */
+  /** If there is a copy, too, only its parts couldn't be added. */
   error?: RequestError;
 }
 
@@ -19,15 +19,15 @@ const makeWishlist =
     const { addWishlist, getWishlists } = wishlistsApi.endpoints;
     const { data, error } = await dispatch(addWishlist.initiate(values, UNTRACKED));
     if (!error || !mayHaveChanged(error)) return { copy: data, error };
-    // The answer may have been lost. A list with parts was made elsewhere: it is no copy.
+    // The response may have been lost: look for the new list. One that has parts was made elsewhere.
     const { data: lists } = await dispatch(refetchQuery(getWishlists, { partsLimit: 0 }));
     const made = lists?.find(({ name, count }) => name === values.name && count === 0);
     return made ? { copy: made } : { error };
   };
 
 /**
- * Makes a new list with the parts of another one. `unfilled` is the list of an earlier try, whose
- * parts couldn't be added; an error with a copy tells that this is so again.
+ * Makes a new list with the parts of another one. If an earlier attempt couldn't add the parts, pass its
+ * list as `unfilled`.
  */
 export const copyWishlist =
   (shared: Wishlist, values: WishlistValues, unfilled?: Wishlist): AppThunk<Promise<Outcome>> =>
@@ -38,7 +38,7 @@ export const copyWishlist =
     if (copy) {
       const change = { id: copy.id, payload: values };
       const { error } = await dispatch(editWishlist.initiate(change, UNTRACKED));
-      // She may have deleted it. Then the next try makes another one.
+      // With status 404 the list was deleted: the next attempt makes another one.
       if (error) return { copy: toErrorBody(error).status === 404 ? undefined : unfilled, error };
     } else {
       const made = await dispatch(makeWishlist(values));

@@ -4,13 +4,13 @@ import { selectWishlistState } from '@/store/wishlistSlice';
 
 export interface WishlistValues {
   name: string;
-  /** Parts go to this list when she names none. */
+  /** Parts are added to this list unless the customer chooses another. */
   isDefault: boolean;
 }
 
 const CLASH = 'The wishlist name should not be empty or be equal to other wishlist names';
 
-/** The form of a list that is made, or changed if it has a name already. */
+/** The form of a new wishlist or, with `ownName`, of an existing one. */
 export function useWishlistForm(ownName?: string) {
   const { wishlist } = useAppSelector(selectWishlistState);
   const { control, reset, getValues, setValue, setError, handleSubmit } = useForm<WishlistValues>({
@@ -18,7 +18,7 @@ export function useWishlistForm(ownName?: string) {
     defaultValues: { name: '', isDefault: false },
   });
 
-  /** Saves the values if they may be. */
+  /** Calls `save` with the values, unless they are invalid or another list has the name. */
   const submit = (save: (values: WishlistValues) => Promise<void>) => {
     const name = getValues('name').trim().toLowerCase();
     const isTaken = wishlist.some((list) => list.name.toLowerCase() === name);

@@ -16,7 +16,7 @@ interface Props {
   onDelete: (list: Wishlist) => void;
 }
 
-/** The cards of the lists, and the pictures that they show. */
+/** The cards of the wishlists. Loads the pictures that they show. */
 export function WishlistCards({ lists, onRefresh, onEdit, onDelete }: Props) {
   const [shownCount, setShownCount] = useState(PAGE_LIMIT);
   const [isRefreshing, setIsRefreshing] = useState(false);

@@ -11,7 +11,7 @@ import { PressableView } from '@/ui/PressableView';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
 
-/** How many of its parts a card shows. */
+/** How many pictures a card shows. */
 export const PICTURES = 4;
 
 interface Props {

@@ -21,7 +21,7 @@ import { addThenRemove } from '../parts/addThenRemove';
 type Action = 'move' | 'copy';
 
 interface Choice {
-  /** What she has said that she wants to do. Without it she is asked here. */
+  /** The action that the customer has already chosen. Without it, the sheet offers both. */
   type?: Action;
   partIds: number[];
 }
@@ -35,15 +35,15 @@ interface Props {
   wishlistSingle: Wishlist;
   /** The list is somebody else's: parts can't be taken off it. */
   isShared: boolean;
-  /** Told the ids of the parts that were moved away. */
+  /** Called with the ids of the parts that were moved away. */
   updatePartsAfterDelete: (partIds: number[]) => void;
-  /** Nobody knows which parts the list holds now. */
+  /** Called after a failed request that may have changed the list all the same: refetch the list. */
   onLoseTrack: () => void;
 }
 
 const RULES = { required: true };
 
-/** Puts parts of a list on another one, too or instead. */
+/** Moves or copies parts to another wishlist. */
 export function MoveCopyWishlistModal({
   ref,
   wishlistSingle,

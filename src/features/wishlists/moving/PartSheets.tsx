@@ -8,7 +8,7 @@ import {
 import { WishlistActionsModal, type WishlistActionsModalHandle } from './WishlistActionsModal';
 
 export interface PartSheetsHandle {
-  /** Asks what is to be done with parts, and then does it. */
+  /** Asks whether to move, copy or delete the parts, and opens the sheet for that. */
   choose: (partIds: number[]) => void;
   moveCopy: MoveCopyWishlistModalHandle['openModal'];
   remove: RemoveWishlistPartsModalHandle['openModal'];
@@ -19,9 +19,9 @@ interface Props {
   wishlistSingle: Wishlist;
   /** The list is somebody else's. */
   isShared: boolean;
-  /** Told the ids of the parts that have left the list. */
+  /** Called with the ids of the parts that have left the list. */
   updatePartsAfterDelete: (partIds: number[]) => void;
-  /** Nobody knows which parts the list holds now. */
+  /** Called after a failed request that may have changed the list all the same: refetch the list. */
   onLoseTrack: () => void;
 }
 

@@ -18,9 +18,9 @@ export interface RemoveWishlistPartsModalHandle {
 interface Props {
   ref?: Ref<RemoveWishlistPartsModalHandle>;
   wishlistSingle: Wishlist;
-  /** Told the ids of the parts that are gone. */
+  /** Called with the ids of the removed parts. */
   updatePartsAfterDelete: (partIds: number[]) => void;
-  /** Nobody knows which parts the list holds now. */
+  /** Called after a failed request that may have changed the list all the same: refetch the list. */
   onLoseTrack: () => void;
 }
 

@@ -8,7 +8,6 @@ import { Text } from '@/ui/Text';
 import { useSheet } from '@/ui/useSheet';
 
 export interface WishlistActionsModalHandle {
-  /** For the parts with these ids. */
   openModal: (partIds: number[]) => void;
 }
 
@@ -17,11 +16,11 @@ type Action = keyof typeof ACTIONS;
 
 interface Props {
   ref?: Ref<WishlistActionsModalHandle>;
-  /** Told of the choice when the sheet has gone. */
+  /** Called with the choice once the sheet has closed. */
   onSelectAction: (action: Action, partIds: number[]) => void;
 }
 
-/** Asks the customer what is to be done with the parts that she has ticked. */
+/** Asks whether to move, copy or delete the selected parts. */
 export function WishlistActionsModal({ ref, onSelectAction }: Props) {
   const sheet = useSheet<number[]>();
   const { content: partIds = [] } = sheet;

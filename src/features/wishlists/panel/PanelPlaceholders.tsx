@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
 import { CARD_GAP, getCardWidth } from '../parts/getCardWidth';
 
-/** Takes the room of a page of parts and of the page numbers below it. */
+/** Takes up the space of a page of parts and of the page numbers below it. */
 export function PanelPlaceholders() {
   const width = getCardWidth(useWindowDimensions());
   return (

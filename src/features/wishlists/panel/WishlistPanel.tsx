@@ -32,7 +32,7 @@ export function WishlistPanel({ choices, firstId, scrollViewRef, offersCount }: 
   const parts = shown?.parts ?? [];
   const cart = useWishlistCart({ loaded: shown?.parts, shown: parts });
   const { sheet, selectedPartId, find } = useFindReplacement(shown?.list);
-  // Parts that are loaded anew begin with the first page.
+  // Refetched parts start at the first page.
   const [turned, setTurned] = useState({ shown, page: 1 });
   const page = turned.shown === shown ? turned.page : 1;
   const top = useRef(0);
@@ -40,7 +40,7 @@ export function WishlistPanel({ choices, firstId, scrollViewRef, offersCount }: 
   const [lastCount, setLastCount] = useState(offersCount);
   if (offersCount !== lastCount) {
     setLastCount(offersCount);
-    // What was added has been taken out again.
+    // The cart was emptied: the parts can be added again.
     if (offersCount === 0) cart.forget();
   }
 

@@ -15,7 +15,7 @@ interface ShownWishlist {
 }
 
 interface Choice {
-  /** A new record has the list loaded, be it the same one. */
+  /** The list to load. A new object loads it again, even with the same id. */
   wanted: { id: number };
   isLoading: boolean;
   shown?: ShownWishlist;
@@ -34,14 +34,14 @@ const loadWishlist =
 const getChosenId = ({ wanted, isLoading, shown }: Choice) =>
   isLoading || !shown ? wanted.id : shown.list.id;
 
-/** The list that the customer has chosen, with its parts. One that can't be loaded leaves the last. */
+/** The chosen wishlist with its parts. If a list can't be loaded, the one before stays. */
 export function useChosenWishlist(firstId: number) {
   const dispatch = useAppDispatch();
   const [choice, setChoice] = useState<Choice>({ wanted: { id: firstId }, isLoading: true });
   const { wanted, isLoading, shown } = choice;
 
   const tellOf = useEffectEvent((error?: RequestError) => {
-    // Nobody has asked for the first list. Instead of its parts she reads that they are missing.
+    // Show no toast for the first list, which loads by itself: the panel shows that it has failed.
     if (shown) dispatch(showError(error));
   });
   useEffect(() => {
@@ -58,7 +58,7 @@ export function useChosenWishlist(firstId: number) {
 
   const choose = (id: number) =>
     setChoice((before) => ({ ...before, wanted: { id }, isLoading: true }));
-  /** The list has changed. By now she may have chosen another one. */
+  /** Reloads a list that has changed, unless the customer has chosen another one since. */
   const reload = (id: number) =>
     setChoice((before) =>
       getChosenId(before) === id ? { ...before, wanted: { id }, isLoading: true } : before,

@@ -14,7 +14,7 @@ interface Props {
   part: PartListItem;
   addedToCart: boolean;
   addToCart: (part: PartInStock) => void;
-  /** The part's replacements are being asked for. */
+  /** The part's replacements are loading. */
   crossLinkListLoading: boolean;
   openWishlistChooseReplacementModal: (partId: number) => void;
   /** What else can be done with the part. */

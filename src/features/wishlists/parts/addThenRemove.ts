@@ -4,11 +4,11 @@ import type { AppThunk } from '@/store/AppThunk';
 
 interface Outcome {
   error?: RequestError;
-  /** Lists may hold other parts than before, though not all has worked. */
+  /** The lists may have changed, even if there is an error. */
   hasChanged: boolean;
 }
 
-/** Takes parts off a list once others, or the same ones on another list, have been added. */
+/** Adds parts to a list and, if that succeeds, removes parts from the same list or another one. */
 export const addThenRemove =
   (added: WishlistPartsArgs, removed: WishlistPartsArgs): AppThunk<Promise<Outcome>> =>
   async (dispatch) => {

@@ -10,11 +10,11 @@ import { getCardWidth } from '../parts/getCardWidth';
 
 interface Props {
   item: CrossLinkPart;
-  /** Another page is on its way. */
+  /** Another page is loading. */
   isPageLoading: boolean;
   /** This part is taking the place of the replaced one. */
   isApplied: boolean;
-  /** This part or another is. */
+  /** This part or another one is replacing the old part, so SELECT is disabled. */
   isHeldBack: boolean;
   onOpen: () => void;
   /** Without it the part can only be looked at. */

@@ -20,7 +20,7 @@ interface Props {
   partId: number;
   canReplace: boolean;
   onClose: () => void;
-  /** Told the id of a list that may hold other parts now. */
+  /** Called with the id of a list that has changed, or may have. */
   onChange: (listId: number) => void;
 }
 
@@ -38,7 +38,7 @@ export function Replacements({ wishlistSingle, partId, canReplace, onClose, onCh
   if (!data) return null;
 
   const changePage = (next: number) => {
-    // A page that has failed is asked for again.
+    // This page was already requested: refetch it, in case that has failed.
     if (next === page) void refetch();
     setPage(next);
     scrollView.current?.scrollTo({ y: 0 });

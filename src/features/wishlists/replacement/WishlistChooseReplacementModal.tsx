@@ -18,9 +18,9 @@ export interface WishlistChooseReplacementModalHandle {
 
 interface Props {
   ref?: Ref<WishlistChooseReplacementModalHandle>;
-  /** The list is the customer's own. She can only look at replacements for parts of others' lists. */
+  /** The list is the customer's own. For a shared list, replacements can only be looked at. */
   canReplace?: boolean;
-  /** Told the id of a list that may hold other parts now. */
+  /** Called with the id of a list that has changed, or may have. */
   onChange: (listId: number) => void;
 }
 

@@ -1,7 +1,7 @@
 /** How many replacements a page shows. */
 export const PAGE_LIMIT = 10;
 
-/** Asks for a page of the parts that can take the place of one. */
+/** The arguments of `getCrossLinkList` for a page of a part's replacements. */
 export const getReplacementArgs = (partId: number, pin?: number | string, page = 1) => ({
   partId,
   type: 'isAllReplacement' as const,

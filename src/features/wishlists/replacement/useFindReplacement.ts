@@ -16,7 +16,7 @@ export function useFindReplacement(wishlistSingle: Wishlist | undefined) {
   const navigation = useNavigation();
   const pin = useAppSelector(selectDeliveryPin);
   const sheet = useRef<WishlistChooseReplacementModalHandle>(null);
-  /** The part whose replacements are being asked for: the last one that she has pressed. */
+  /** The part whose replacements are loading: the last one that was pressed. */
   const [selectedPartId, setSelectedPartId] = useState<number>();
   const startRequest = useLatestRequest();
 

@@ -3,7 +3,6 @@ import { CheckMark } from '@/ui/CheckMark';
 import { Pressable } from '@/ui/Pressable';
 
 interface Props {
-  /** What is ticked. */
   label: string;
   checked: boolean;
   onChange: (isChecked: boolean) => void;

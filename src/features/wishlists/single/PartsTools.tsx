@@ -20,7 +20,7 @@ const VIEWS = [
   { mode: 'table', icon: 'list', label: 'Table' },
 ] as const;
 
-/** Finds parts of the list by their names, and says how they are shown. */
+/** The search by part name, and the switch between cards and table. */
 export const PartsTools = ({ searchText, onSearch, mode, handlerChangeView }: Props) => (
   <>
     <View>

@@ -9,7 +9,7 @@ interface Props {
   /** How many parts are ticked. */
   selectedCount: number;
   onReset: () => void;
-  /** What else can be done with the ticked parts, if anything. */
+  /** The title of a second button for the selected parts, if there is one. */
   action?: string;
   onAction: () => void;
   /** None of the parts can be added to the cart. The button then tells why. */

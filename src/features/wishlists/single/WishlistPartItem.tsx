@@ -20,7 +20,7 @@ interface Props extends Omit<ComponentProps<typeof CarWishlistItem>, 'children'>
   /** The parts have just changed places: a press may be meant for another one. */
   isMoving: boolean;
   updatePartsAfterDelete: (partIds: number[]) => void;
-  /** Nobody knows which parts the list holds now. */
+  /** Called after a failed request that may have changed the list all the same: refetch the list. */
   onLoseTrack: () => void;
 }
 

@@ -15,7 +15,7 @@ interface Props {
   item: PartListItem;
   selected: boolean;
   onChangeSelected: (isSelected: boolean) => void;
-  /** The part's replacements are being asked for. */
+  /** The part's replacements are loading. */
   crossLinkListLoading: boolean;
   openWishlistChooseReplacementModal: (partId: number) => void;
 }

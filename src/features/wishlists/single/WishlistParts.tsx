@@ -20,9 +20,7 @@ interface Props {
   onChangeAllSelected: (areSelected: boolean) => void;
   isRefreshing: boolean;
   onRefresh: () => void;
-  /** Stands above the parts. */
   header: ReactElement;
-  /** Stands in the place of the parts when there are none. */
   empty: ReactElement;
   renderPart: (part: PartListItem) => ReactElement;
 }
@@ -53,7 +51,7 @@ export function WishlistParts({
   };
   return (
     <FlashList
-      // A row keeps the room that a card has taken.
+      // Remount in another mode: FlashList would keep the cards' heights for the table's rows.
       key={mode}
       ref={list}
       data={parts.slice((page - 1) * limit, page * limit)}
@@ -66,7 +64,7 @@ export function WishlistParts({
           <View style={[styles.card, index % 2 === 1 && styles.rightCard]}>{renderPart(item)}</View>
         )
       }
-      // Another page takes the place of the one before.
+      // Don't keep the visible parts in place: another page replaces them all.
       maintainVisibleContentPosition={NO_PLACE_KEPT}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
       keyboardShouldPersistTaps="handled"

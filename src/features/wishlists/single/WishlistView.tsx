@@ -28,12 +28,12 @@ import { WishlistPartItem } from './WishlistPartItem';
 import { WishlistPartItemTable } from './WishlistPartItemTable';
 import { WishlistParts } from './WishlistParts';
 
-/** The most parts that are bought at once without being ticked. */
+/** "ADD ALL ITEMS TO CART" is offered for at most this many parts. */
 const MOST_AT_ONCE = 20;
 
 const idsOf = (parts: PartListItem[]) => parts.map(({ id }) => id);
 
-/** A list with its parts, which a customer can buy, and look after if the list is hers. */
+/** A wishlist with its parts. They can be bought; the customer's own list can also be edited. */
 export function WishlistView(props: ScreenProps<'WishlistSingle'>) {
   const listCount = useAppSelector(selectWishlistState).wishlist.length;
   const source = useWishlistSingle(props);
@@ -48,13 +48,13 @@ export function WishlistView(props: ScreenProps<'WishlistSingle'>) {
   const saveSheet = useRef<SaveSharedWishlistModalHandle>(null);
   const partSheets = useRef<PartSheetsHandle>(null);
 
-  // The parts follow when she pauses: what she types is there at once.
+  // Deferred, so that filtering the parts doesn't slow down typing.
   const term = useDeferredValue(searchText).toLowerCase();
   const shown = term ? parts.filter(({ name }) => name.toLowerCase().includes(term)) : parts;
   const selected = mode === 'table' ? shown.filter(isSelected) : [];
   // The last page may have lost its parts.
   const page = Math.min(chosenPage, Math.ceil(shown.length / PAGE_LIMITS[mode]) || 1);
-  /** Counted as they begin: what she buys until the answer is there stays marked. */
+  /** Counts the loads as they start: parts that are added to the cart during a load stay marked. */
   const [loads, setLoads] = useState(0);
   const cart = useWishlistCart({ loaded: loads, shown, selected });
   const { sheet: replacementSheet, selectedPartId, find } = useFindReplacement(wishlistSingle);

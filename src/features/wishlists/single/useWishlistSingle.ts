@@ -13,7 +13,7 @@ import { useLatestRequest } from '@/ui/useLatestRequest';
 import { loadParts } from '../parts/loadParts';
 import { reportOpening } from './reportOpening';
 
-/** The list that a screen was opened for, with its parts. Nothing is loaded before it is asked to. */
+/** The wishlist of a screen, with its parts. Nothing is loaded until `load` is called. */
 export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSingle'>) {
   const { id, url } = route.params;
   const dispatch = useAppDispatch();
@@ -49,9 +49,9 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
     const { getWishlistSingle } = wishlistsApi.endpoints;
     const known = removals.current;
     const { data: list, error } = await dispatch(refetchQuery(getWishlistSingle, id));
-    // She has left the screen. When she comes back, all is loaded anew.
+    // The screen has lost focus. It reloads everything on return.
     if (!navigation.isFocused()) return undefined;
-    // It would bring back what she has removed meanwhile.
+    // The response may be older than a removal, and would bring the parts back: load again.
     if (known !== removals.current) return loadList(isQuiet);
     setIsLoadingList(false);
     if (list) {
@@ -66,7 +66,7 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
     }
     return list;
   };
-  /** Quietly when she hasn't asked for it: a failure leaves her what she sees. */
+  /** With `isQuiet`, for loads that the customer didn't start, a passing failure shows no error. */
   const load = async (isQuiet = false) => {
     const list = await loadList(isQuiet);
     if (!list) return;
@@ -83,14 +83,14 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
   return {
     wishlistSingle,
     isShared,
-    /** As they were loaded; undefined while they never were. */
+    /** The parts of the last response; undefined before the first. */
     loaded,
     parts: loaded?.filter((part) => held.has(part.id)) ?? [],
     isLoadingList,
     isLoadingParts,
     load,
     loadList: () => loadList(),
-    /** Parts have left the list. */
+    /** To be called with the ids of parts that were removed from the list. */
     drop: (partIds: number[]) => {
       removals.current++;
       setWishlistSingle(
