@@ -11,7 +11,7 @@ import { AnalyticsService } from './AnalyticsService';
 const store = createStore();
 const { dispatch } = store;
 
-/** The operations that the outside services were asked for, by service. */
+/** The names of the events that each service has received; the tag manager's are only counted. */
 const told = () => ({
   facebook: recorder.calls('facebook', 'logEvent').map(([name]) => name),
   cleverTap: recorder.calls('cleverTap', 'recordEvent').map(([name]) => name),
@@ -19,7 +19,7 @@ const told = () => ({
   tagManager: recorder.calls('tagManager', 'push').length,
 });
 
-/** What the marketplace's own count was told, once it was told as often as given. */
+/** Waits until the marketplace's own metrics have received `count` reports, and returns them. */
 async function metricsReports(event: string, count: number) {
   const path = `/metrics/track/${event}`;
   await waitFor(async () => expect(await backend.requests(path)).toHaveLength(count));
@@ -31,7 +31,7 @@ beforeEach(async () => {
   await backend.forgetRequests();
 });
 
-test('a product view reaches every service, and the metrics once in a row', async () => {
+test('a product view reaches every service, but the metrics only once for repeated views', async () => {
   const view = (id: number) =>
     AnalyticsService.viewProduct({ ...samplePart, id }, undefined, sampleProfile, dispatch);
   AnalyticsService.viewProduct({ ...samplePart, id: 1 });
@@ -48,7 +48,7 @@ test('a product view reaches every service, and the metrics once in a row', asyn
   expect(reports[0]).toEqual({ productId: expect.any(String), userId: '81', platform: 'android' });
 });
 
-test('what one service can’t take reaches the others', () => {
+test('an event that one service fails to log still reaches the others', () => {
   jest.spyOn(console, 'error').mockReturnValueOnce();
   jest.spyOn(facebook, 'logEvent').mockImplementationOnce(() => {
     throw new Error('Not started');
@@ -57,7 +57,7 @@ test('what one service can’t take reaches the others', () => {
   expect(told()).toMatchObject({ cleverTap: ['Product viewed'], analytics: ['view_item'] });
 });
 
-test('each added cart line is counted, and the store keeps nothing of it', async () => {
+test('each added cart line reaches the metrics, and leaves no cache entry', async () => {
   AnalyticsService.addToCart(sampleCartLine(), null, dispatch);
   AnalyticsService.addToCart(sampleCartLine(), null, dispatch);
 
@@ -72,7 +72,7 @@ test('each added cart line is counted, and the store keeps nothing of it', async
   expect(store.getState().metricsApi.mutations).toEqual({});
 });
 
-test('a checkout is worth the cart’s subtotal', () => {
+test('a checkout is reported with the cart’s subtotal in rupees', () => {
   AnalyticsService.initiateCheckout({ ...emptyCart, subTotal: 905 });
   AnalyticsService.initiateCheckout(null);
   expect(recorder.calls('facebook', 'logEvent')).toEqual([
@@ -118,7 +118,7 @@ const view = {
 test.each([
   ['a search', { searchQuery: 'BK 1043' }, { CategoryId: 'null', CategoryName: 'null' }],
   ['a category', {}, { CategoryId: '7', CategoryName: 'Brakes' }],
-])('the page of a car with %s', (_case, query, category) => {
+])('the page of a car with %s is reported with its category', (_case, query, category) => {
   const brakes = { id: 7, name: 'Brakes' };
   AnalyticsService.viewModification(modification, query, 'category', brakes);
   const expected = { ...view, ...category };
@@ -126,7 +126,7 @@ test.each([
   expect(recorder.calls('cleverTap', 'recordEvent')).toEqual([['Modification Page', expected]]);
 });
 
-test('the page of a car of which less is known', () => {
+test('the page of a car is reported with "" and "root" for unknown facts', () => {
   const parent = { ...modification.parent, model: { id: 9, name: 'Nexon I', image: '' } };
   const bare = { ...modification, oem_brand_url: undefined, parent };
   AnalyticsService.viewModification(bare, {}, 'brand');

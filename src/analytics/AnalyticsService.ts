@@ -21,7 +21,7 @@ type Pin = number | string | null;
 
 const { trackAddToCart, trackProductView } = metrics.endpoints;
 
-/** Nobody reads the answer, so the store keeps nothing of the request. */
+/** Nobody reads the response: keep no cache entry. */
 const UNTRACKED = { track: false };
 
 /** Views of one part in a row count once. */
@@ -34,8 +34,8 @@ const createReport = (partId: number, profile?: Profile): MetricsReport => ({
 });
 
 /**
- * The events that several services want to hear of. With a `dispatch` the marketplace's own count
- * hears of them too.
+ * Events that go to several analytics services. With a `dispatch` they also go to the marketplace's own
+ * metrics.
  */
 export const AnalyticsService = createSafeService({
   viewProduct(

@@ -39,13 +39,13 @@ const productParams = {
   pin: 411001,
 };
 
-test('a product view with all that can be known', () => {
+test('a product view is reported with the part, its offer, the customer’s tier and the PIN', () => {
   const offer = { ...sampleOffer, 'PV Type': 'search' };
   CleverTapService.viewProduct(samplePart, offer, sampleProfile, 411001);
   expect(lastEvent()).toEqual(['Product viewed', { ...productParams, 'PV Type': 'search' }]);
 });
 
-test('a product view without offer, picture, profile and PIN', () => {
+test('a product view without offer, picture, profile and PIN is reported with default values', () => {
   CleverTapService.viewProduct({ ...samplePart, image: '' });
   const { delivery_days: _, dispatch_days: __, pin: ___, ...params } = productParams;
   expect(lastEvent()).toEqual([
@@ -94,14 +94,14 @@ const cartParams = {
   product_group_id: '41',
 };
 
-test('an added cart line', () => {
+test('an added cart line is reported with its price, quantity and delivery days', () => {
   const line = sampleCartLine({ Source: 'service_kit' });
   CleverTapService.add2cart(line, sampleProfile, '411001');
   const params = { ...cartParams, delivery_days: 3, pin: '411001', Source: 'service_kit' };
   expect(lastEvent()).toEqual(['add2cart', params]);
 });
 
-test('an added cart line without PIN, quantity and class', () => {
+test('an added cart line without PIN, quantity and class counts as one piece', () => {
   CleverTapService.add2cart(
     sampleCartLine({ quantity: 0, deliveryPrice: 0, part: { classId: 0 } }),
     sampleProfile,
@@ -110,7 +110,7 @@ test('an added cart line without PIN, quantity and class', () => {
   expect(lastEvent()).toEqual(['add2cart', { ...params, quantity: 1, free_delivery: '1' }]);
 });
 
-test('a placed order', () => {
+test('a placed order is reported with its amounts in rupees', () => {
   CleverTapService.placeOrder(sampleOrder(), 'razorpay');
   expect(lastEvent()).toEqual([
     'Order Place',
@@ -125,7 +125,7 @@ test('a placed order', () => {
   ]);
 });
 
-test('a 401 tells the times of both clocks', () => {
+test('a 401 is reported with the times of the request and of the response', () => {
   jest.useFakeTimers({ now: new Date('2025-03-01T10:00:05.250Z') });
   const answered = {
     timestampResponse: 1740823205,

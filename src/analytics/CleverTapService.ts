@@ -53,7 +53,10 @@ const reports = createSafeService({
   subscribeNumberPlate: () => cleverTap.recordEvent('subscribe', { source: 'number_plate' }),
   subscribePNSearch: () => cleverTap.recordEvent('subscribe', { source: 'pn_search' }),
 
-  /** Tells by how much the device's clock differs from the server's, the usual cause of a 401. */
+  /**
+   * Adds the times of the request and of the response, by the phone's clock: a wrong clock is the usual
+   * cause of a 401.
+   */
   set401Error(facts: CleverTapProperties): void {
     const now = new Date();
     cleverTap.recordEvent('401 error', {

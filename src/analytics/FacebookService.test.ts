@@ -9,7 +9,7 @@ beforeEach(() => recorder.clear());
 test.each([
   [sampleOffer, 905.5],
   [undefined, 0],
-])('a product view', (offer, value) => {
+])('a product view is reported with the price of the offer, or 0', (offer, value) => {
   FacebookService.viewProduct(samplePart, offer);
   expect(lastEvent()).toEqual([
     'fb_mobile_content_view',
@@ -65,7 +65,7 @@ test('a purchase lists the lines of all packages', () => {
   ]);
 });
 
-test.each([null, ''])('without an id (%p) the former customer is forgotten', (id) => {
+test.each([null, ''])('without an id (%p) the previous customer’s data is cleared', (id) => {
   FacebookService.setUserID('81');
   FacebookService.setUserID(id);
   expect(recorder.calls('facebook', 'setUserId')).toEqual([['81'], [null]]);

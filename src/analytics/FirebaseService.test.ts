@@ -50,7 +50,7 @@ test('cart events tell the class and the price of one piece', async () => {
   ]);
 });
 
-test('a checkout and its payment', async () => {
+test('a checkout, its payment and the purchase are reported in rupees', async () => {
   await FirebaseService.beginCheckout(9.05);
   await FirebaseService.beginCheckout(9.05, 'T1');
   await FirebaseService.addPaymentInfo({ value: 5, payment_type: 'card' });

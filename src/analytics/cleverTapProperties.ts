@@ -7,7 +7,7 @@ import { toRupees } from './toRupees';
 type Profile = Pick<CustomerProfile, 'BT'> | null;
 type Pin = number | string | null;
 
-/** Where the customer came to the part from, on offers that know it. */
+/** From where the customer opened the part. Only some offers have it. */
 interface ViewedFrom {
   'PV Type'?: string;
 }

@@ -10,8 +10,8 @@ test.each([
       throw mistake;
     },
   ],
-  ['is refused', () => Promise.reject(mistake)],
-])('a report that %s is logged, and stops nobody', async (_what, send) => {
+  ['rejects', () => Promise.reject(mistake)],
+])('a report that %s is logged, and the caller gets no error', async (_what, send) => {
   const shown = jest.spyOn(console, 'error').mockReturnValue();
   recorder.clear();
   await createSafeService({ send }).send();

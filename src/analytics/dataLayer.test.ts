@@ -126,7 +126,7 @@ test.each<[string, object, () => unknown]>([
     { eventContext: 'Form' },
     () => dataLayer.metricsAuthRegistrationClick('Form'),
   ],
-])('the click %s', (event, fields, click) => {
+])('the click %s is pushed with its fields', (event, fields, click) => {
   click();
   const [eventCategory, eventAction, eventLabel] = event.split('/');
   expect(pushes()).toEqual([{ ...emptyEvent, eventCategory, eventAction, eventLabel, ...fields }]);
@@ -167,7 +167,7 @@ test('four routes are reported as screens', () => {
 test.each([
   [sampleOffer, 905.5],
   [undefined, 0],
-])('a product page', (offer, price) => {
+])('a product page is pushed with the price of the offer, or 0', (offer, price) => {
   const part = { ...samplePart, brand: { ...samplePart.brand, oem: true } };
   GtmService.viewProduct(part, offer);
   const product = { id: '12', ...partFacts, variant: 'OEM', price, metric1: price };
@@ -186,7 +186,7 @@ test.each([
   ]);
 });
 
-test('an added cart line', () => {
+test('an added cart line without a quantity is pushed as one piece', () => {
   GtmService.addToCart(sampleCartLine({ quantity: 0 }));
   const price = { price: '905.5', metric1: '905.5' };
   const product = { ...cartPartFacts, dimension11: 1, ...price, quantity: 1 };
@@ -209,7 +209,7 @@ test('an added cart line', () => {
 describe('the store', () => {
   const results = { ...emptyScreen, screenName: 'SearchResults', pageType: 'SearchResults' };
 
-  test('reports a page of results with the places of its parts', () => {
+  test('reports a page of results with the positions of its parts', () => {
     const { dispatch } = createStore();
     dispatch(applySearchParameters({ 'page[offset]': 2 }, false));
     dispatch(receiveParts([listedPart({}), listedPart({ id: 13, offer: null })], 27));
@@ -243,7 +243,7 @@ describe('the store', () => {
     ]);
   });
 
-  test('takes parts that can’t be reported', () => {
+  test('stores parts that can’t be reported', () => {
     const store = createStore();
     const odd = null as never;
     store.dispatch(receiveParts([odd], 1));

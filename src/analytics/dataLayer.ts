@@ -4,7 +4,7 @@ import { getPartFacts, getPriceFacts, getVariant } from './dataLayerProducts';
 import { eventCreator, pushToDataLayer, screenEventCreator } from './pushToDataLayer';
 import { toRupees } from './toRupees';
 
-/** What a screen tells of a click besides its name. */
+/** The optional fields of a click event. */
 type ClickFields = Omit<
   Parameters<typeof eventCreator>[0],
   'eventCategory' | 'eventAction' | 'eventLabel'

@@ -3,7 +3,7 @@ import type { PageType, SearchParameters } from '@/api/records/catalogue';
 import type { ModificationInfo, NamedRecord } from '@/api/records/vehicles';
 import { MEDIA_URL } from '@/config/constants';
 
-/** A page that is for no single category is named after the root of all. */
+/** A catalogue page without a category is reported as 'root'. */
 type Category = Partial<NamedRecord> | null;
 
 function getCategoryFacts(
@@ -16,7 +16,7 @@ function getCategoryFacts(
   return { CategoryId: String(category?.id ?? 'root'), CategoryName: category?.name ?? 'root' };
 }
 
-/** What reports tell of the car that a catalogue page is for, under the names that they know. */
+/** The properties that report a catalogue page's car, under the names that existing reports use. */
 export function getModificationView(
   modification: ModificationInfo,
   searchParameters?: SearchParameters,

@@ -38,6 +38,6 @@ export const eventCreator = (
   ecommerce: fields.ecommerce || null,
 });
 
-/** The push is written here as well, so that a record that lacks something fails nowhere else. */
+/** Takes a function, so that an error while building the event is caught, too. */
 export const pushToDataLayer = (createPush: () => DataLayerPush): Promise<void> =>
   sendReport(() => tagManager.push(createPush()));

@@ -1,6 +1,5 @@
 import type { ApiName, ApiVersion } from './serviceNames';
 
-/** What the caller says beside the request itself. */
 export interface RequestOptions {
   api: ApiName;
   version?: ApiVersion;
@@ -10,7 +9,7 @@ export interface RequestOptions {
   timeout?: number;
   /** The body is a form with files. */
   bodyFormData?: boolean;
-  /** It changes nothing, though it isn't a GET: it ends as soon as nobody wants its answer any more. */
+  /** The request only reads although it isn't a GET, so its fetch may be aborted. */
   onlyReads?: boolean;
 }
 

@@ -2,8 +2,8 @@ import type { AppThunk } from '@/store/AppThunk';
 import { marketplaceApi } from './marketplaceApi';
 
 /**
- * Gives up all that an endpoint has been asked for and not answered yet: a late answer would take the
- * place of a newer one, and on a line that hangs each request keeps one of the few connections.
+ * Aborts all pending requests of an endpoint: a late response would overwrite a newer one, and on a
+ * dead connection each request blocks one of the few sockets.
  */
 export const abortRequests =
   (name: string): AppThunk =>

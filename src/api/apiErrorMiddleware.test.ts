@@ -11,7 +11,7 @@ const events = () => recorder.calls('cleverTap', 'recordEvent');
 
 beforeEach(() => recorder.clear());
 
-test('reports a refused request once, with what it sent', async () => {
+test('reports a 401 once, with the headers that were sent', async () => {
   const body = { status: 401, detail: 'Wrong signature' };
   await backend.misbehave({ path: '/refused', status: 401, body });
   const answer = await createStore().dispatch(testApi.endpoints.read.initiate('/refused'));
@@ -32,13 +32,13 @@ test('reports a refused request once, with what it sent', async () => {
   ]);
 });
 
-test('leaves an answer alone whose body names no status', async () => {
+test('doesn’t report a 401 whose body has no status', async () => {
   await backend.misbehave({ path: '/silent', status: 401, body: { detail: 'No' } });
   await createStore().dispatch(testApi.endpoints.read.initiate('/silent'));
   expect(events()).toEqual([]);
 });
 
-test('reports a thunk that was refused, without a request', async () => {
+test('reports a thunk that rejects with a 401, without headers', async () => {
   const refused = createAppAsyncThunk('test/refused', (_: void, { rejectWithValue }) =>
     rejectWithValue({ data: { status: 401 } }),
   );

@@ -2,7 +2,7 @@ import { isRejectedWithValue, type Middleware } from '@reduxjs/toolkit';
 import { CleverTapService } from '@/analytics/CleverTapService';
 import type { BaseQueryError } from './BaseQueryError';
 
-/** Reports each cached request that the backend refuses for its signature or its token. */
+/** Reports each RTK Query request that fails with a 401, for its signature or its token. */
 export const apiErrorMiddleware: Middleware = () => (next) => (action) => {
   if (isRejectedWithValue(action)) {
     const failure = action.payload as Partial<BaseQueryError> | undefined;

@@ -11,7 +11,7 @@ const TRUSTED_ORIGINS = [
   settings.CATEGORY_DETECTOR_URL,
 ].map((url) => new URL(url).origin);
 
-/** An answer may name the address of a next request: no other host is to learn the token. */
+/** A response may contain the URL of the next request. Only our own hosts may get the token. */
 function isTrusted(url: string): boolean {
   try {
     return TRUSTED_ORIGINS.includes(new URL(url, settings.API_URL).origin);

@@ -44,7 +44,7 @@ test('a guest’s lines are priced for the delivery address, or else for the pro
   const [shipping] = [sampleProfile.addresses?.shipping];
   await priceCart({ deliveryInfo: { shipping: shipping && { ...shipping, pin: 682031 } } });
   store.dispatch(getProfileInfoSuccess(sampleProfile));
-  // After a change the same address counts.
+  // Without an address, the PIN of the last pricing is used.
   await priceCart({ updateReference: true });
   await priceCart({ deliveryInfo: null });
   expect(await bodies(CART)).toEqual(
@@ -55,7 +55,7 @@ test('a guest’s lines are priced for the delivery address, or else for the pro
   expect(cart().cart?.payments).not.toHaveLength(0);
 });
 
-test('a shop that names her lines by texts, as it was asked for them, has the same cart', async () => {
+test('offer ids that come back as strings still match the lines of the cart', async () => {
   hold({ id: A, quantity: 1 });
   const { offers, ...others } = (await priceCart()) as ServerCart;
   const named = offers.map((line) => ({ ...line, id: String(line.id), price: 1 }));
@@ -83,7 +83,7 @@ test('a line added while an older pricing is under way survives', async () => {
   expect(await bodies(CART)).toHaveLength(2);
 });
 
-test('prices asked before an order was placed don’t bring its lines back', async () => {
+test('prices requested before an order was placed don’t bring its lines back', async () => {
   hold({ id: A, quantity: 1 });
   const body = await priceCart();
   await backend.forgetRequests();
@@ -109,10 +109,10 @@ test('the address asked for last counts, even if the prices for another come lat
 });
 
 test.each([
-  ['are told', {}, 'Home', 1],
-  ['can be passed over', { skipChangesCheck: true }, 'Home', 0],
-  ['are left to the checkout beneath', {}, 'Checkout', 0],
-] as const)('new prices %s', async (_what, question, beneath, count) => {
+  ['are listed', {}, 'Home', 1],
+  ['are not listed with skipChangesCheck', { skipChangesCheck: true }, 'Home', 0],
+  ['are left to the checkout screen below', {}, 'Checkout', 0],
+] as const)('changed prices %s', async (_what, question, beneath, count) => {
   renderNavigator(['Home', 'Checkout'], []);
   act(() => push(beneath, { step: CHECKOUT_STEPS.REVIEW }));
   act(() => push('Checkout', { step: CHECKOUT_STEPS.CART }));
@@ -141,15 +141,15 @@ test('an edited reference reaches the account, even when that fails at first', a
   expect(body).toMatchObject({ offers: [{ reference: 'Blue Swift' }] });
 });
 
-test('an empty cart may have no list', async () => {
+test('a response without a list of offers is an empty cart', async () => {
   await backend.misbehave({ path: CART, body: { minimumOrderAmount: 10_000 } });
   await priceCart();
   expect(cart()).toMatchObject({ cart: { offers: [] }, hasFailed: false });
 });
 
 test.each([
-  ['a refusal', { status: 500, body: { status: 500, detail: 'Closed' } } as const],
-  ['nonsense', { body: { parts: 'none' } }],
+  ['an error response', { status: 500, body: { status: 500, detail: 'Closed' } } as const],
+  ['an invalid response', { body: { parts: 'none' } }],
 ])('%s leaves the cart as it was', async (_what, fault) => {
   hold({ id: A, quantity: 1 });
   await priceCart();

@@ -29,22 +29,22 @@ export const SYNC_CART_MODE = {
 
 interface CartArgs {
   /**
-   * Where the cart is to go; null for the customer's default shipping address. Without it the cart is
-   * priced for where it was before: she may have chosen another one for this order.
+   * The address to price the cart for; null for the customer's default shipping address. If absent, the
+   * PIN of the last pricing is used: the customer may have chosen another address for this order.
    */
   deliveryInfo?: DeliveryInfo | null;
-  /** Settle every reference in which the account differs, not only those edited here. */
+  /** Also settle references that differ from the account's without an edit on this device. */
   updateReference?: boolean;
   /** The customer isn't to be told how the cart has changed. */
   skipChangesCheck?: boolean;
-  /** Only makes the question another one. */
+  /** Not sent: it only changes the cache key. */
   forceUpdate?: boolean;
 }
 
 /** An empty cart may have no list. */
 type PricedCart = Omit<ServerCart, 'offers'> & { offers?: ServerCart['offers'] | null };
 
-/** Anything else would take her lines away. */
+/** Reject any other body: storing it would empty the cart. */
 const isPricedCart = (body: unknown): body is PricedCart =>
   isRecord(body) &&
   ('offers' in body || 'minimumOrderAmount' in body) &&
@@ -60,7 +60,7 @@ function toCartBody({ cart, user }: RootState, deliveryInfo: CartArgs['deliveryI
   };
 }
 
-/** What is asked last is to be answered last: it may be about another address. */
+/** Sends one cart request at a time: a late response could have the prices for an older address. */
 const waitForOtherCartQueries =
   (ownKey?: string): AppThunk<Promise<unknown>> =>
   (dispatch) => {
@@ -69,7 +69,7 @@ const waitForOtherCartQueries =
     return Promise.all(running.filter(({ queryCacheKey }) => isOther(queryCacheKey)));
   };
 
-/** Older prices would undo what the customer has changed since, or what her account has learned. */
+/** Whether the cart was changed or synced during the request: storing the response would undo that. */
 const isOutdated = (sent: CartState, now: CartState) =>
   sent.revision !== now.revision || sent.syncedRevision !== now.syncedRevision;
 
@@ -77,9 +77,9 @@ const receivePrices =
   (priced: PricedCart, { updateReference, skipChangesCheck }: CartArgs): AppThunk<ServerCart> =>
   (dispatch, getState) => {
     const { cart, user } = getState();
-    // The shop may name its offers by texts, as it was asked for them.
+    // The request has the ids as object keys, so the shop may return them as strings.
     const lines = (priced.offers ?? []).map((line) => ({ ...line, id: Number(line.id) }));
-    // The account may not know yet that they were removed.
+    // Drop removed lines: the account's cart may still have them.
     const left = lines.filter(({ id }) => !(id in cart.removed));
     const { offers, changes } = reconcileReferences(left, cart.offers, {
       isSignedIn: Boolean(user.access_token),
@@ -98,7 +98,7 @@ const receivePrices =
 /** The cart: its lines stand on the device, the backend prices them. */
 export const cartApi = referencesApi.injectEndpoints({
   endpoints: (build) => ({
-    /** Never fails: the state of the cart tells how it went. */
+    /** Never fails: an error is returned as `data`, and the cart state records it. */
     getCart: build.query<ServerCart | BaseQueryError, CartArgs | void>({
       async queryFn(asked, context, _extraOptions, ask) {
         const { getState, signal, queryCacheKey } = context;
@@ -118,11 +118,11 @@ export const cartApi = referencesApi.injectEndpoints({
         const { data, error, meta } = answer;
         const status = meta?.response?.status;
         const failure = error ?? { status, ...PARSING_ERROR };
-        // The customer has signed out meanwhile: the prices were hers.
+        // Aborted by a sign-out: the prices belong to that account.
         if (signal.aborted) return { data: failure };
         if (isPricedCart(data)) {
           const shopTime = Date.parse(meta?.response?.headers.get('Date') ?? '');
-          // An answer may lack the date.
+          // NaN if the response has no `Date` header.
           const clockDifference = (shopTime - Date.now()) / 1000 || 0;
           return { data: dispatch(receivePrices({ ...data, clockDifference }, question)) };
         }

@@ -16,7 +16,7 @@ let store = createStore();
 const state = (): RootState => store.getState();
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-/** Starts a request for each choice before the one before has its answer. */
+/** Starts each request before the previous one has its response. */
 async function inTurn<Choice>(choices: Choice[], load: (choice: Choice) => unknown) {
   for (const choice of choices) {
     void load(choice);
@@ -37,7 +37,7 @@ beforeEach(async () => {
 });
 
 describe('lists for the screens', () => {
-  test('categories come in their order, brands as they are', async () => {
+  test('categories are sorted, brands keep the order of the response', async () => {
     await store.dispatch(endpoints.getCategories.initiate());
     await store.dispatch(endpoints.getBrands.initiate());
     const { categories, brands } = state().catalog;
@@ -46,7 +46,7 @@ describe('lists for the screens', () => {
     expect(state().catalog).toMatchObject({ categoriesLoading: false, brandsLoading: false });
   });
 
-  test('a failed load keeps the list and tells the customer', async () => {
+  test('a failed refetch keeps the list and shows an alert', async () => {
     await store.dispatch(endpoints.getCarMakers.initiate());
     const { carMakers } = state().vehicles;
     expect(carMakers[0]).toEqual({ id: -1, name: 'Popular carmakers' });
@@ -61,7 +61,7 @@ describe('lists for the screens', () => {
     expect(state().alert.alertMessage).toBe('No makers');
   });
 
-  test('failed modifications are told of in a short message only', async () => {
+  test('modifications that fail to load show a toast, not an alert', async () => {
     await backend.misbehave({
       path: 'modification-list',
       status: 500,
@@ -107,7 +107,7 @@ test.each<Choice>([
     load: (id) => store.dispatch(endpoints.getBrandInfo.initiate(id)),
     read: ({ parts }) => [parts.brandInfo, parts.brandInfoFetching],
   },
-])('the $what is that of the choice made last', async ({ path, choices, load, read }) => {
+])('the stored $what is that of the latest request', async ({ path, choices, load, read }) => {
   const [first, second] = choices;
   await load(first);
   const expected = read(state());
@@ -125,7 +125,7 @@ describe('facets', () => {
   const brakes: SearchParameters = { 'filter[category]': 3357, type: ['category', 'brand'] };
   const engine: SearchParameters = { 'filter[category]': 3327, type: ['category', 'brand'] };
 
-  test('are those asked for last', async () => {
+  test('are those of the latest request', async () => {
     await load(brakes);
     const { aggregation } = state().parts;
     store = createStore();
@@ -134,7 +134,7 @@ describe('facets', () => {
     expect(state().parts).toMatchObject({ aggregation, aggregationFetching: false });
   });
 
-  test('are laid over those held, without brands that have no parts', async () => {
+  test('are merged into the stored ones, without brands that have no parts', async () => {
     await load(brakes);
     const { category } = state().parts.aggregation ?? {};
     const brand = [
@@ -159,7 +159,7 @@ describe('facets', () => {
     expect(state().parts.aggregation?.year).toEqual(year);
   });
 
-  test('stay when others can’t be loaded', async () => {
+  test('stay when others fail to load', async () => {
     await load(brakes);
     const { aggregation } = state().parts;
     await backend.misbehave({ path: FACETS, status: 500, body: { detail: 'No facets' } });
@@ -171,12 +171,12 @@ describe('facets', () => {
     });
   });
 
-  test('are not asked for without a filter', async () => {
+  test('are not requested without a filter', async () => {
     expect((await load({ 'filter[price][to]': 900, 'filter[brand]': [] })).data).toBeNull();
     expect(await backend.requests(FACETS)).toEqual([]);
   });
 
-  test('for a picker leave the catalogue alone', async () => {
+  test('for a picker don’t change those of the catalogue', async () => {
     const params: SearchParameters = { ...brakes, type: ['modelLine', 'carMaker'] };
     const { data } = await store.dispatch(endpoints.getAggregation.initiate({ params }));
     const names = data?.model_line?.map(({ name }) => name) ?? [];
@@ -188,7 +188,7 @@ describe('facets', () => {
     ]);
   });
 
-  test('of a search are asked with its trimmed text', async () => {
+  test('of a search are requested with its trimmed text', async () => {
     await load({ searchQuery: '  brake pad set for the front axle', type: ['brand', 'price'] });
     expect(await getQueries(`${FACETS}/search`)).toEqual([
       { searchQuery: 'brake pad set for the fro', type: 'brand,price', pageType: 'category' },
@@ -196,7 +196,7 @@ describe('facets', () => {
   });
 });
 
-describe('what is told about the query', () => {
+describe('the details of the query’s car and category', () => {
   /** Stores a query without asking for its parts. */
   async function choose(query: SearchParameters) {
     store.dispatch(applySearchParameters(query, false));
@@ -211,7 +211,7 @@ describe('what is told about the query', () => {
   const brakes = { 'filter[category]': 3357 };
   const car = { 'filter[carMaker]': 1, 'filter[modelLine]': 101, 'filter[modification]': 20_001 };
 
-  test('is loaded anew for another category or car only', async () => {
+  test('are refetched only for another category or car', async () => {
     await choose({ ...brakes, 'filter[carMaker]': 1 });
     await settled();
     expect(state().parts.categoryInfo).toMatchObject({ id: 3357, carMaker: 1 });
@@ -228,7 +228,7 @@ describe('what is told about the query', () => {
     expect(await backend.requests('/modification/')).toHaveLength(1);
   });
 
-  test('is no longer waited for once the query names no car', async () => {
+  test('stop loading even if the query has no car any more', async () => {
     await backend.misbehave({ path: '/modification/', delayMs: 100, times: 1 });
     await choose({ ...brakes, ...car });
     await choose(brakes);
@@ -236,7 +236,7 @@ describe('what is told about the query', () => {
     await settled();
   });
 
-  test('is for the query stored last', async () => {
+  test('are those of the latest query', async () => {
     await backend.misbehave({ path: CATEGORY_INFO, delayMs: 100, times: 1 });
     await backend.misbehave({ path: '/modification/', delayMs: 100, times: 1 });
     await choose({ ...brakes, ...car });

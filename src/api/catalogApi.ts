@@ -11,12 +11,12 @@ interface PartsByIds {
 }
 
 /**
- * The endpoints of the catalogue. Each file of `catalog/` adds its own to those of the one before,
- * so that here they are all known.
+ * All endpoints of the catalogue. Each file of `catalog/` injects its own into the API of the previous
+ * one, so that this one has the types of all.
  */
 export const catalogApi = categoryInfoApi.injectEndpoints({
   endpoints: (build) => ({
-    /** The argument tells whether to load the list, or only what is told about the query. */
+    /** True also loads the list of parts, false only the details of the query's car and category. */
     getPartList: build.query<PartListReply | null, boolean>({
       queryFn: requestPartList,
     }),

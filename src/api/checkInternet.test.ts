@@ -11,16 +11,16 @@ const reading = (isInternetReachable: boolean | null): ConnectionInfo => ({
 afterEach(() => jest.restoreAllMocks());
 
 test.each([
-  ['is reached', reading(true), reading(true), true],
-  ['hasn’t been tried yet', reading(null), reading(null), true],
-  ['is missing behind the Wi-Fi', reading(false), reading(false), false],
-  ['is there again after an old reading', reading(false), reading(true), true],
-])('the internet %s', async (_case, first, later, isThere) => {
+  ['is online when the internet is reachable', reading(true), reading(true), true],
+  ['is online when the reachability is unknown', reading(null), reading(null), true],
+  ['is offline behind a Wi-Fi without internet', reading(false), reading(false), false],
+  ['is online when only the first reading says otherwise', reading(false), reading(true), true],
+])('the app %s', async (_case, first, later, isThere) => {
   jest.spyOn(network, 'refresh').mockResolvedValue(later).mockResolvedValueOnce(first);
   expect(await checkInternet()).toBe(isThere);
 });
 
-test('a connection that can’t be read counts as none', async () => {
+test('the app is offline when the connection can’t be read', async () => {
   jest.spyOn(network, 'refresh').mockRejectedValue(new Error('No permission'));
   expect(await checkInternet()).toBe(false);
 });

@@ -2,7 +2,7 @@ import { reportHttp431 } from './reportHttp431';
 
 const previousFetch = globalThis.fetch;
 
-/** Takes the place of the platform's own function: no cookies are sent or kept. */
+/** Replaces the global `fetch`: no cookies are sent or stored. */
 export async function cookieFreeFetch(
   input: RequestInfo | URL,
   init?: RequestInit,
@@ -20,5 +20,5 @@ export async function cookieFreeFetch(
   return answer;
 }
 
-/** Tells a second load of the app's start that the function is in place. */
+/** Marks the patched `fetch`, so that `networkPatches` doesn't patch it twice. */
 cookieFreeFetch.__tarvelCookieFree = true;

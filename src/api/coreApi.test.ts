@@ -16,7 +16,7 @@ beforeEach(async () => {
   await backend.forgetRequests();
 });
 
-test('a PIN tells its place, and a wrong one leaves the last place standing', async () => {
+test('a PIN loads its place, and a wrong one keeps the last place', async () => {
   const { data } = await store.dispatch(checkPin.initiate('682031'));
   expect(data).toMatchObject({ pin: 682031, state: 'Kerala', checkoutBlocked: false });
   expect(core()).toMatchObject({ pinInfo: data, pinInfoLoading: false, pinInfoError: null });
@@ -30,24 +30,24 @@ test('a PIN tells its place, and a wrong one leaves the last place standing', as
   });
 });
 
-test.each(['682031', undefined])('a place belongs to the PIN in question: %s', async (pin) => {
+test.each(['682031', undefined])('the requested PIN replaces the response’s: %s', async (pin) => {
   await backend.misbehave({ path: '/shipping/pin', body: { pin, city: 'Kochi' } });
   const { data } = await store.dispatch(checkPin.initiate('682031'));
   expect(data).toEqual({ pin: 682031, city: 'Kochi' });
 });
 
-test('an answer that only says why a PIN is refused is no place', async () => {
+test('a 200 that only says why a PIN is refused is an error', async () => {
   await backend.misbehave({ path: '/shipping/pin', body: { detail: 'Unknown PIN' } });
   await store.dispatch(checkPin.initiate('682031'));
   expect(core()).toMatchObject({ pinInfo: null, pinInfoError: { detail: 'Unknown PIN' } });
 });
 
-test('what a PIN field holds stays one segment of the address', async () => {
+test('a typed PIN is escaped in the URL', async () => {
   await store.dispatch(checkPin.initiate('../pin?x='));
   expect((await backend.requests())[0]?.path).toMatch('/shipping/pin/..%2Fpin%3Fx%3D');
 });
 
-test('a closed backend is reported with its reason', async () => {
+test('a backend under maintenance is reported with its reason', async () => {
   const body = { name: 'Maintenance', detail: 'Back at noon', status: 503 };
   await backend.misbehave({ path: '/app/status', status: 503, body, times: 1 });
   await store.dispatch(getAppStatus.initiate());
@@ -58,7 +58,7 @@ test('a closed backend is reported with its reason', async () => {
   expect(core()).toMatchObject({ appStatus: { status: 200 }, appStatusError: null });
 });
 
-test('states are known by their names, and a customer’s token isn’t sent for them', async () => {
+test('states have their names as ids, and are requested without the customer’s token', async () => {
   await signIn(store);
   const { data } = await store.dispatch(getStateList.initiate());
   expect(data).toContainEqual({ id: 'Kerala', name: 'Kerala', abbr: 'KL' });

@@ -50,11 +50,11 @@ export const coreApi = marketplaceApi.injectEndpoints({
     checkPin: build.query<PinInfo, number | string>({
       query: (pin) => ({
         url: `/shipping/pin/${encodeURIComponent(pin)}`,
-        // A refusal may come as an answer that says why.
+        // The shop may refuse a PIN with status 200 and a `detail` that says why.
         validateStatus: ({ ok }, body) => ok && !body?.detail,
       }),
       extraOptions: { needs: [] },
-      // The answer needn't say again which PIN it is about.
+      // The response may lack the PIN, or have it as a string.
       transformResponse: (place: PinInfo, _meta, pin) => ({ ...place, pin: Number(pin) }),
       onQueryStarted: (_pin, request) =>
         followRequest(request, {

@@ -28,7 +28,7 @@ it.each([
   [readPage, { total: 0 }, { items: [], total: 0 }],
   [readPage, null, undefined],
   [readPage, '"nonsense"', undefined],
-])('takes only what it needs for an answer: %#', async (endpoint, body, taken) => {
+])('accepts only responses with the required data: case %#', async (endpoint, body, taken) => {
   standIns.setConnection('online');
   await backend.misbehave({ path: '', times: 1, status: 201, body: JSON.stringify(body) });
   const { data, error } = await createStore().dispatch(endpoint.initiate());

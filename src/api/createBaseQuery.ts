@@ -5,13 +5,13 @@ import { mpBaseQuery } from './mpBaseQuery';
 import type { RequestOptions } from './RequestOptions';
 import type { ApiVersion } from './serviceNames';
 
-/** What an endpoint needs that its root doesn't give it. */
+/** The `extraOptions` of an endpoint, in addition to the options of its API. */
 export interface ExtraOptions extends Partial<
   Pick<RequestOptions, 'api' | 'timeout' | 'onlyReads'>
 > {
   /** The version of the service, where it isn't the first. */
   apiVersion?: ApiVersion;
-  /** The fields that an answer must have, or that it must be a list. Another one is a failure. */
+  /** The fields that the response must have, or 'list' if it must be a list. If not, the request fails. */
   needs?: 'list' | readonly string[];
   /** The fields that must be lists. */
   lists?: readonly string[];

@@ -1,8 +1,8 @@
 import { auth } from '@/platform/auth';
 
 /**
- * Remembers who is signed in. What goes on after a wait asks the result whether she still is: her
- * order, her cart and a late refusal are nobody else's.
+ * Captures who is signed in. After an `await`, the returned function tells whether that is still so: if
+ * not, drop the result, which belongs to another account.
  */
 export function createSameUserCheck(): () => boolean {
   const customer = auth.currentUser?.uid;

@@ -18,7 +18,7 @@ let store = createStore();
 const setClockOff = (milliseconds: number) =>
   jest.spyOn(Date, 'now').mockImplementation(() => realNow() + milliseconds);
 
-/** Asks for something of hers. Answers how often the token was renewed for that. */
+/** Sends a private request. Returns how often the token was renewed for it. */
 async function countRenewals() {
   await backend.forgetRequests();
   const request = wishlistsApi.endpoints.getWishlists.initiate(undefined, { forceRefetch: true });
@@ -46,7 +46,7 @@ test.each([
   expect(await countRenewals()).toBe(0);
 });
 
-test('a clock that was put right meanwhile doesn’t keep an old token', async () => {
+test('a token is renewed after the phone’s clock was set back', async () => {
   setClockOff(6 * HOUR);
   await signIn(store);
   setClockOff(0);

@@ -17,12 +17,12 @@ function isRenewalDue({ user }: RootState): boolean {
   const { access_token, refreshTokenIsFetching, tokenExpires } = user;
   if (!access_token || refreshTokenIsFetching || !tokenExpires || !auth.currentUser) return false;
   const minutesLeft = Math.trunc((Date.parse(tokenExpires) - Date.now()) / MINUTE);
-  // With more time left than a token has, the phone's clock was put right meanwhile.
+  // More time left than a token lives: the phone's clock was set back after the expiry was computed.
   return minutesLeft < LEAST_MINUTES_LEFT || minutesLeft > TOKEN_MINUTES;
 }
 
 function reportFailure(reason: { detail: string } | { error: string }) {
-  // Every caller has just found the internet reachable.
+  // `mpBaseQuery` and `mpAxiosQuery` have just checked that the internet is reachable.
   CleverTapService.recordEvent('FB token update failed', { ...reason, isInternetAvailable: true });
 }
 
@@ -42,16 +42,17 @@ async function renew({ dispatch, getState }: RenewalContext): Promise<BaseQueryE
     return undefined;
   } catch (error) {
     reportFailure({ error: JSON.stringify(error) });
-    // Her sign-in was ended elsewhere, by a new password, say. A lost connection leaves Firebase's user.
+    // Firebase has dropped its user: the session was ended elsewhere, such as by a new password. After
+    // a lost connection it keeps the user.
     if (!auth.currentUser && getToken() === oldToken) dispatch(signInExpired());
     return TOKEN_FAILED;
   }
 }
 
 /**
- * Makes a request path's own renewal: before each request it gets a new token when the present one
- * is about to expire. Requests that come meanwhile wait for it and ask for none themselves.
- * It answers why there is no new token; nothing when all is well.
+ * Creates the function that a base query calls before each request: it renews the token if that is about
+ * to expire. If the renewal fails, it resolves to the error. Requests that start during a renewal wait for
+ * it, and are sent whatever its result.
  */
 export function createTokenRenewal() {
   let running: ReturnType<typeof renew> | undefined;

@@ -3,7 +3,7 @@ import { settings } from '@/config/settings';
 import { createBaseQuery } from './createBaseQuery';
 import { API_NAME } from './serviceNames';
 
-/** The service bus that takes support tickets. It knows the app by a token of its own. */
+/** The service bus that takes support tickets. Requests carry the app's own token, not the customer's. */
 export const esbApi = createApi({
   reducerPath: 'esbApi',
   baseQuery: createBaseQuery({

@@ -48,8 +48,8 @@ test.each<Load>([
     isWaiting: ({ parts }) => parts.isFetching,
     hasFailed: ({ parts }) => parts.error,
   },
-])('an answer without its $what ends the wait for them', async (load) => {
-  // The library tells the developer of an answer that it couldn't read.
+])('a response without its $what ends their loading state with an error', async (load) => {
+  // RTK Query logs an error when it can't process a response.
   jest.spyOn(console, 'error').mockImplementation();
   await backend.misbehave({ path: '/customer/api/', body: 'null' });
   const store = createStore();
@@ -80,7 +80,7 @@ const { changeThings } = marketplaceApi.injectEndpoints({
   }),
 }).endpoints;
 
-/** What the customer reads when nobody knows what has become of her change. */
+/** The message after a lost response. */
 const { answerLost } = Messages;
 
 test.each<[string, Partial<Fault>, { asks: boolean[]; tells: string | null }]>([
@@ -88,20 +88,20 @@ test.each<[string, Partial<Fault>, { asks: boolean[]; tells: string | null }]>([
   ['a lost connection', { isCutOff: true }, { asks: [false], tells: answerLost }],
   ['a gateway’s time-out', { status: 504 }, { asks: [false], tells: answerLost }],
   [
-    'an answer that the app stumbles over',
+    'a response that breaks the `success` reaction',
     { body: { name: 7 } },
     { asks: [false], tells: answerLost },
   ],
-  ['an answer that is no JSON', { body: '<html>' }, { asks: [false], tells: answerLost }],
+  ['a response that isn’t JSON', { body: '<html>' }, { asks: [false], tells: answerLost }],
   [
-    'a change of what is gone',
+    'a 404',
     { status: 404, body: { status: 404, detail: 'Gone' } },
     { asks: [false], tells: 'Gone' },
   ],
-  ['a refusal', { status: 422, body: { status: 422, detail: 'No' } }, { asks: [], tells: 'No' }],
-  ['a failure', { status: 500, body: { status: 500, detail: 'Oh' } }, { asks: [], tells: 'Oh' }],
+  ['a 422', { status: 422, body: { status: 422, detail: 'No' } }, { asks: [], tells: 'No' }],
+  ['a 500', { status: 500, body: { status: 500, detail: 'Oh' } }, { asks: [], tells: 'Oh' }],
 ])(
-  'what a request changes is asked for anew after %s',
+  'after %s, data is refetched only if it may have changed',
   async (_outcome, fault, { asks, tells }) => {
     reload.mockClear();
     await backend.misbehave({ path: '/things', ...fault });

@@ -19,12 +19,12 @@ import type { ApiErrorBody } from './records/ApiErrorBody';
 
 type BaseQuery = ReturnType<typeof createBaseQuery>;
 type OnQueryStarted<Reply> = NonNullable<TypedQueryOnQueryStarted<Reply, unknown, BaseQuery>>;
-/** What an endpoint's start callback is given, as far as it is needed here. */
+/** The fields of `onQueryStarted`'s second argument that are used here. */
 export type StartedRequest<Reply> = Pick<
   Parameters<OnQueryStarted<Reply>>[1],
   'dispatch' | 'queryFulfilled' | 'requestId'
 > & { startReason?: QueryStartReason };
-/** What requests are about whose answers may overtake one another. */
+/** Data that several requests load or change, so that a late response could overwrite newer data. */
 type Subject = 'garage' | 'profile' | 'wishlists';
 type Reaction = UnknownAction | ((dispatch: AppDispatch, getState: () => RootState) => void);
 
@@ -32,62 +32,57 @@ export interface Reactions<Reply> {
   /** The endpoint's name. */
   name: string;
   /**
-   * What it raises only an outcome lowers again. So the endpoint needs a cache lifetime: without one
-   * its request is given up as soon as the screen that asked is closed.
+   * Sets the loading state when the request starts. Only `success` or `error` resets it, so the endpoint
+   * needs a cache lifetime: with `keepUnusedDataFor: 0`, closing the screen aborts the request, and the
+   * loading state never ends.
    */
   attempt?: Reaction;
   success?: (reply: Reply) => Reaction;
   error?: (failure: BaseQueryError) => Reaction;
   /**
-   * Asks anew for what the request changes: when it has succeeded, and when nobody knows what the
-   * customer has now, because the answer was lost or the refusal says that her screen is outdated.
-   * After any other failure nothing has changed, and what she has typed stays.
-   * `isNewest` says that nobody has asked about the same subject meanwhile: what was asked may have
-   * followed another change, of which the answer to this one is silent.
+   * Refetches what the request changes: on success, and on failures that leave the server's state
+   * unknown (no usable response, 404, 409). `isNewest` is false if another request about the same
+   * `subject` has started since.
    */
   reload?: (hasSucceeded: boolean, isNewest: boolean) => Reaction | undefined;
   /**
-   * Nobody has asked for it: the app looks by itself whether something is new. Only its success shows.
-   * A failure leaves everything as it is, but for a refusal that ends the sign-in. What the cache asks
-   * by itself is always quiet.
+   * A background refresh: no `attempt`, no `error`, no alert. A 403 still ends the session. Refetches on
+   * focus and reconnect are always quiet.
    */
   isQuiet?: boolean;
   /**
-   * What the answer tells of. One that is older than what she has is dropped: it would undo what she has
-   * done since. The answer to a change always counts.
+   * The data in the response. If newer data has arrived since the request started, the response is
+   * dropped, unless the request is a change (has `reload`).
    */
   subject?: Subject;
   /** Tell the customer of a failure. */
   showAlert?: boolean | ((failure: ApiErrorBody) => boolean);
   /** Only a signed-in customer may make the request. */
   private?: boolean;
-  /**
-   * Give up the endpoint's older requests, which ask for something else. One that nobody has asked
-   * for doesn't.
-   */
+  /** Abort the endpoint's pending requests, which have other arguments. Quiet requests never do. */
   replacesOlder?: boolean;
-  /** Record a failure among the customer's events, too. */
+  /** Also record a failure as a CleverTap event. */
   sendDebugEvent?: boolean;
 }
 
-/** Numbers the requests, and once more the changes when they are answered. */
+/** The last number given out. Each request gets one at its start, a change another at its response. */
 let newest = 0;
 /** The number of the last request about each subject. */
 const asked: Partial<Record<Subject, number>> = {};
-/** The number of what she has of each subject. */
+/** The number of the response that the state holds for each subject. */
 const held: Partial<Record<Subject, number>> = {};
 
-/** The ids of the requests under way that only a signed-in customer may make. */
+/** The ids of the pending requests that only a signed-in customer may make. */
 const privateRequests = new Set<string>();
 
-/** Whether a request under way must be given up when the customer signs out. */
+/** Whether a pending request must be aborted at sign-out. */
 export const isPrivateRequest = (requestId?: string) =>
   requestId !== undefined && privateRequests.has(requestId);
 
 const isSignedIn = (): AppThunk<boolean> => (_dispatch, getState) =>
   Boolean(getState().user.access_token);
 
-/** The cache asks anew by itself: the app is in front again, or the line is back. */
+/** RTK Query refetched by itself, on focus or reconnect. */
 export const isAutoRefetch = ({ startReason }: Pick<StartedRequest<unknown>, 'startReason'>) =>
   startReason === 'focus' || startReason === 'reconnect';
 
@@ -101,7 +96,7 @@ export function followRequest<Reply>(
   const isQuiet = reactions.isQuiet || isAutoRefetch(request);
   if (replacesOlder && !isQuiet) dispatch(abortRequests(name));
 
-  // A guest's refusal says nothing about a sign-in that came meanwhile.
+  // Read this at the start: a 403 for a guest's request must not end a session that started meanwhile.
   const isCustomers = isPrivate && dispatch(isSignedIn());
   const loadAgain = (hasSucceeded: boolean) => {
     const reaction = reload?.(hasSucceeded, !subject || asked[subject] === turn);
@@ -109,7 +104,7 @@ export function followRequest<Reply>(
   };
   const turn = ++newest;
   if (subject) asked[subject] = turn;
-  // What was asked while a change was under way may not know of it.
+  // True if the state holds newer data, which this response would overwrite.
   const isOutdated = () => Boolean(subject && !reload && turn < (held[subject] ?? 0));
   const fail = (failure: BaseQueryError) => {
     const isSilent = isQuiet || isOutdated();
@@ -140,7 +135,7 @@ export function followRequest<Reply>(
         const reaction = success?.(data);
         if (reaction) dispatch(reaction);
       } catch (mistake) {
-        // She only reads that it has failed: the cause is for the app's developers.
+        // The customer sees a general error. The cause goes to the crash log.
         if (mistake instanceof Error) void CrashlyticsService.recordError(mistake, name);
         return fail(PARSING_ERROR);
       }

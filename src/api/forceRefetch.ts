@@ -1,8 +1,8 @@
 /**
- * Starts a query from outside a screen: it asks anew, whatever is cached, and leaves no
- * subscription behind. A running request for the same is joined all the same.
+ * Options for `initiate` outside components: always refetch, don't subscribe. A running request is
+ * still joined.
  *
- * Nobody subscribes, so an older request for the same that has just been given up would take this one
- * along as it is cleared away: `retainFor` keeps it, and its answer for a second.
+ * `retainFor` keeps the cache entry for a second: without a subscriber, the clean-up of an aborted
+ * request would remove it.
  */
 export const FORCE_REFETCH = { forceRefetch: true, subscribe: false, retainFor: 1 } as const;

@@ -3,8 +3,8 @@ interface Request {
 }
 
 /**
- * Whether a query had an answer before, good or bad. The home page asks anew for what it lacks whenever
- * she comes back to it: she needn't hear of each failure.
+ * Whether the query has had a response or an error before. The home page refetches what it lacks on
+ * each focus: only the first failure should be shown.
  */
 export function isRefetch({ getCacheEntry }: Request): boolean {
   const { data, error } = getCacheEntry();

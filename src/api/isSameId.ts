@@ -1,3 +1,3 @@
-/** Compares ids of different answers: one may name by a text what another one names by a number. */
+/** Compares ids of different responses: an id may be a string in one and a number in the other. */
 export const isSameId = (one: number | string, other: number | string): boolean =>
   String(one) === String(other);

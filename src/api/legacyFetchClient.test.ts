@@ -9,7 +9,7 @@ import { legacyFetchClient } from './legacyFetchClient';
 const { checkStatus, getTimeout, timeoutPromise } = legacyFetchClient;
 const API = `${location.origin}/marketplace/v2/customer/api`;
 
-test('describes a request of a signed-in customer', async () => {
+test('adds the version and, for our own hosts, the customer’s token to the headers', async () => {
   const store = createStore();
   await signIn(store);
   const state = store.getState();
@@ -43,12 +43,12 @@ test.each([
   [{ status: 500, body: {} }, { status: 500 }],
   [{ status: 502, body: '<html></html>' }, expect.objectContaining({ name: 'SyntaxError' })],
   [{ status: 200, body: 'OK' }, expect.objectContaining({ name: 'SyntaxError' })],
-] as const)('rejects the answer %j', async (answer, reason) => {
+] as const)('rejects the response %j', async (answer, reason) => {
   await backend.misbehave({ path: '/legacy', ...answer, times: 1 });
   await expect(fetch(`${API}/legacy`).then(checkStatus)).rejects.toEqual(reason);
 });
 
-test('answers the body of a good answer', async () => {
+test('returns the body of a successful response', async () => {
   await backend.misbehave({ path: '/legacy', body: [1], times: 1 });
   await expect(fetch(`${API}/legacy`).then(checkStatus)).resolves.toEqual([1]);
 });
@@ -63,7 +63,7 @@ describe('a time-out', () => {
     ['a number', 20_000, 20_000],
     ['0 in a record', { timeout: 0 }, 60_000],
     ['nothing', undefined, 60_000],
-  ])('given by %s passes when it is due', async (_given, limit, due) => {
+  ])('given by %s rejects when it is due', async (_given, limit, due) => {
     const settled = jest.fn();
     timeoutPromise(never, limit).catch(settled);
     await jest.advanceTimersByTimeAsync(due - 1);
@@ -72,7 +72,7 @@ describe('a time-out', () => {
     expect(settled).toHaveBeenCalledWith(new Error(Messages.timeOut));
   });
 
-  test('is told, unless the promise settles first', async () => {
+  test('calls `onTimeout`, unless the promise settles first', async () => {
     const onTimeout = jest.fn();
     await expect(timeoutPromise(Promise.resolve(1), { timeout: 5, onTimeout })).resolves.toBe(1);
     await jest.advanceTimersByTimeAsync(5);
@@ -102,6 +102,6 @@ test.each([
   [connection('cellular', '2g'), 49_000],
   [connection('cellular', '5g'), 30_000],
   [connection('cellular'), 30_000],
-])('gives %j its time', (info, timeout) => {
+])('the time-out for the connection %j is %i ms', (info, timeout) => {
   expect(getTimeout(info)).toBe(timeout);
 });

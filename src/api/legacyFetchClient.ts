@@ -15,7 +15,7 @@ const OTHER_TIMEOUT = 25_000;
 const OTHER_CELLULAR_TIMEOUT = 30_000;
 const CELLULAR_TIMEOUTS: Record<string, number> = { '4g': 32_000, '3g': 37_000, '2g': 49_000 };
 
-/** The pieces of requests that are sent by hand, past the request caches. */
+/** Helpers for requests that are sent with `fetch` itself, not through RTK Query. */
 export const legacyFetchClient = {
   composeHeaders(url: string, state: RootState): Record<string, string> {
     const version = /\/(v\d)\//.exec(url)?.[1];
@@ -46,14 +46,16 @@ export const legacyFetchClient = {
     body: JSON.stringify(body),
   }),
 
-  /** The answer's body; a refusal rejects with its body, or with its status when there is none. */
+  /**
+   * Returns the body. An error response rejects with its body, or with `{ status }` if that has no status.
+   */
   async checkStatus<Reply>(answer: Response): Promise<Reply> {
     const body: unknown = await answer.json();
     if (answer.ok) return body as Reply;
     throw isErrorBody(body) && body.status ? body : { status: answer.status };
   },
 
-  /** Rejects when the limit passes first. The request itself goes on: its sender has to end it. */
+  /** Rejects if the time-out comes first. That doesn't abort the request: the caller has to. */
   async timeoutPromise<Result>(
     promise: Promise<Result>,
     limit: number | TimeoutOptions = {},

@@ -31,7 +31,7 @@ beforeEach(async () => {
   await backend.forgetRequests();
 });
 
-test('serialises parameters by its own rules', async () => {
+test('leaves out missing parameters and joins lists by commas', async () => {
   const params = { a: null, b: undefined, c: 0, d: '', e: [1, 2], f: [], 'filter[id]': 'A & B' };
   const { data, meta } = await ask({ url: MAKERS, params }, { headers: { 'X-Visitor-Id': '7' } });
   expect(data).toHaveProperty('items');
@@ -43,7 +43,7 @@ test('serialises parameters by its own rules', async () => {
   expect(request?.headers).toMatchObject({ 'accept-version': 'v1', 'x-visitor-id': '7' });
 });
 
-test('tells a failure from an answer', async () => {
+test('returns an error for an error status, a page of HTML, a time-out and no connection', async () => {
   await backend.misbehave({ path: '/refused', status: 403, body: { status: 403, detail: 'No' } });
   await backend.misbehave({ path: '/page', body: '<html>Hello</html>' });
   await backend.misbehave({ path: '/slow', delayMs: 500 });
@@ -60,13 +60,13 @@ test('tells a failure from an answer', async () => {
   expect(await ask()).toMatchObject({ error: { status: 503, data: { name: 'OfflineError' } } });
 });
 
-test('ends when nobody wants the answer any more', async () => {
+test('ends with an abort error when it is aborted', async () => {
   const answer = ask();
   controller.abort();
   expect(isAborted((await answer).error)).toBe(true);
 });
 
-test('reports refused headers once', async () => {
+test('reports a 431 once, without the query of the URL', async () => {
   await backend.misbehave({ path: MAKERS, status: 431, body: { status: 431 } });
   expect(await ask({ url: MAKERS, params: { secret: 1 } })).toEqual({
     error: { status: 431, data: { status: 431 } },

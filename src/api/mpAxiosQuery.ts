@@ -15,14 +15,14 @@ export interface AxiosRequest {
   method?: string;
   params?: Record<string, unknown>;
   data?: unknown;
-  /** The name of the endpoint, for those that are asked without the customer's token. */
+  /** The endpoint's name. Those in `PUBLIC_API` are called without the customer's token. */
   endpoint?: string;
 }
 
 const client = create({
   withCredentials: false,
   responseType: 'json',
-  // An answer that is no JSON is a failure, not a text in place of the data.
+  // Reject a response that isn't JSON, instead of returning its text as the data.
   transitional: { silentJSONParsing: false },
   paramsSerializer: { serialize: serializeParams },
 });
@@ -33,14 +33,14 @@ function describe(error: unknown): BaseQueryError {
   const { response, name, message } = isAxiosError<unknown>(error)
     ? error
     : { response: undefined, name: 'Error', message: String(error) };
-  // An answer that can't be read may have arrived with a good status.
+  // A response that can't be parsed may have status 200.
   const status = response && response.status >= 300 ? response.status : 500;
   return { status, data: isErrorBody(response?.data) ? response.data : { name, message } };
 }
 
 /**
- * The way of the catalogue's lists, searches and facets. Like the other path it never throws, but
- * a token that can't be renewed doesn't stop the request.
+ * The base query for the catalogue's lists, searches and facets. Like `mpBaseQuery` it never throws,
+ * but it sends the request even if the token can't be renewed.
  */
 export async function mpAxiosQuery<Reply>(
   request: string | AxiosRequest,

@@ -89,7 +89,7 @@ describe('a guest', () => {
     expect(request?.headers).toMatchObject({ 'accept-version': 'v2' });
   });
 
-  test('is told of every way to fail by a body', async () => {
+  test('gets an error with a body for every kind of failure', async () => {
     const texts = { name: expect.any(String), detail: expect.any(String) };
     await backend.misbehave({ path: '/refused', status: 422, body: { status: 422, detail: 'No' } });
     await backend.misbehave({ path: '/page', status: 502, body: '<html>Bad gateway</html>' });
@@ -111,7 +111,7 @@ describe('a guest', () => {
     expect((await ask('http://')).error).toEqual({ status: 'FETCH_ERROR', data: texts });
   });
 
-  test('is told when the answer takes too long', async () => {
+  test('gets a time-out error when the response takes too long', async () => {
     await backend.misbehave({ path: MAKERS, delayMs: 500 });
     expect((await ask(MAKERS, 'readInHaste')).error).toEqual({
       data: { name: 'AbortError', detail: 'Request timed out. Try again later', status: 408 },
@@ -120,21 +120,21 @@ describe('a guest', () => {
 
   test.each([
     {
-      what: 'a request that only reads',
+      what: 'a GET',
       start: () => store.dispatch(testApi.endpoints.read.initiate(MAKERS)),
       isEnded: true,
     },
     {
-      what: 'one that says so itself',
+      what: 'a POST that only reads',
       start: () => store.dispatch(testApi.endpoints.readByPost.initiate(MAKERS)),
       isEnded: true,
     },
     {
-      what: 'a change',
+      what: 'a POST that changes something',
       start: () => store.dispatch(testApi.endpoints.change.initiate(MAKERS)),
       isEnded: false,
     },
-  ])('given up, $what is ended: $isEnded', async ({ start, isEnded }) => {
+  ])('aborting $what also aborts its fetch: $isEnded', async ({ start, isEnded }) => {
     const fetching = jest.spyOn(globalThis, 'fetch');
     await backend.misbehave({ path: MAKERS, isHeld: true, times: 1 });
     const request = start();
@@ -145,7 +145,7 @@ describe('a guest', () => {
     request.abort();
     expect(isAborted((await request).error)).toBe(true);
     expect(sent).toHaveProperty('signal.aborted', isEnded);
-    // Another try doesn't wait for the first.
+    // A retry doesn't wait for the first request.
     expect((await ask()).data).toHaveProperty('items');
   });
 
@@ -179,7 +179,7 @@ describe('a signed-in customer', () => {
     expect(await sentHeaders('/elsewhere')).not.toHaveProperty('authorization');
   });
 
-  test('is unknown to the service bus', async () => {
+  test('is not identified to the service bus, which gets the app’s own token', async () => {
     await store.dispatch(esbApi.endpoints.odooCreateTicket.initiate({ subject: 'Help' }));
     const [request] = await backend.requests('/esb/v1/marketplace/odoo/create-ticket');
     expect(JSON.parse(request?.body ?? '')).toEqual({ subject: 'Help' });
@@ -210,7 +210,7 @@ describe('a signed-in customer', () => {
     },
   );
 
-  test('has it renewed once for several requests, which wait for it', async () => {
+  test('has the token renewed once for several requests, which wait for it', async () => {
     await backend.misbehave({ path: '/identity/refresh', delayMs: 100 });
     expireIn(0);
     const paths = [1, 2, 3].map((number) => `${MAKERS}?number=${number}`);

@@ -46,11 +46,11 @@ async function send(
 }
 
 /**
- * The sending step alone: host, headers and time-out. On a phone the library's own time-out can't be
- * told from a lost connection.
+ * Sends a request, without the checks of `mpBaseQuery`. It has a time-out of its own: on a phone, that of
+ * `fetchBaseQuery` can't be told from a lost connection.
  *
- * There are few connections to a host, and on a line that hangs each is taken for a minute. So a request
- * whose answer nobody wants any more is ended, unless it changes something.
+ * Aborting a query also aborts its fetch, unless it changes something: on a dead connection each fetch
+ * would block one of the few sockets for a minute.
  */
 export async function timeoutBaseQuery(
   request: string | FetchArgs,
@@ -82,8 +82,8 @@ export async function timeoutBaseQuery(
 }
 
 /**
- * The way of every cached request to the backend, and of those that an endpoint's own function
- * sends. It never throws: whatever goes wrong is in the answer.
+ * The base query of all APIs, which a `queryFn` may also call itself. It never throws: every failure is
+ * returned as `error`.
  */
 export async function mpBaseQuery(
   request: string | FetchArgs,

@@ -8,8 +8,8 @@ export interface LinkRequest {
 }
 
 /**
- * Opens what a link leads to: a screen of the app, or a page outside it. The router is loaded with
- * the first link only, since it stands above the features that follow links.
+ * Opens a link: a screen of the app, or a page outside it. The handler is imported with the first link
+ * only: it imports the features, which import this file.
  */
 export const navigateByUrl = createAppAsyncThunk(
   'navigator/navigateByUrl',

@@ -66,7 +66,7 @@ test('pushes above a route of the same name and navigates back to one', () => {
   expect(history()).toEqual([['Main'], ['Splash']]);
 });
 
-test('leaves nothing but the home page behind a route', () => {
+test('resets the stack to the home page with a route above it', () => {
   showApp();
   act(() => push('Catalog'));
   act(() => resetAboveHome('Catalog', { pageType: 'brand' }));
@@ -85,7 +85,7 @@ test('reaches the main stack from a pop-up screen', () => {
   expect(history()).toEqual([['Main'], ['Splash', 'Catalog', 'Home']]);
 });
 
-test('leaves one route alone, with no pop-up screen above it', () => {
+test('resets the stack to one route, and closes pop-up screens', () => {
   showApp();
   act(() => push('Home'));
   act(() => navigate('Contacts'));
@@ -93,7 +93,7 @@ test('leaves one route alone, with no pop-up screen above it', () => {
   expect(history()).toEqual([['Main'], ['Splash']]);
 });
 
-test('takes routes out of their stack’s history, from a pop-up screen too', () => {
+test('removes routes from their stack’s history, even from a pop-up screen', () => {
   showApp();
   act(() => push('Catalog'));
   act(() => push('Home'));

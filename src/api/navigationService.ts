@@ -8,21 +8,22 @@ import {
 } from '@react-navigation/native';
 import type { RouteName, RouteParams } from '@/navigation/routes';
 
-/** The navigation container, for code outside the screens. Empty until the navigator is drawn. */
+/** The navigation container, for code outside the screens. Not ready until the navigator is mounted. */
 export const navigationRef = createNavigationContainerRef<RouteParams>();
 
-/** The navigator sets it when it is ready, and takes it back when it goes away. */
+/** Set by the navigator: true while it is mounted and ready. */
 export const isReadyRef = { current: false };
 
 /**
- * The stack that knows a route. An action has to name it: left to itself it goes up from the screen
- * in front, but not down again into the main stack from a pop-up screen.
+ * Finds the stack that has a route, to name it as an action's `target`. Without a target, an action is
+ * offered to the focused stack and those around it, so that from a pop-up screen it never reaches the main
+ * stack.
  */
 function findStack(
   state: NavigationState | PartialState<NavigationState> | undefined,
   routeName: string,
 ): NavigationState | undefined {
-  // A navigator that has not been drawn yet can't take an action.
+  // A navigator that isn't mounted yet can't handle actions.
   if (state?.stale !== false) return undefined;
   const shownFirst = [state.routes[state.index], ...state.routes];
   for (const route of shownFirst) {
@@ -32,12 +33,12 @@ function findStack(
   return state.routeNames.includes(routeName) ? state : undefined;
 }
 
-/** The histories of all navigators, once they are drawn. */
+/** The state of all navigators; undefined until they are mounted. */
 export function getNavigationState(): NavigationState | undefined {
   return isReadyRef.current && navigationRef.isReady() ? navigationRef.getRootState() : undefined;
 }
 
-/** What a route is opened with, which may be left out when all of it is optional. */
+/** The `params` argument of a route, which may be left out if the route requires none. */
 type Params<Name extends RouteName> = undefined extends RouteParams[Name]
   ? [params?: RouteParams[Name]]
   : [params: RouteParams[Name]];
@@ -49,8 +50,8 @@ export function getMainRoute() {
 }
 
 /**
- * Remembers where she is. What leads on after a wait asks the result whether she is still there:
- * otherwise it would take her away from something else. Before the first page she is nowhere yet.
+ * Captures the current route. After an `await`, the returned function tells whether it is still in
+ * front: if not, don't navigate. Always true if captured on the splash screen or before.
  */
 export function createSameScreenCheck(): () => boolean {
   const getRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
@@ -64,7 +65,7 @@ export function closePopups(): void {
   if (root?.index) navigationRef.dispatch({ ...StackActions.popToTop(), target: root.key });
 }
 
-/** Brings the stack that knows the route to the front, and lets it do something. */
+/** Dispatches an action to the stack that has the route, and closes pop-up screens that cover it. */
 function dispatchTo(name: RouteName, action: NavigationAction): void {
   const root = getNavigationState();
   const stack = findStack(root, name);
@@ -84,7 +85,7 @@ export function push<Name extends RouteName>(name: Name, ...[params]: Params<Nam
   dispatchTo(name, StackActions.push(name, params));
 }
 
-/** Leaves one route of the main stack alone in its history. */
+/** Resets the stack to this route alone. */
 export function resetTo(name: RouteName): void {
   dispatchTo(name, CommonActions.reset({ index: 0, routes: [{ name }] }));
 }

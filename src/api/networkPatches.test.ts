@@ -43,23 +43,23 @@ const reportOf = (client: string, method: string) => [
 ];
 
 test.each([
-  ['an address', 'GET', () => fetch(url)],
-  ['an address with settings', 'POST', () => fetch(url, { method: 'post' })],
-  ['a request', 'PUT', () => fetch(new Request(url, { method: 'PUT' }))],
-])('reports refused headers of a fetch of %s and answers them', async (_input, method, send) => {
+  ['a URL', 'GET', () => fetch(url)],
+  ['a URL with options', 'POST', () => fetch(url, { method: 'post' })],
+  ['a `Request`', 'PUT', () => fetch(new Request(url, { method: 'PUT' }))],
+])('reports a 431 for a fetch of %s, and returns the response', async (_input, method, send) => {
   expect((await send()).status).toBe(431);
   expect(unpatchedFetch.mock.lastCall?.[1]).toMatchObject({ credentials: 'omit' });
   expect(recorder.calls('errorMonitor', 'captureMessage')).toEqual(reportOf('fetch', method));
 });
 
-test('reports those of the other client and passes the failure on', async () => {
+test('reports a 431 for axios, and rejects', async () => {
   await expect(
     axios.get(url, { adapter: 'fetch', env: { fetch: unpatchedFetch } }),
   ).rejects.toThrow('431');
   expect(recorder.calls('errorMonitor', 'captureMessage')).toEqual(reportOf('axios', 'GET'));
 });
 
-test('patches once', () => {
+test('doesn’t patch `fetch` twice', () => {
   const patchedFetch = globalThis.fetch;
   jest.resetModules();
   jest.requireActual('./networkPatches');

@@ -78,7 +78,7 @@ test('signs out after a 403 on a customer’s private call only', async () => {
   ]);
 });
 
-test('a call that a guest has made doesn’t end the sign-in that came meanwhile', async () => {
+test('a 403 for a guest’s request doesn’t end a session that started meanwhile', async () => {
   await backend.misbehave({ path: '/catalog/part/list', status: 403, isHeld: true });
   const question = { 'page[limit]': 1, 'filter[id]': [1] };
   const call = store.dispatch(catalogApi.endpoints.getPartListBasedIds.initiate(question));
@@ -90,7 +90,7 @@ test('a call that a guest has made doesn’t end the sign-in that came meanwhile
   expect(signOut).not.toHaveBeenCalled();
 });
 
-test('remembers that this version was refused', () => {
+test('stores a 406, with which the backend refuses this version of the app', () => {
   report({ error: { status: 406, detail: 'Update' } });
   expect(store.getState().core.appStatusError).toEqual({ status: 406, detail: 'Update' });
 });

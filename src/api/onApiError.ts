@@ -9,15 +9,18 @@ import { isErrorBody } from './BaseQueryError';
 import { getMainRoute, resetTo } from './navigationService';
 
 export interface ApiErrorReport {
-  /** The body of the failed answer, as a rule. Without one nothing is done. */
+  /** Usually the body of the error response. If it is empty, nothing happens. */
   error: unknown;
   /** The endpoint or operation that failed. */
   name?: string;
   /** Only a signed-in customer may make the call. */
   private?: boolean;
-  /** Tell the customer, in these words where they are given. */
+  /** Show an alert, with this title and message if given. */
   showAlert?: boolean | { title?: string; message?: string };
-  /** The headers that were sent and where to, of requests past the request caches. */
+  /**
+   * The headers and the URL of the request, to report a 401. Only for requests outside RTK Query:
+   * `apiErrorMiddleware` reports the others.
+   */
   headers?: Record<string, string>;
   apiUrl?: string;
   sendDebugEvent?: boolean;
@@ -32,7 +35,7 @@ function recordCrash({ error, name, sendDebugEvent }: ApiErrorReport) {
   if (sendDebugEvent) CleverTapService.recordEvent(`${name} error`, { ...error });
 }
 
-/** The one place where a failed call to the backend turns into what the app does about it. */
+/** Handles every failed request to the backend. A 403 ends the session, a 406 opens the splash screen. */
 export const onApiError =
   (report: ApiErrorReport): AppThunk =>
   (dispatch, getState) => {
@@ -49,7 +52,7 @@ export const onApiError =
         apiUrl,
       });
     }
-    // A guest is refused because she is one.
+    // A guest gets a 403 for any private request, and has no session to end.
     const isSignedIn = Boolean(getState().user.access_token);
     if (report.private && isSignedIn && failure.status === 403) {
       CleverTapService.recordEvent('Error', { name, apiUrl, error: JSON.stringify(failure) });
@@ -57,7 +60,8 @@ export const onApiError =
     }
     if (failure.status === 406) {
       dispatch(receiveErrorAppStatus({ ...failure, status: 406 }));
-      // The splash screen reads the refusal. Shown anew it would ask the backend again, without end.
+      // The splash screen shows this error. Don't open it again: on each mount it requests the app's
+      // status, which would fail with a 406 again, endlessly.
       if (getMainRoute()?.name !== 'Splash') resetTo('Splash');
     }
     recordCrash(report);

@@ -60,7 +60,7 @@ test('a part comes with its offers for the PIN, the cars it fits and its wishlis
   await auth.signOut();
 });
 
-test('a guest has no wishlists to ask for, and a part may have no offers', async () => {
+test('wishlists are not requested for a guest, and a part may have no offers', async () => {
   await open(withoutOffers);
   await waitForRequests(store);
   expect(product()).toMatchObject({ mainSupplier: null, suppliers: [], suppliersFetched: true });
@@ -69,7 +69,7 @@ test('a guest has no wishlists to ask for, and a part may have no offers', async
   expect(request?.path).not.toContain('pin');
 });
 
-describe.each(['/catalog/part/', '/checkout/part-offers/'])('while %s answers late', (path) => {
+describe.each(['/catalog/part/', '/checkout/part-offers/'])('while %s responds late', (path) => {
   test.each([
     ['the next part', [ordinary, damaged]],
     ['the first part again', [ordinary, damaged, ordinary]],
@@ -91,7 +91,7 @@ describe.each(['/catalog/part/', '/checkout/part-offers/'])('while %s answers la
   });
 });
 
-test('the late failure of a part says nothing on the page of the next', async () => {
+test('the late error of a part isn’t shown on the page of the next', async () => {
   await backend.misbehave({ path: `/catalog/part/${ordinary}`, status: 502, delayMs: 100 });
   void open(ordinary);
   await open(damaged);
@@ -100,7 +100,7 @@ test('the late failure of a part says nothing on the page of the next', async ()
   expect(store.getState().alert.alertState).toBe(false);
 });
 
-test('a part whose page is closed at once comes all the same, and nobody is alarmed', async () => {
+test('a part whose page is closed at once is still stored, without an alert', async () => {
   await backend.misbehave({ path: '/catalog/part/', delayMs: 100 });
   const request = store.dispatch(partApi.endpoints.getPartInfo.initiate({ id: ordinary }));
   request.unsubscribe();
@@ -109,7 +109,7 @@ test('a part whose page is closed at once comes all the same, and nobody is alar
   expect(store.getState().alert.alertState).toBe(false);
 });
 
-test('offers under way still reach a page that was closed and opened again', async () => {
+test('pending offers still reach a page that was closed and opened again', async () => {
   await backend.misbehave({ path: '/checkout/part-offers/', delayMs: 100 });
   await open(ordinary, PIN);
   store.dispatch(clearProductInfo());
@@ -134,13 +134,13 @@ test.each([
   },
 );
 
-test('a part whose id comes as a text is the one that was asked for', async () => {
+test('a part whose id comes as a string gets the requested id', async () => {
   await backend.misbehave({ path: '/catalog/part/', body: { id: String(ordinary) } });
   await open(ordinary);
   expect(product().partInfo?.id).toBe(ordinary);
 });
 
-test('signing out gives the question for wishlists up without a word', async () => {
+test('aborting the request for wishlists, as a sign-out does, shows no alert', async () => {
   await signIn(store);
   const asked = store.dispatch(productWishlistExist(ordinary));
   const running = store.dispatch(marketplaceApi.util.getRunningMutationsThunk());
@@ -155,7 +155,7 @@ test.each([
   [422, false],
   [500, true],
 ] as const)(
-  'a count of linked parts that fails with %i leaves the offers',
+  'a count of linked parts that fails with %i keeps the offers, with an alert: %p',
   async (status, hasAlert) => {
     await askOffers(ordinary);
     const before = product();
@@ -183,7 +183,7 @@ test('linked parts come in pages of four', async () => {
   expect((await ask(2)).items[0]?.id).not.toBe(first.items[0]?.id);
 });
 
-test('a service kit leads with its dearest part', async () => {
+test('a service kit lists its most expensive parts first', async () => {
   const { data = [] } = await store.dispatch(
     partApi.endpoints.getPartOffersServiceKits.initiate({
       modificationId: seedIds.modifications.swift,
@@ -207,7 +207,7 @@ test('the offers of several parts are joined, without those that fail', async ()
   expect(product().suppliersRequest).toBeNull();
 });
 
-test('a page of replacements that fails is asked for again', async () => {
+test('a page of replacements that fails is requested again', async () => {
   const LIST = 'filter%5Btype%5D=allSortedByFbb';
   const { getReplacements } = partApi.endpoints;
   const load = (direction?: 'forward') =>
@@ -223,7 +223,7 @@ test('a page of replacements that fails is asked for again', async () => {
   expect(pages).toEqual(['1', '2', '2']);
 });
 
-test('summaries of parts are kept for the orders', async () => {
+test('summaries of parts are stored in the product state', async () => {
   const filters = { ids: [ordinary, damaged] };
   await store.dispatch(partApi.endpoints.getPartsSimpleList.initiate({ filters }));
   expect(product()).toMatchObject({
@@ -232,7 +232,7 @@ test('summaries of parts are kept for the orders', async () => {
   });
 });
 
-test('a late summary takes the place of no newer one', async () => {
+test('a late summary doesn’t replace a newer one', async () => {
   const ask = (id: number) =>
     store.dispatch(partApi.endpoints.getPartsSimpleList.initiate({ filters: { ids: [id] } }));
   await backend.misbehave({ path: '/simple-list', delayMs: 100, times: 1 });
@@ -244,7 +244,7 @@ test('a late summary takes the place of no newer one', async () => {
 describe('whether part numbers are shown whole', () => {
   const reports = () => recorder.calls('cleverTap', 'setProfile');
 
-  test('is told once a day for a signed-in customer', async () => {
+  test('is reported once a day for a signed-in customer', async () => {
     store.dispatch(updateProfileSuccess(sampleProfile));
     await open(withMaskedNumber);
     expect(reports()).toEqual([[{ pnvis: 'no' }]]);
@@ -257,7 +257,7 @@ describe('whether part numbers are shown whole', () => {
     expect(reports()).toEqual([[{ pnvis: 'no' }], [{ pnvis: 'yes' }]]);
   });
 
-  test('is not told for a guest', async () => {
+  test('is not reported for a guest', async () => {
     await open(ordinary);
     expect(reports()).toEqual([]);
     expect(deviceStorage.getString('pn_show')).toBeUndefined();

@@ -26,7 +26,7 @@ import type { ApiVersion } from './serviceNames';
 
 interface PartInfoQuery {
   id: number;
-  /** Where the offers, which are asked for next, are to be delivered. */
+  /** The delivery PIN for the offers, which are requested after the part. */
   pin?: number | string;
 }
 
@@ -59,23 +59,23 @@ const toPage = ({ items, list }: CrossLinkReply, page = 1): CrossLinkPage => ({
   list: { size: list?.size ?? 0, page },
 });
 
-/** Names parts by the ids that they were asked for with: of two services one may write them as texts. */
+/** Restores the requested ids: the response may have them as strings. */
 function nameAsAsked(parts: PartSummary[], ids: number[]): PartSummary[] {
   const asked = new Map(ids.map((id) => [String(id), id]));
   return parts.map((part) => ({ ...part, id: asked.get(String(part.id)) ?? part.id }));
 }
 
-/** The product page shows it itself, as it does that there is no such part. */
+/** No alert for this status: the product page itself shows the error, as it does for a missing part. */
 const BROKEN = 500;
 const NOT_COUNTABLE = 422;
 
-/** Parts beyond the catalogue's lists: one with all it has, the parts linked to it, summaries. */
+/** Requests for known parts: one with all its details, the parts linked to it, summaries. */
 export const partApi = partOffersApi.injectEndpoints({
   endpoints: (build) => ({
     getPartInfo: build.query<PartInfo, PartInfoQuery>({
       query: ({ id }) => `/catalog/part/${id}`,
       extraOptions: { needs: ['id'] },
-      // The answer may write it as a text.
+      // The response may have the id as a string.
       transformResponse: (part: PartInfo, _meta, { id }) => ({ ...part, id }),
       onQueryStarted({ id, pin }, request) {
         const state = () => request.getState() as RootState;
@@ -100,7 +100,7 @@ export const partApi = partOffersApi.injectEndpoints({
       },
     }),
 
-    /** The parts of what is in front: the product state holds one such list. */
+    /** Summaries of the current screen's parts. The product state holds one such list at a time. */
     getPartsSimpleList: build.mutation<
       PartSummary[],
       { filters: { ids: number[] }; isQuiet?: boolean }
@@ -125,7 +125,7 @@ export const partApi = partOffersApi.injectEndpoints({
         }),
     }),
 
-    /** The same for the one who asks alone. */
+    /** The same request, but the result goes only to the caller, not into the product state. */
     getPartSummaries: build.query<PartSummary[], number[]>({
       query: (ids) => ({
         url: '/pim/part/simple-list',
@@ -145,7 +145,7 @@ export const partApi = partOffersApi.injectEndpoints({
       onQueryStarted: (_query, request) => followRequest(request, { name: 'getCrossLinkList' }),
     }),
 
-    /** All parts that can take the place of one, page after page, those that we store first. */
+    /** All replacements for a part, page by page. Those fulfilled by Tarvel come first. */
     getReplacements: build.infiniteQuery<CrossLinkPage, ReplacementsQuery, number>({
       infiniteQueryOptions: {
         initialPageParam: 1,

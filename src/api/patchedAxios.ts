@@ -1,7 +1,7 @@
 import axios from 'axios';
 import { reportAxiosHttp431 } from './reportAxiosHttp431';
 
-// Whoever sends requests with axios itself takes it from here, so that none leaves with cookies.
+// Import axios from here, so that no request sends cookies.
 
 axios.defaults.withCredentials = false;
 axios.interceptors.response.use(undefined, (error: unknown) => {

@@ -8,7 +8,7 @@ type HeaderBuilder = NonNullable<FetchBaseQueryArgs['prepareHeaders']>;
 const urlOf = (request: string | FetchArgs) =>
   typeof request === 'string' ? request : request.url;
 
-/** Makes what the sender calls just before sending, so that the newest token goes out. */
+/** Creates `fetchBaseQuery`'s `prepareHeaders`. It runs just before sending, with the newest token. */
 export function prepareHeaders(
   version?: RequestOptions['version'],
   bodyFormData?: boolean,

@@ -1,3 +1,3 @@
-/** A link as logs and reports may hold it: what follows the path can sign somebody in. */
+/** Makes a URL safe for logs: its query, hash or credentials may hold a sign-in token. */
 export const redactUrl = (url: string): string =>
   url.replace(/[?#].*$/s, '').replace(/\/\/[^/]*@/, '//');

@@ -11,9 +11,8 @@ interface Query<Question, Answer> {
 }
 
 /**
- * Asks a query after something has changed. The same question may be under way already: its answer
- * may be older than the change, and until it is there no second one is sent; nor afterwards, if the
- * first was given up because the customer has signed out.
+ * Refetches a query after a change. A running request may predate the change, and RTK Query would join
+ * it: wait for it first. If a sign-out aborted it, don't refetch.
  */
 export const refetchQuery =
   <Question, Answer extends { error?: unknown }>(
@@ -24,6 +23,6 @@ export const refetchQuery =
     const running = await dispatch(query.getRunningQuery(question));
     if (running && isAborted(running.error)) return running;
     const answer = await dispatch(query.initiate(question, FORCE_REFETCH));
-    // A request that fails still hands on the answer before it.
+    // After an error, RTK Query still returns the previous `data`.
     return answer.error ? { ...answer, data: undefined } : answer;
   };

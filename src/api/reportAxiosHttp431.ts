@@ -1,7 +1,7 @@
 import { isAxiosError } from 'axios';
 import { reportHttp431 } from './reportHttp431';
 
-/** Reports a failed request of an HTTP client if its headers were refused. */
+/** Reports an axios error if it is a 431 (headers too large). */
 export function reportAxiosHttp431(client: string, error: unknown): void {
   if (!isAxiosError(error) || error.response?.status !== 431) return;
   const { config, response } = error;

@@ -8,7 +8,7 @@ interface Http431Report {
   url?: string;
 }
 
-/** The parts of an address that may be reported: never its query. */
+/** The host and path of a URL. Its query must not be reported. */
 export function getSafeUrlParts(url = ''): { host: string; path: string } {
   try {
     const { host, pathname } = new URL(url);

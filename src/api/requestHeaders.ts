@@ -11,7 +11,9 @@ interface SentRequest {
   endpoint: string;
 }
 
-/** The headers of every request of the two cached paths, from the state as it is now. */
+/**
+ * Builds a request's headers from the current state: call it just before sending, for the newest token.
+ */
 export function requestHeaders(
   state: RootState,
   { url, endpoint }: SentRequest,

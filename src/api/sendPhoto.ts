@@ -6,8 +6,8 @@ import { requestHeaders } from './requestHeaders';
 const TIMEOUT_MS = 30_000;
 
 /**
- * Shows a photo to one of the services that recognise things in photos. Whatever goes wrong rejects.
- * The endpoint is the name that the request has in reports.
+ * Uploads a photo to one of the image recognition services. Rejects on any failure. `endpoint` names
+ * the request in error messages.
  */
 export const sendPhoto =
   <Reply>(url: string, path: string, endpoint: string): AppThunk<Promise<Reply>> =>

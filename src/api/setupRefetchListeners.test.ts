@@ -10,7 +10,7 @@ const testApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({ read: build.query<unknown, void>({ query: () => PATH }) }),
 });
 
-test('a query is asked again when the network or the customer comes back', async () => {
+test('a query is refetched when the app goes online or returns to the foreground', async () => {
   const store = createStore();
   const listen = jest.mocked(AppState.addEventListener);
   listen.mockClear();

@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 import { network } from '@/platform/network';
 import type { AppDispatch } from '@/store/store';
 
-/** Lets the request caches ask again when the app comes back to the front or to the network. */
+/** Tells RTK Query when the app returns to the foreground or goes online, so that it refetches. */
 export function setupRefetchListeners(dispatch: AppDispatch): () => void {
   return setupListeners(dispatch, (_dispatch, { onFocus, onFocusLost, onOnline, onOffline }) => {
     const appState = AppState.addEventListener('change', (state) => {

@@ -1,17 +1,17 @@
 import { isRecord } from '@/platform/isRecord';
 import type { LookwellResult } from './records/lookwell';
 
-/** It may come as a text, as it stood in an address. 0 and -1 say that there is none. */
+/** Ids and years may be strings, as they are copied from a URL. 0 and -1 mean that there is none. */
 function readNumber(value: unknown): number | undefined {
   const number = Number(value);
   return number > 0 ? number : undefined;
 }
 
-/** Whatever else a result holds, without these there is nothing in it for her. */
+/** Without a question, filters or an answer, a result has nothing to show. */
 const isOfUse = ({ question, filters, answer }: LookwellResult['result']) =>
   Boolean(question?.queryName || filters?.length || answer);
 
-/** What the smart search has understood. Where that is nothing, a part may be null or an empty list. */
+/** Normalises a response of the smart search: `query` or `result` may be null or an empty list. */
 export function toLookwellResult(reply: Partial<LookwellResult> | null): LookwellResult {
   const { query, result } = reply ?? {};
   const facts: LookwellResult['query'] = isRecord(query) ? query : {};

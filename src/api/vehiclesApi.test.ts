@@ -28,7 +28,7 @@ test('a plate in small letters leads to its car', async () => {
   expect(car?.parent.model_line.id).toBe(seedIds.modelLines.swift);
 });
 
-test('a refused plate is left to the screen to tell, and the customer stays signed in', async () => {
+test('a number plate that is refused shows no alert, and doesn’t end the session', async () => {
   const signOut = jest.fn();
   startAppListening({ actionCreator: signInExpired, effect: () => signOut() });
   expect(await look(seedIds.plates.needingPoints)).toMatchObject({

@@ -7,7 +7,10 @@ import { toLookwellResult } from './toLookwellResult';
 
 interface NumberPlateQuery {
   numberPlate: string;
-  /** The category to go on searching in, or the car that the customer's answers led to. */
+  /**
+   * `categoryId` is for looking up the car, to search in that category next. `modificationId` saves
+   * which exact car has the plate.
+   */
   payload: { categoryId: number } | { modificationId: number };
 }
 

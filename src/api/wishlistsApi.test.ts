@@ -51,7 +51,7 @@ test('a customer makes a list, renames, fills and empties it, and deletes it aga
   expect(held()).toEqual({ wishlist: [], wishlistLoading: false, wishlistTotalParts: 0 });
 });
 
-test('lists on show follow what is done to them', async () => {
+test('lists that a screen shows are refetched after a change', async () => {
   const shown = store.dispatch(lists.getWishlists.initiate({ partsLimit: 4 }));
   await shown;
   await store.dispatch(lists.addWishlist.initiate({ name: 'Swift', isDefault: false }));
@@ -78,13 +78,13 @@ test('a failed load keeps the lists', async () => {
   expect(held()).toMatchObject({ wishlist: before, wishlistLoading: false });
 });
 
-test('an empty answer says that no list holds the part', async () => {
+test('an empty response means that no list holds the part', async () => {
   await backend.misbehave({ path: '/crm/wishlist/parts/exist', body: 'null' });
   const question = lists.wishlistPartsExist.initiate({ partIds: [ordinary] });
   expect(await store.dispatch(question).unwrap()).toEqual({});
 });
 
-test('the id in a link can’t lead to another address', async () => {
+test('an id from a link is escaped in the URL', async () => {
   expect((await read('../../customer/profile?x=')).error).toMatchObject({ status: 404 });
   expect(await backend.requests('/customer/profile')).toEqual([]);
 });

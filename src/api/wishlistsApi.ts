@@ -14,12 +14,12 @@ import { refetchQuery } from './refetchQuery';
 import { toPartsByIds } from './toPartsByIds';
 
 export interface WishlistPartsArgs {
-  /** "default" is the default list, "fromCart" the one for parts that the cart has lost. */
+  /** "default" is the default list, "fromCart" the one for parts that left the cart as unavailable. */
   identifier: WishlistIdentifier | 'fromCart';
   partIds: number[];
 }
 
-/** Ids may come as texts. */
+/** Ids may be strings. */
 interface WishlistReply extends Omit<Wishlist, 'id' | 'partIds'> {
   id: number | string;
   partIds?: (number | string)[] | null;
@@ -33,7 +33,7 @@ const toWishlist = ({ id, partIds, ...list }: WishlistReply): Wishlist => ({
 
 const LISTS = { type: 'Wishlists', id: 'LIST' } as const;
 
-/** The start callback of an endpoint that only reports its failures. */
+/** The `onQueryStarted` of an endpoint that only reports its failures. */
 const reportAs = (name: string) => (_query: unknown, request: StartedRequest<unknown>) =>
   followRequest(request, { name, private: true });
 
@@ -41,10 +41,7 @@ const reloadLists: AppThunk = (dispatch) => {
   void dispatch(refetchQuery(wishlistsApi.endpoints.getWishlists, { partsLimit: 0 }));
 };
 
-/**
- * What the endpoints have in common that change the lists. The screens that make a change load what
- * they show themselves when it has worked.
- */
+/** Shared by the endpoints that change wishlists. On success, the screens refetch what they show. */
 const changeAs = (name: string) => ({
   transformErrorResponse: explainLostResponse,
   onQueryStarted: (_change: unknown, request: StartedRequest<unknown>) =>
@@ -55,10 +52,9 @@ const changeAs = (name: string) => ({
     }),
 });
 
-/** The customer's wishlists. */
 export const wishlistsApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
-    /** Names the first parts of each list, none unless a limit is given. */
+    /** With `partsLimit`, each list has the ids of its first parts. */
     getWishlists: build.query<Wishlist[], { partsLimit?: number; isQuiet?: boolean } | void>({
       query: (options) => ({
         url: '/crm/wishlist/list',
@@ -132,7 +128,7 @@ export const wishlistsApi = marketplaceApi.injectEndpoints({
       ...changeAs('addWishlistParts'),
     }),
 
-    /** The lists that hold each part. A mutation, so that the answer is always the newest. */
+    /** The lists that hold each part. A mutation, so that the response is never cached. */
     wishlistPartsExist: build.mutation<Record<number, WishlistIdentifier[]>, { partIds: number[] }>(
       {
         query: (body) => ({ url: '/crm/wishlist/parts/exist', method: 'POST', body }),

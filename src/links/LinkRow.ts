@@ -3,7 +3,7 @@ import type { RootState } from '@/store/rootReducer';
 import type { AppDispatch } from '@/store/store';
 import type { Link } from './parseLink';
 
-/** A screen that a link leads to, with what it is opened with. */
+/** The route that a link opens, with its params. */
 export type Target = {
   [Name in RouteName]: { route: Name } & (undefined extends RouteParams[Name]
     ? { params?: RouteParams[Name] }
@@ -24,6 +24,6 @@ export type LinkHandler = (
 export interface LinkRow {
   matches: (link: Link) => boolean;
   follow: LinkHandler;
-  /** It needs no screen, so that it doesn't wait for the home page when the app was opened with it. */
+  /** Don't wait for the home page if this link started the app: it needs no screen. */
   isImmediate?: true;
 }

@@ -173,14 +173,14 @@ describe('a guest', () => {
     expect(shown()).toEqual(guestScreen);
   });
 
-  test.each(LINKS)('stays where she is offline with %s', async (link) => {
+  test.each(LINKS)('stays on the same screen offline with %s', async (link) => {
     setReachable(false);
     await follow(link);
     expect(shown()).toEqual(['Home']);
     expect(openedOutside()).toEqual([]);
   });
 
-  test.each(LINKS)('opens the app with %s', async (link, screen, guestScreen = screen) => {
+  test.each(LINKS)('follows %s after the app start', async (link, screen, guestScreen = screen) => {
     await follow(link, true);
     expect(shown()).toEqual(['Home']);
 
@@ -226,7 +226,7 @@ describe('a signed-in customer', () => {
     expect(history()).toEqual([['Main'], ['Home', 'Checkout']]);
   });
 
-  test('is signed in to the help desk with a token that lasts', async () => {
+  test('is signed in to the help desk with a renewed token', async () => {
     const { email, access_token: oldToken } = store.getState().user;
     const inFourMinutes = new Date(Date.now() + 4 * 60_000).toISOString();
     store.dispatch(setUserInfo(email, oldToken || '', '', 'Bearer', inFourMinutes));
@@ -324,7 +324,7 @@ describe('a link that the app has no screen for', () => {
     expect(initialUrl()).toBeNull();
   });
 
-  test('and no other app either is reported without its query', async () => {
+  test('is reported without its query if no other app opens it either', async () => {
     store.dispatch(setInitialUrl(site('/')));
     await follow('other://pay?token=secret');
     expect(recorder.calls('crashLog', 'recordError')).toEqual([

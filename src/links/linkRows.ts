@@ -21,7 +21,7 @@ import type { Link } from './parseLink';
 
 const { MAIN_DOMAIN, WEBSITE_URL } = settings;
 
-/** The last is another one only where the app talks to a local backend. */
+/** The last host differs from the first only when the app talks to a local backend. */
 const SITE_HOSTS = [MAIN_DOMAIN, `www.${MAIN_DOMAIN}`, new URL(WEBSITE_URL).hostname];
 
 const pathHas =

@@ -13,7 +13,7 @@ function show({ route, params }: Target) {
   const root = navigationRef.getRootState();
   if (navigationRef.getCurrentRoute()?.name === 'Splash') {
     resetTo('Home');
-    // The splash screen is closed before it could.
+    // The splash screen would do this at its end, but it has just been closed.
     cleverTap.resumeInAppNotifications();
   } else if (root?.index && root.routeNames.includes(route)) {
     navigationRef.goBack();

@@ -1,5 +1,4 @@
-// The links that need little more than their address: those to the catalogue and from e-mails have
-// files of their own.
+// The handlers of simple links. Those for the catalogue and for e-mailed links have files of their own.
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { clearRoutesFromHistory, createSameScreenCheck, push } from '@/api/navigationService';
 import { redactUrl } from '@/api/redactUrl';
@@ -68,7 +67,7 @@ export const openStaticPage: LinkHandler = ({ segments: [, , pageSlug] }) => {
 
 export const isHelpDeskLink = ({ url }: Link) => isHelpDesk(url);
 
-/** The help desk signs in whoever brings a customer's token, and then shows the page. */
+/** Opens a page of the help desk. A token in its URL signs the customer in there. */
 export const openHelpDesk: LinkHandler = async ({ url: { href, pathname } }, { dispatch }) => {
   const isStillHere = createSameScreenCheck();
   const token = await dispatch(getHelpDeskToken());
@@ -85,7 +84,7 @@ export const openExternally: LinkHandler = async ({ url }, { dispatch }) => {
     await links.open(url.href);
     dispatch(setInitialUrl(null));
   } catch {
-    // The system's own message would hold the whole link.
+    // The system's own error message would contain the whole URL, which may hold a token.
     CrashlyticsService.recordError(new Error(`Nothing opens ${redactUrl(url.href)}`));
   }
   return undefined;

@@ -14,7 +14,9 @@ function getSegments({ pathname }: URL): string[] {
   return pathname.includes('/page-') ? segments.slice(0, -1) : segments;
 }
 
-/** The link that Facebook's app brings along behind its own, which is "" when there is none. */
+/**
+ * The link inside a link of Facebook's app, or "" if there is none. Other links are returned unchanged.
+ */
 function parseFacebookUrl(address: string): string {
   const { protocol, host, hash } = new URL(address);
   const isFacebooks = protocol === `fb${settings.FACEBOOK_APP_ID}:` && host === 'authorize';

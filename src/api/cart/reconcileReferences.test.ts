@@ -6,7 +6,7 @@ const priced = sampleCartLine({ id, reference: 'A' });
 
 test.each([
   {
-    who: 'a guest keeps her own reference',
+    who: 'a guest keeps the reference on the device',
     held: { reference: 'B' },
     options: { isSignedIn: false },
     reference: 'B',
@@ -20,7 +20,7 @@ test.each([
     sent: ['B'],
   },
   {
-    who: 'an edit goes to the account with a pricing that is about something else, too',
+    who: 'an edit goes to the account even without `updateReference`',
     held: { reference: 'B', needUpdateReference: true },
     options: { isSignedIn: true },
     reference: 'B',
@@ -34,21 +34,21 @@ test.each([
     sent: [''],
   },
   {
-    who: 'without an edit the account counts',
+    who: 'without an edit the account’s reference is used',
     held: { reference: 'B' },
     options: { isSignedIn: true, updateReference: true },
     reference: 'A',
     sent: ['A'],
   },
   {
-    who: 'without an edit the account needs to be told only when asked for',
+    who: 'without an edit nothing is sent, unless `updateReference` is set',
     held: { reference: 'B' },
     options: { isSignedIn: true },
     reference: 'A',
     sent: [],
   },
   {
-    who: 'what agrees stays',
+    who: 'equal references stay, and nothing is sent',
     held: { reference: 'A', needUpdateReference: true },
     options: { isSignedIn: true, updateReference: true },
     reference: 'A',

@@ -8,13 +8,14 @@ export interface ReferenceChange {
 
 interface Options {
   isSignedIn: boolean;
-  /** Bring the account in line with every line that differs, not only with those edited here. */
+  /** Also settle references that differ from the account's without an edit on this device. */
   updateReference?: boolean;
 }
 
 /**
- * The customer's own references for her lines, as they are to stand in a priced cart, and what the
- * account has to be told of them. A guest's references are kept on the device alone.
+ * Merges the references that the customer gave to cart lines into a priced cart. An edit on this device
+ * wins over the account's reference. `changes` must be sent to the account; a guest's references stay
+ * on the device.
  */
 export function reconcileReferences(
   pricedOffers: CartOffer[],

@@ -8,7 +8,7 @@ import type { SYNC_CART_MODE } from '../cartApi';
 import { createSameUserCheck } from '../createSameUserCheck';
 
 type Answer = QueryReturnValue<unknown, BaseQueryError, FetchBaseQueryMeta>;
-/** Sends a request, as an endpoint's own function is given it. */
+/** The `baseQuery` argument of a `queryFn`. */
 type Ask = (request: FetchArgs) => Answer | PromiseLike<Answer>;
 type Mode = (typeof SYNC_CART_MODE)[keyof typeof SYNC_CART_MODE];
 
@@ -18,10 +18,10 @@ export interface CartSync {
   partIds?: number[];
 }
 
-/** Ends when all that was asked for so far has been answered. */
+/** The last request in the queue. It settles after all earlier ones. */
 let newest: Promise<unknown> = Promise.resolve();
 
-/** The device's lines, while they wait for their turn: later changes go with them. */
+/** The queued request for the device's lines, until it is sent. Later changes join it. */
 let waiting: { modes: (Mode | undefined)[]; answer: Promise<Answer> } | undefined;
 
 /** One request runs at a time, so that no older lines overwrite newer ones in the account. */
@@ -40,7 +40,7 @@ async function waitForQueue(): Promise<void> {
 const send =
   (body: object, ask: Ask): AppThunk<Promise<Answer>> =>
   async (_dispatch, getState) => {
-    // She may have signed out while this waited.
+    // The customer may have signed out while this request was queued.
     if (!auth.currentUser || !getState().user.access_token) return { error: NO_TOKEN };
     return ask({ url: '/checkout/sync-cart', method: 'POST', body });
   };
@@ -51,7 +51,7 @@ const quantitiesOf = ({ removed, offers }: CartState): Record<number, number> =>
   ...Object.fromEntries(offers.map(({ id, quantity }) => [id, quantity])),
 });
 
-/** Lines that the account doesn't hold yet go where the most telling mode puts them. */
+/** The mode of a joint request: 'new-first' wins over 'old-first', and that over 'no-sort'. */
 const joinModes = (modes: (Mode | undefined)[]) =>
   (['new-first', 'old-first', 'no-sort'] as const).find((mode) => modes.includes(mode));
 
@@ -84,7 +84,7 @@ function getMode({ cart, offers }: CartState): Mode | undefined {
   return changed.every(({ id }) => known.has(id)) ? 'no-sort' : 'new-first';
 }
 
-/** Waits until the account knows all such news. Answers with the failure if it can't be told. */
+/** Syncs the cart until `hasUnsynced` is false. Resolves to the error if a sync fails. */
 const syncUntilDone =
   (
     hasUnsynced: (cart: CartState) => boolean,
@@ -96,7 +96,7 @@ const syncUntilDone =
     const { cart } = getState();
     if (!hasUnsynced(cart)) return undefined;
     const { error } = await dispatch(sendLines(getMode(cart), ask));
-    // What it refuses to hear is no news any more.
+    // After a permanent error the removals are dropped, so there may be nothing left to sync.
     return error && hasUnsynced(getState().cart)
       ? error
       : dispatch(syncUntilDone(hasUnsynced, ask));
@@ -107,7 +107,7 @@ const hasRemovals = ({ removed }: CartState) => Object.keys(removed).length > 0;
 const addParts =
   (mode: Mode | undefined, partIds: number[], ask: Ask): AppThunk<Promise<Answer>> =>
   async (dispatch, getState) => {
-    const isStillHers = createSameUserCheck();
+    const isSameUser = createSameUserCheck();
     const isInCart = (partId: number) =>
       getState().cart.offers.some(({ part, quantity }) => part.id === partId && quantity > 0);
     const held = partIds.filter(isInCart);
@@ -115,8 +115,8 @@ const addParts =
     const failure = await dispatch(syncUntilDone(hasRemovals, ask));
     if (failure) return { error: failure };
     return enqueue(async () => {
-      if (!isStillHers()) return { error: NO_TOKEN };
-      // She has taken these out while the request waited.
+      if (!isSameUser()) return { error: NO_TOKEN };
+      // Parts that the customer removed from the cart while the request was queued.
       const removed = held.filter((partId) => !isInCart(partId));
       const added = partIds.filter((partId) => !removed.includes(partId));
       return added.length > 0 ? dispatch(send({ mode, partIds: added }, ask)) : { data: null };

@@ -14,8 +14,8 @@ type Answer<Reply> =
   { data: Reply; error?: undefined } | { data?: undefined; error: BaseQueryError };
 
 /**
- * Sends a request for a list, facets or a category. The answer must hold what the caller goes on with.
- * A record without fields may come as null or as an empty list.
+ * Sends a request for a parts list, facets or a category. Fails if `isWhole` rejects the response. An
+ * empty record may come as null or as an empty list.
  */
 export async function askCatalogue<Reply extends object>(
   { path, params, headers }: Question,
@@ -24,7 +24,7 @@ export async function askCatalogue<Reply extends object>(
 ): Promise<Answer<Reply>> {
   const request = { url: MP_HOST + path, params };
   const options = { api: API_NAME.MARKETPLACE, headers };
-  // Its client is large, and the first screen asks for no list.
+  // Import axios only now: it is large, and the first screen doesn't need it.
   const client = await import('../mpAxiosQuery').catch(() => undefined);
   if (!client) return { error: OFFLINE };
   const answer = await client.mpAxiosQuery<Reply>(request, context, undefined, options);

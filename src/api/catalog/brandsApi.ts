@@ -15,7 +15,7 @@ import { isRefetch } from '../isRefetch';
 import { marketplaceApi } from '../marketplaceApi';
 import type { BrandInfo, Category, FeaturedBrand } from '../records/parts';
 
-/** What is there from the last visit stands on the home page at once. */
+/** The home page shows the saved lists at once, so refetching them can be quiet. */
 const catalogOf = ({ getState }: { getState: () => unknown }) => (getState() as RootState).catalog;
 
 export const brandsApi = marketplaceApi.injectEndpoints({

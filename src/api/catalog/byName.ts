@@ -6,8 +6,8 @@ const ENGLISH = /^[a-z\d -]*$/i;
 let collator: Intl.Collator | undefined;
 
 /**
- * Orders as a language does. English names, as most are, don't need its rules, and the app starts
- * sooner without them.
+ * Sorts by name. Plain English names, which most are, do without `Intl.Collator`: creating it would
+ * delay the start of the app.
  */
 export function byName({ name: a }: NamedRecord, { name: b }: NamedRecord): number {
   if (!ENGLISH.test(a) || !ENGLISH.test(b)) return (collator ??= new Intl.Collator()).compare(a, b);

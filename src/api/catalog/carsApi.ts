@@ -57,7 +57,7 @@ function toModifications({ items }: ModificationListReply): Modification[] {
   });
 }
 
-/** The cars by which customers say what parts must fit. */
+/** Makers, model lines and modifications, from which customers choose their car. */
 export const carsApi = brandsApi.injectEndpoints({
   endpoints: (build) => ({
     getCarMakers: build.query<{ items?: CarMakerReply[] | null }, void>({
@@ -101,7 +101,7 @@ export const carsApi = brandsApi.injectEndpoints({
         }),
     }),
 
-    /** The cars that a part fits, of which there is one in front. */
+    /** The cars that a part fits. Only one part is in front, so older requests are aborted. */
     getModificationList: build.query<ModificationListReply, Record<string, number>>({
       query: (params) => ({ url: MODIFICATIONS, params }),
       extraOptions: { lists: ['items'] },
@@ -123,7 +123,7 @@ export const carsApi = brandsApi.injectEndpoints({
           name: 'getModifications',
           attempt: requestModifications(),
           success: (modifications) => (dispatch, getState) => {
-            // The year only narrows the modifications: the model line keeps all its years.
+            // Keep the years of the first load: later ones may be filtered by year.
             if (getState().vehicles.years.length === 0) dispatch(getYears(modifications));
             dispatch(receiveModifications(modifications));
           },

@@ -10,7 +10,7 @@ import type { CategoryInfo } from '../records/parts';
 import { askCatalogue } from './askCatalogue';
 import { facetsApi } from './facetsApi';
 
-/** How exactly a car is named. The information is asked for the most exact name. */
+/** From the most exact to the least. The request names the car by the first level that is known. */
 const CAR_LEVELS = ['modification', 'modelLine', 'carMaker'] as const;
 type CarLevel = (typeof CAR_LEVELS)[number];
 
@@ -26,7 +26,7 @@ export function isInfoFor(
   return info?.id === query['filter[category]'] && isSameCar;
 }
 
-/** The most exact name that there is for the car, and its id. */
+/** The most exact level that is known of the car, and its id. */
 function findCar(cars: Omit<CategoryInfoQuery, 'id'>) {
   const level = CAR_LEVELS.find((name) => cars[`vehicle[${name}]`]);
   return level && { level, id: cars[`vehicle[${level}]`] };

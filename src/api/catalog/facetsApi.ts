@@ -21,7 +21,7 @@ const FACETS_OF_SEARCH = '/catalog/aggregation/search';
 const toFacetQuery = (params: SearchParameters) =>
   toCatalogueQuery({ ...params, searchQuery: params.searchQuery?.trim() });
 
-/** What the catalogue's query can still be narrowed by. */
+/** Facets: the filters that can still narrow the catalogue's query. */
 export const facetsApi = carsApi.injectEndpoints({
   endpoints: (build) => ({
     getAggregation: build.query<Aggregation, Pick<FacetRequest, 'params'>>({

@@ -19,9 +19,9 @@ export const PROMPT_DELAY_MS = 800;
 interface FailedList {
   failure: BaseQueryError;
   isSearch: boolean;
-  /** Whether the parts are still those that the catalogue is to show. */
+  /** Whether the store still holds the query that failed. */
   isCurrent: () => boolean;
-  /** Whether the customer still waits for them. Otherwise nothing may come up over what she does. */
+  /** Whether the customer still waits for the result. If not, no prompt may interrupt them. */
   isAwaited: boolean;
 }
 
@@ -52,7 +52,7 @@ export const handlePartListError =
 
     if (isSearch && isAwaited && status === UNUSABLE_SEARCH && isCurrent()) {
       dispatch(receiveParts([], 0));
-      // The search sheet leads on to it. A catalogue of before would bring its own parts back.
+      // Open a new catalogue screen: one that is in the history would restore its own query.
       if (getState().smartSearch.visible) push('Catalog');
     }
   };

@@ -11,8 +11,8 @@ export interface KnownCar {
 }
 
 /**
- * Fills the pickers for a known car: its maker's model lines, the years of its model line, and then
- * the modifications of its year. It answers with the outcome of the last request.
+ * Fills the pickers for a known car: its maker's model lines, the years of its model line, and then the
+ * modifications of its year. Returns the result of the last request.
  */
 export const loadAllVehicles =
   ({ carMaker, modelLine, year }: KnownCar) =>

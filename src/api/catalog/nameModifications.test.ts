@@ -26,13 +26,13 @@ test.each<[string, Partial<ModificationReply>, string]>([
   ['nothing more', {}, '1.2/Petrol/'],
   ['its engine codes', { engine_codes: 'K12M', engine_power: 90 }, '1.2/Petrol/K12M'],
   ['its power', { engine_power: 90 }, '1.2/Petrol/90h.p.'],
-  ['its norms too', { engine_power: 90, emissionNorms: 'BS IV' }, '1.2/Petrol/90h.p./BS IV'],
-])('one with a twin is told by %s', (_what, facts, name) => {
+  ['its power and norms', { engine_power: 90, emissionNorms: 'BS IV' }, '1.2/Petrol/90h.p./BS IV'],
+])('a modification with a twin has %s in its name', (_what, facts, name) => {
   const twin = modification({ date_start: '199901' });
   expect(namesOf(twin, modification(facts))[1]).toBe(name);
 });
 
-test('one of another engine or model is no twin', () => {
+test('a modification with another engine or model is no twin', () => {
   const { parent } = modification();
   const others = [
     modification({ engine_type: 'Diesel' }),
@@ -49,7 +49,7 @@ test('the model line stands in for a missing model', () => {
   expect(car?.model).toMatchObject({ id: 2, name: 'Nexon' });
 });
 
-test('they come by start, then by name, then by power, with the years of their model', () => {
+test('modifications are sorted by start, name and power, and have the years of their model', () => {
   const strong = modification({ name: 'A', engine_power: 90, engine_codes: 'X' });
   const weak = modification({ name: 'A', engine_power: 70, engine_codes: 'X' });
   const b = modification({ name: 'B' });

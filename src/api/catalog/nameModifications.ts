@@ -39,7 +39,7 @@ export function nameModifications<M extends ModificationReply>(replies: M[]): Na
     );
 }
 
-/** Modifications that look the same need more in their names. */
+/** Modifications with the same key get their engine codes or power in the name, to tell them apart. */
 const lookOf = ({ name, engine_liters, engine_type, parent }: ModificationReply) =>
   JSON.stringify([name, engine_liters, engine_type, parent.model.id]);
 

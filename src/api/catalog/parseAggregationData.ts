@@ -4,8 +4,8 @@ import type { YearEntry } from '../records/vehicles';
 import { toAggregation, type AggregationReply } from './toAggregation';
 
 /**
- * Stores a facet reply: in place of the facets held, or laid over them (`merge`). The years are
- * those of its cars, unless given.
+ * Stores a response with facets. With `merge`, facets that it lacks are kept. `years` replaces those
+ * computed from the cars.
  */
 export const parseAggregationData =
   (data: AggregationReply, years?: YearEntry[], merge = false): AppThunk =>

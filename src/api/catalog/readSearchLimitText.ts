@@ -1,7 +1,7 @@
 import { remoteConfig } from '@/platform/remoteConfig';
 import { REMOTE_CONFIG_KEYS } from '../remoteConfigKeys';
 
-/** What to tell a customer whose search was refused with a status, where there is a text for it. */
+/** The configured text for a search that was refused with this status, if there is one. */
 export function readSearchLimitText(status: number | string | undefined): string | undefined {
   try {
     const texts: Partial<Record<string, string>> | null = JSON.parse(

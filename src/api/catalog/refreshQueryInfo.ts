@@ -27,7 +27,8 @@ export const refreshQueryInfo =
         'vehicle[modification]': modification,
       };
       const { endpoints, util } = categoryInfoApi;
-      // A running request is joined, but not one that the catalogue has forgotten as it was reset.
+      // `initiate` joins a running request. But if the catalogue was reset since, the loading state of
+      // that request is gone: abort it, so that a new one starts.
       if (!parts.categoryInfoFetching) dispatch(util.removeQueryData('getCategoryInfo', question));
       void dispatch(endpoints.getCategoryInfo.initiate(question, FORCE_REFETCH));
     }

@@ -14,7 +14,7 @@ import { refreshQueryInfo } from './refreshQueryInfo';
 import { isSearchable, toCatalogueQuery } from './toCatalogueQuery';
 
 function toQuestion({ searchParameters, pageType }: PartsState) {
-  // Cars that the parts must be compatible with are named by their makers.
+  // `filter[compatibility]` has ids of car makers, which the backend expects in `filter[carMaker]`.
   const { type, 'filter[compatibility]': makers, ...parameters } = searchParameters;
   const params = {
     sort: DEFAULT_SORTED_BY.id,
@@ -31,8 +31,11 @@ function toQuestion({ searchParameters, pageType }: PartsState) {
 const isCatalogueInFront = () =>
   navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'Catalog';
 
-/** How to tell later whether the customer still waits for parts, in the search sheet or the catalogue. */
-function followCustomer(getState: () => RootState): () => boolean {
+/**
+ * Returns a function that tells later whether the customer still waits for the parts, in the search
+ * sheet or the catalogue.
+ */
+function createAwaitedCheck(getState: () => RootState): () => boolean {
   const { visible, result } = getState().smartSearch;
   return () =>
     visible
@@ -41,8 +44,8 @@ function followCustomer(getState: () => RootState): () => boolean {
 }
 
 /**
- * Loads the page of parts that the stored query names, and what there is to tell about its car and
- * its category; without `fetchList` only the latter.
+ * Loads the stored query's page of parts, and the details of its car and category; without `fetchList`
+ * only the details.
  */
 export async function requestPartList(
   fetchList: boolean,
@@ -62,12 +65,12 @@ export async function requestPartList(
 
   if (!page || page === 1) dispatch(clearSearchPage(searchParameters.searchQuery));
   dispatch(requestParts());
-  const isAwaited = followCustomer(getState);
+  const isAwaited = createAwaitedCheck(getState);
   const isPage = ({ list }: Partial<PartListReply>) => Boolean(list);
   const answer = await askCatalogue<PartListReply>(toQuestion(parts), context, isPage);
   if (signal.aborted) return answer;
 
-  /** Each stored query is a new record. An answer to an older one would show the wrong parts. */
+  // Each stored query is a new object. If it is another one now, this response has the wrong parts.
   const isCurrent = () => getParts().searchParameters === searchParameters;
   if (answer.error) {
     const isSearch = Boolean(searchParameters.searchQuery);
@@ -77,7 +80,7 @@ export async function requestPartList(
     return answer;
   }
   const { items, list, optional_data } = answer.data;
-  // The caller goes on first: it may open the catalogue before the parts are in it.
+  // Store the parts in the next tick, so that the caller can open the catalogue first.
   setTimeout(() => {
     if (isCurrent()) dispatch(receiveParts(items ?? [], list.size, optional_data?.filter_url));
   });

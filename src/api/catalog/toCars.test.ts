@@ -10,7 +10,7 @@ test.each([
   [{ car_maker }, ['', '']],
   [{ model_line }, undefined],
   [null, undefined],
-])('a car of %j', (parent, names) => {
+])('the model line and model of a car with the parents %j are %j', (parent, names) => {
   const [car] = toCars([{ id: 9, parent } as unknown as ModificationReply]);
   expect(car && [car.parent.model_line.name, car.parent.model.name]).toEqual(names);
 });

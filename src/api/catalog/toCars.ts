@@ -5,11 +5,11 @@ interface Car {
   parent: ModificationParent;
 }
 
-/** One that names no maker can't be shown. */
+/** A car without a maker can't be shown. */
 export const isCar = (reply: unknown): boolean =>
   isRecord(reply) && isRecord(reply.parent) && Boolean(reply.parent.car_maker);
 
-/** Not an id: no car can be asked for by it. */
+/** Stands in for a missing model line. 0 is not a valid id. */
 const NO_LINE = { id: 0, name: '', slug: '' };
 
 /** A few cars belong to no model. Their model line, which has no picture, stands in for it. */

@@ -9,7 +9,7 @@ import { catalogApi } from '../catalogApi';
 import { onApiError } from '../onApiError';
 import type { ModificationReply } from '../records/vehicles';
 
-/** Loads the cars that a part fits. Gives them, unless that has failed. */
+/** Loads the cars that a part fits. Returns undefined if the request failed. */
 export const getCompatibility =
   (
     productId: number,

@@ -1,2 +1,2 @@
-/** Part of a number is held back from customers who haven't paid for it. */
+/** The backend puts "..." for a piece of the number if the customer hasn't paid to see it. */
 export const isMasked = (partNumber?: string) => partNumber?.includes('...') ?? false;

@@ -7,8 +7,8 @@ interface Rejected<Query> {
 }
 
 /**
- * A query that is asked for again while it is under way isn't sent twice, and its start callback
- * doesn't run again. This sends an action then, so that the newest wish is known all the same.
+ * While a query is pending, RTK Query doesn't send it again, nor call `onQueryStarted`. This dispatches
+ * an action in that case, so that the state still learns of the latest request.
  */
 export function onDeduplicatedQuery<Query>(
   endpoint: { matchRejected: (action: unknown) => action is Rejected<Query> },

@@ -27,7 +27,7 @@ interface ServiceKitQuery {
 
 const pricedFor = (pin?: number | string) => ({ 'filter[pin]': pin || undefined });
 
-/** An offer that doesn't say of what can't be bought. */
+/** Drops offers without a part, which can't be bought. */
 const withWholeOffers = (reply: PartOffersReply): PartOffersReply => ({
   ...reply,
   items: reply.items.filter(({ part }) => part),
@@ -38,10 +38,10 @@ const partOffersRequest = ({ productId, pin }: PartOffersQuery) => ({
   params: pricedFor(pin),
 });
 
-/** What sellers ask for parts, priced for the place that they are delivered to. */
+/** Sellers' offers for parts, priced for the delivery PIN. */
 export const partOffersApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
-    /** The offers of the part on the product page. Elsewhere `getPartOffers` is meant. */
+    /** Loads the product page's offers into the product state. Elsewhere use `getPartOffers`. */
     getSuppliers: build.query<PartOffersReply, PartOffersQuery>({
       query: partOffersRequest,
       extraOptions: { lists: ['items'] },
@@ -65,7 +65,7 @@ export const partOffersApi = marketplaceApi.injectEndpoints({
       transformResponse: withWholeOffers,
     }),
 
-    /** Leaves out the parts whose offers can't be had. */
+    /** Skips parts whose offers fail to load. */
     getBulkPartOffers: build.query<SellerOffer[], BulkPartOffersQuery>({
       async queryFn({ partIds, pin }, _context, _extraOptions, ask) {
         const offers: SellerOffer[] = [];

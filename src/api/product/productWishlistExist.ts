@@ -10,8 +10,8 @@ import { onApiError } from '../onApiError';
 import { wishlistsApi } from '../wishlistsApi';
 
 /**
- * Loads which of the customer's wishlists hold a part. Where that is known, nobody has asked for it: she
- * can go on adding the part meanwhile, and what is known stays when it fails.
+ * Loads which of the customer's wishlists hold a part. If that is known already, it refreshes silently:
+ * no loading state, and a failure keeps the old value.
  */
 export const productWishlistExist =
   (productId: number, { showAlert = true } = {}): AppThunk<Promise<void>> =>
@@ -29,10 +29,10 @@ export const productWishlistExist =
         { track: false },
       ),
     );
-    // A newer question has taken its place, or she has signed out.
+    // Aborted by a newer request or by a sign-out.
     if (isAborted(reason)) return;
     if (!reason) {
-      // She may have added the part since: the answer doesn't know of it.
+      // If the part was added to a list during the request, the response may lack that.
       const isNewest = getState().product.wishlistsWithPart === known;
       if (isNewest) dispatch(receiveProductWishlistExist(data[productId] ?? [], productId));
       return;

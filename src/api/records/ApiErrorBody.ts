@@ -1,8 +1,8 @@
-/** The body of a failed answer. The app's own failures have the same shape. */
+/** The body of an error response. The app's own failures have the same shape. */
 export interface ApiErrorBody {
   name?: string;
   detail?: string;
-  /** The status of the answer, repeated inside the body. */
+  /** The status of the response, repeated in the body. */
   status?: number;
   title?: string;
   code?: string;

@@ -29,7 +29,7 @@ export interface CartOfferPart {
 
 /** One line of the cart. */
 export interface CartOffer {
-  /** Lines are told apart by it, so it is a number also where an answer writes it as a text. */
+  /** Identifies the line. Always a number, even if a response has it as a string. */
   id: number;
   /** 0 marks a removed line that is still to be synchronised. */
   quantity: number;

@@ -57,7 +57,7 @@ export interface FacetEntry extends NamedRecord {
   quantity: number;
 }
 
-/** What the current query can still be narrowed by; each list is there when it was asked for. */
+/** Facets: the filters that can still narrow the current query. Only requested lists are there. */
 export interface Aggregation {
   category?: FacetCategory[] | null;
   brand?: FacetEntry[] | null;

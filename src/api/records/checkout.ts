@@ -14,7 +14,7 @@ export interface PickupPoint {
   };
   location: GeoPoint;
   businessHours: string;
-  /** A path below the pictures' base. */
+  /** A path relative to the base URL of all pictures. */
   photo?: string;
 }
 
@@ -48,7 +48,7 @@ export interface CheckoutTotals {
   quantityTotal: number;
   subTotal: Paise;
   savingsTotal: Paise;
-  /** The lines' charges, each once whatever its quantity. */
+  /** The sum of the lines' service charges, each counted once whatever the quantity. */
   serviceChargeTotal: Paise;
   /** The price of the chosen delivery. */
   deliveryTotal: Paise;

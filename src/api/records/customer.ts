@@ -65,7 +65,7 @@ export interface WalletBalance {
   description?: string;
 }
 
-/** Only a false speaks against an address: a check may leave out what it wasn't asked about. */
+/** Only `false` means that the address is wrong: the backend leaves out what it didn't check. */
 export interface AddressCheckResult {
   pin_exist?: boolean;
   pin_belong_state?: boolean;

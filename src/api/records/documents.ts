@@ -1,7 +1,6 @@
 import type { UnixTime } from './orders';
 import type { Paise } from './parts';
 
-/** How a kind of document is shown, asked for and drawn. */
 export interface DocumentTypeInfo {
   label: string;
   apiKey: 'customer-invoice' | 'credit-note' | 'debit-note';
@@ -43,7 +42,7 @@ export interface DocumentTemplate {
   template: string;
 }
 
-/** A document's contents: the app hands them on to be drawn. */
+/** The data of a document. The app only passes it on to the backend, which renders the PDF. */
 export interface DocumentData {
   number: string | null;
   [field: string]: unknown;

@@ -4,7 +4,7 @@ interface InboxText {
 }
 
 interface InboxUrl {
-  /** A campaign may have been made for other phones alone. */
+  /** Missing if the campaign is for other platforms only. */
   android?: { text: string };
 }
 

@@ -22,7 +22,7 @@ export interface LookwellQuestion {
   options: LookwellOption[] | null;
 }
 
-/** What the smart search, or a number plate, was understood as. Unknown facts are absent. */
+/** The facts that the smart search has found in a text, or for a number plate. Unknown ones are absent. */
 export interface LookwellResult {
   query: {
     term?: string;

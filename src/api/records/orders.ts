@@ -52,7 +52,7 @@ export interface OrderListEntry {
 export interface OrderInfoFailure extends ApiErrorBody {
   /** The account that owns the order. */
   email?: string;
-  /** What was asked for, set by the app. */
+  /** The id or number that was requested, set by the app. */
   orderNumber?: number | string;
 }
 
@@ -97,7 +97,7 @@ export interface OrderDetails {
   grand_total: Paise;
   isDisabledReplacements?: boolean;
   createdBy?: string;
-  /** An order that she collects herself may have none. */
+  /** May be null for self-pickup. */
   addresses: { shipping: OrderAddress } | null;
   delivery_option?: OrderDeliveryOption;
 }

@@ -45,7 +45,7 @@ export interface CustomRedirect {
   name: string;
 }
 
-/** Paise. */
+/** An amount of money: 100 paise are one rupee. */
 export type Paise = number;
 
 /** The best offer of a part in a list. Without a price the part has no offer. */
@@ -198,7 +198,7 @@ export interface CrossLinkReply {
 }
 
 export interface CrossLinkPage extends CrossLinkReply {
-  /** The page is the one that was asked for, from 1. */
+  /** `page` is the number of the requested page, from 1. */
   list: { size: number; page: number };
 }
 

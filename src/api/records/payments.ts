@@ -45,7 +45,7 @@ export interface PayOrderResult {
 /** What Razorpay gives back with a payment. */
 export type RazorpayNotes = Record<'order_number' | 'order_id' | 'payment_id', string>;
 
-/** How a provider's sheet ended: Razorpay's payment, or Paytm's record as it comes. */
+/** The result of a provider's payment sheet: Razorpay's payment, or Paytm's response as it is. */
 export interface PaymentReport {
   paymentCanceled?: true;
   payload?: { payment: { entity: { id: string; notes: RazorpayNotes } } };
@@ -53,7 +53,6 @@ export interface PaymentReport {
   ORDERID?: string;
 }
 
-/** What became of a payment. */
 export interface PaymentResult {
   status: PaymentStatus;
   /** For the customer. */

@@ -1,6 +1,6 @@
 import type { GeoPoint } from './customer';
 
-/** The address found for a point on the map, as the geocoding service answers it. */
+/** The address found for a point on the map, as the geocoding service returns it. */
 export interface GeocodedAddress {
   formatted_address: string;
   address_components: { long_name: string; short_name: string; types: string[] }[];
@@ -16,7 +16,7 @@ export interface PlaceAddress {
 
 export type GeolocationResult = GeocodedAddress | PlaceAddress;
 
-/** A reply that was refused (the key, the quota or the request itself) says so in `error_message`. */
+/** If Google refuses the request (its key, quota or arguments), `error_message` says why. */
 export interface GoogleReply {
   status: PlacesAutocompleteStatus;
   error_message?: string;

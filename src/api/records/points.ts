@@ -9,7 +9,7 @@ export interface RechargeBundle {
 
 export interface PointsBalance {
   tarvelPointsBalance?: number;
-  /** The first one is offered first. */
+  /** The first one is preselected. */
   rechargeBundles?: RechargeBundle[] | null;
 }
 
@@ -17,7 +17,7 @@ export interface PointsBalance {
 export interface BundlePaymentOrder {
   key: string;
   orderId: string;
-  /** As the sheet takes it. */
+  /** In paise. */
   amount: number;
   description: string;
   customerEmail: string;
@@ -36,6 +36,6 @@ export interface PointsHistoryEntry {
 
 export interface PointsHistory {
   items?: PointsHistoryEntry[] | null;
-  /** The number of all entries that were asked for, and the page, from 1. */
+  /** `size` is the number of entries on all pages, `page` the requested page, from 1. */
   list?: { size: number; page: number };
 }

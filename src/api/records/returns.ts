@@ -14,7 +14,7 @@ export interface ReturnMediaFile {
   /** The kind of photo that the returns' configuration asks for, or "video". */
   type: string;
   name: string;
-  /** The whole path in the store. */
+  /** The full path in the file storage. */
   path: string;
   /** Milliseconds since 1970. */
   time: number;
@@ -75,7 +75,7 @@ export interface ReturnableSalesItem {
   /** The shipment that brought the item. */
   forwardShipment: number;
   forwardShipmentVideo?: string;
-  /** What she has collected herself may have none. */
+  /** May be null for self-pickup. */
   shippingAddress: OrderAddress | null;
 }
 

@@ -1,4 +1,3 @@
-/** What the help desk is told. */
 export interface SupportTicket {
   email: string;
   name: string;

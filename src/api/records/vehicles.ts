@@ -88,11 +88,11 @@ export interface YearEntry {
   name: string;
 }
 
-/** A car as the garage takes it. */
+/** The request body that adds a car to the garage. */
 export interface CarInput {
   /** The id of the modification. */
   vehicle_id: number;
-  /** Not known of a car that lacks its first year, too. */
+  /** Unknown for some cars, such as those without a `date_start`. */
   year?: number;
   vin?: string;
 }

@@ -133,7 +133,7 @@ test.each([
 
 const { categories, modelLines, modifications } = seedIds;
 
-test('a category for a car loads its parts, its facets and the car, which the next link forgets', async () => {
+test('a category for a car loads its parts, its facets and the car, which the next link clears', async () => {
   await follow(`/catalog/${categories.lowest}-oil_filter/${modifications.swift}-maruti_swift-x/`);
   await waitFor(() => expect(store.getState().parts.items.length).toBeGreaterThan(0));
   await waitForRequests(store);
@@ -167,7 +167,7 @@ test('a car’s model line is loaded', async () => {
   expect(store.getState().vehicles.modelLineInfo?.name).toBe('Swift');
 });
 
-test('a model line that can’t be loaded puts no error over its parts', async () => {
+test('a model line that fails to load shows no alert above its parts', async () => {
   await backend.misbehave({ path: '/vehicle/model-line/', status: 500 });
   await follow(`/vehicles/maruti_suzuki-51/swift-${modelLines.swift}/`);
   await waitForRequests(store);

@@ -5,8 +5,8 @@ const TATA_COMMERCIAL = 'tata_commercial';
 const withoutDashes = (slug = '') => slug.replaceAll('-', '_');
 
 /**
- * A part of a path is read by its dashes. Those in a maker's name don't count: "m1-rolls-royce" is
- * taken for "m1-rolls_royce".
+ * Replaces the dashes in a maker's name by underscores, as a path segment is split at its dashes:
+ * "m1-rolls-royce" becomes "m1-rolls_royce".
  */
 export function joinMakerName(carMakers: CarMaker[], segment: string): string {
   const start = segment.indexOf('-') + 1;
@@ -23,13 +23,14 @@ const findBySlugStart = (carMakers: CarMaker[], start: string) =>
   carMakers.find(({ slug }) => slug && withoutDashes(slug) === start) ??
   carMakers.find(({ slug }) => slug && withoutDashes(slug).startsWith(start));
 
-/** The maker in a model line's part of a path, as "m7-maruti_suzuki-swift". */
+/** The maker in the path segment of a model line, as "m7-maruti_suzuki-swift". */
 export const findMakerOfModelLine = (carMakers: CarMaker[], segment: string) =>
   findBySlugStart(carMakers, segment.split('-')[1] ?? '');
 
 /**
- * The maker in a modification's part of a path, as "12-maruti_suzuki_swift-vxi". Nothing there tells
- * where the maker's name ends, so its first word has to do; two makers share the word "tata".
+ * The maker in the path segment of a modification, as "12-maruti_suzuki_swift-vxi". Nothing there tells
+ * where the maker's name ends, so its first word has to do. Two makers begin with "tata", so these need
+ * an exact match.
  */
 export function findMakerOfModification(carMakers: CarMaker[], segment: string) {
   const [, car] = segment.split('-');

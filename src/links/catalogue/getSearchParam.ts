@@ -9,8 +9,8 @@ import { getIdFromUrlSegment } from './getIdFromUrlSegment';
 type Scheme = readonly ('filter[brand]' | 'filter[category]' | 'filter[modification]')[];
 
 /**
- * Reads the filters in a path, after the name of its section. A car tells itself by its form, in
- * any place; the scheme names the filters that stand in the other places.
+ * Reads the filters from the path segments after the first. A car is recognised by its format, in any
+ * position. `scheme` names the filters of the other segments by their position.
  */
 export const getSearchParam = createAppAsyncThunk(
   'navigator/getSearchParam',

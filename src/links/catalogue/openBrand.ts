@@ -26,7 +26,7 @@ export const openBrand: LinkHandler = async ({ segments, query }, { dispatch, ge
 
   dispatch(setShouldShowSelectCarModal(true));
   dispatch(prepareCatalogue(searchParams, { pageType: AGGREGATION_PAGE_TYPE.BRAND }));
-  // Asked for before, it would be forgotten: the catalogue begins anew.
+  // Load the brand only now: `prepareCatalogue` resets the state that holds it.
   if (brandId !== undefined && !isKnown) {
     dispatch(catalogApi.endpoints.getBrandInfo.initiate(brandId, FORCE_REFETCH));
   }

@@ -10,7 +10,7 @@ import { findMakerOfModelLine, findMakerOfModification, joinMakerName } from './
 import { getIdFromUrlSegment } from './getIdFromUrlSegment';
 import { parseSearchParameters } from './parseSearchParameters';
 
-/** The filters for the car in the last part of a category's path. */
+/** The filters for the car in the last segment of a category's path. */
 function readCar(urlPart: string, { dispatch, getState }: Store): SearchParameters {
   const { carMakers } = getState().vehicles;
   const segment = joinMakerName(carMakers, urlPart);

@@ -1,7 +1,7 @@
 import type { SearchParameters } from '@/api/records/catalogue';
 import type { Link } from '../parseLink';
 
-/** The catalogue's query as a link of the site holds it. What is no number there stays none. */
+/** Reads the catalogue's query from the parameters of a website link. Invalid numbers become NaN. */
 export function parseSearchParameters(query: Link['query']): SearchParameters {
   const parameters: SearchParameters = {};
 
