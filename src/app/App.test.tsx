@@ -31,14 +31,14 @@ test('every screen has its place in the navigators', () => {
   expect(known.sort()).toEqual([...Object.keys(screens), 'Main', 'Splash'].sort());
 });
 
-test('the campaigns’ messages wait until the start is through', async () => {
+test('in-app messages of campaigns are suspended until the app has started', async () => {
   expect(recorder.calls('cleverTap', 'suspendInAppNotifications')).toHaveLength(1);
   await waitFor(() =>
     expect(recorder.calls('cleverTap', 'resumeInAppNotifications')).not.toEqual([]),
   );
 });
 
-test('an expired sign-in closes the customer’s pop-up screens too', async () => {
+test('an expired session closes the customer’s pop-up screens too', async () => {
   act(() => navigate('ShippingAddresses'));
   act(() => navigate('ShippingAddressEdit'));
   act(() => void store.dispatch(signInExpired()));
@@ -47,7 +47,7 @@ test('an expired sign-in closes the customer’s pop-up screens too', async () =
   expect(await screen.findByText('Session expired')).toBeVisible();
 });
 
-test('she is signed out with Firebase, and told so unless she has asked for it', async () => {
+test('when Firebase ends the session the app signs out and says so, but not after its own sign-out', async () => {
   act(() => navigate('Orders'));
   await act(() => auth.signOut());
   expect(await screen.findByText('Session expired')).toBeVisible();
@@ -60,7 +60,7 @@ test('she is signed out with Firebase, and told so unless she has asked for it',
   expect(store.getState().alert.alertState).toBe(false);
 });
 
-test('ends a sign-in that the app has lost, but none that is under way or being restored', async () => {
+test('without a token the app ends the Firebase session, unless the token is still to come', async () => {
   act(() => {
     store.dispatch(clearUserInfo());
     store.dispatch(requestAuth());
@@ -83,8 +83,8 @@ test('ends a sign-in that the app has lost, but none that is under way or being 
   await waitFor(() => expect(auth.currentUser).toBeNull());
 });
 
-// The last one: the refusal holds until the app is started anew.
-test('a version that is refused while the app runs is closed, and the backend left alone', async () => {
+// Keep this test last: the store remembers the refused version until the app restarts.
+test('a 406 while the app runs opens the splash screen, which doesn’t request the status again', async () => {
   await act(() => backend.forgetRequests());
   act(() => store.dispatch(onApiError({ error: { status: 406 } })));
   expect(await screen.findByText(/Current version no longer supported/)).toBeVisible();

@@ -22,7 +22,7 @@ const SupportButton = lazyWhenIdle(
   async () => (await import('@/features/support/SupportButton')).SupportButton,
 );
 
-/** Lives as long as the app: draws its screens, and notices what happens outside them. */
+/** Renders the navigators, and starts the services and listeners that run as long as the app. */
 export function App() {
   const dispatch = useAppDispatch();
 

@@ -6,7 +6,7 @@ import { Root } from './Root';
 
 jest.mock('./App', () => ({ App: jest.fn() }));
 
-test('an error thrown while drawing is reported and shows a message, and the customer can try again', async () => {
+test('a render error is reported and shows a message with a button to try again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const error = new Error('The screen is broken');
   jest.mocked(App).mockImplementation(() => {

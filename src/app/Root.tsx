@@ -14,7 +14,7 @@ errorMonitor.initialize({
   tracesSampleRate: Number(settings.SENTRY_TRACES_SAMPLE_RATE || 0.05),
 });
 
-/** Draws nothing until it is known what was saved, and who is signed in. */
+/** Renders the app once the saved state is restored and Firebase knows who is signed in. */
 function AppWithStore() {
   return (
     <ErrorBoundary>

@@ -5,7 +5,7 @@ import { saveParts } from '@/store/persistence';
 import { createStore } from '@/store/store';
 import { startListeners } from './startListeners';
 
-// One of them tells what was under way when the app ended, as soon as that is restored.
+// Before `persistStore`: a listener waits for its REHYDRATE action, to report interrupted orders.
 startListeners();
 
 /** The one store of the running app, which restores what was saved. */

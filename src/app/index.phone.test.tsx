@@ -8,7 +8,7 @@ jest.mock('expo-application', () => ({
   getAndroidId: () => 'phone-1',
 }));
 
-test('the phone finds the app under its name, and draws the splash screen', async () => {
+test('the root component is registered as "tarvel" and shows the splash screen', async () => {
   const registerComponent = jest.spyOn(AppRegistry, 'registerComponent');
   jest.requireActual('./index');
   expect(registerComponent).toHaveBeenCalledWith('tarvel', expect.any(Function));

@@ -1,9 +1,9 @@
 import { AppState } from 'react-native';
 
-/** Android pauses the app for less when a message is tapped while it is in use. */
+/** If a push notification is tapped while the app is in use, Android pauses the app for less than this. */
 const PAUSE_MS = 1000;
 
-/** On a slow phone the message that has brought the app to the front is told of this much later. */
+/** A slow phone may report the tapped notification this long after it has brought the app to the front. */
 const NEWS_MS = 3000;
 
 let leftAt: number | null = null;
@@ -19,6 +19,6 @@ AppState.addEventListener('change', (state) => {
   leftAt = null;
 });
 
-/** Whether the customer was using the app before the message came that she has just opened. */
+/** Whether the app was in use already when the customer tapped the push notification just reported. */
 export const isInUse = (): boolean =>
   AppState.currentState === 'active' && Date.now() - returnedAt > NEWS_MS;

@@ -3,7 +3,7 @@ import { signOutWhenExpired } from '@/features/account/logout';
 import { watchLostOrders } from '@/features/checkout/lostOrder';
 import { loadInboxWithProfile } from '@/features/support/inboxThunks';
 
-/** All that the app does by itself whenever an action comes by, whoever has sent it. */
+/** Registers everything that runs automatically after certain actions. */
 export function startListeners(): void {
   logShownAlerts();
   signOutWhenExpired();

@@ -14,7 +14,7 @@ const INBOX_DELAY_MS = 100;
 const isProduction = settings.ENV === 'production';
 
 function startCleverTap() {
-  // They would cover the splash screen and the slides, which resume them when they are through.
+  // In-app messages would cover the splash screen and the onboarding, which resume them at their end.
   cleverTap.suspendInAppNotifications();
   cleverTap.setDebugLevel(isProduction ? 0 : 3);
   cleverTap.enableDeviceNetworkInfoReporting(true);
@@ -25,7 +25,7 @@ function startCleverTap() {
   );
 }
 
-/** Sets the outside services going. Answers how to stop what still listens to them. */
+/** Starts analytics, campaigns and push notifications. Returns a function that removes the listener. */
 export function startServices(dispatch: AppDispatch): () => void {
   void FirebaseService.setAnalyticsCollectionEnabled(true);
   void CrashlyticsService.setCrashlyticsCollectionEnabled(true);

@@ -12,7 +12,7 @@ const MINUTE = 60_000;
 
 afterEach(() => auth.signOut());
 
-/** Leaves the app of a signed-in customer for a while, and gives her store once all is loaded. */
+/** Signs in, leaves the app for some minutes, and returns the store once all requests have ended. */
 async function returnAfter(minutes: number) {
   const store = createStore();
   const listen = jest.mocked(AppState.addEventListener);
@@ -34,14 +34,14 @@ async function returnAfter(minutes: number) {
 test.each([
   [9, []],
   [11, ['/customer/garage', '/customer/profile', '/wishlist/list']],
-])('after %s minutes elsewhere she finds anew: %j', async (minutes, expected) => {
+])('after %s minutes in the background the app refetches %j', async (minutes, expected) => {
   await returnAfter(minutes);
   const asked = (await backend.requests('/marketplace')).map(({ path }) => path);
   expect(asked).toHaveLength(expected.length);
   expected.forEach((path) => expect(asked.join()).toContain(path));
 });
 
-test('on a bad line she hears nothing of what she hasn’t asked for', async () => {
+test('a background refetch that fails shows no message', async () => {
   await backend.misbehave({ path: '/customer/', status: 500 });
   const store = await returnAfter(11);
   expect(await backend.requests('/customer/profile')).toHaveLength(1);

@@ -10,7 +10,7 @@ import type { AppDispatch } from '@/store/store';
 
 const LONG_ABSENCE_MS = 10 * 60 * 1000;
 
-/** Looks for what she may have changed elsewhere. The cart is loaded where it is shown. */
+/** Refetches what may have changed on another device. Not the cart: its own screens load it. */
 const refetchCustomer = (): AppThunk => (dispatch, getState) => {
   if (!selectAccessToken(getState())) return;
   void dispatch(refetchQuery(userApi.endpoints.getProfile, { isQuiet: true }));
@@ -26,7 +26,7 @@ const welcomeBack =
     if (absenceMs > LONG_ABSENCE_MS) dispatch(refetchCustomer());
   };
 
-/** Notices when the app comes to the front and when it leaves. */
+/** Refetches when the app comes back to the front, and notes each change of its state for crash reports. */
 export function watchAppState(dispatch: AppDispatch): () => void {
   let leftAt = Date.now();
   const receive = (appState: AppStateStatus) => {

@@ -4,18 +4,18 @@ import { selectAccessToken } from '@/store/selectors';
 import { signInExpired } from '@/store/signInExpired';
 import type { AppDispatch } from '@/store/store';
 
-/** The app's own sign-outs have forgotten the customer by then. */
+/** By then the app's own sign-out has cleared the token. If it is still there, Firebase ended the session. */
 const PATIENCE_MS = 1000;
 
 const endSignIn = (): AppThunk => (dispatch, getState) => {
   if (!auth.currentUser && selectAccessToken(getState())) dispatch(signInExpired());
 };
 
-/** Notices when Firebase itself ends a sign-in, as after a new password on another phone. */
+/** Notices when Firebase itself ends a session, as after a new password on another phone. */
 export function watchAuthState(dispatch: AppDispatch): () => void {
   let wasSignedIn = false;
   return auth.onAuthStateChanged((user) => {
-    // A phone may say at first that there is nobody, until it has read who was signed in last.
+    // On a phone the first user may be null, until Firebase has restored the session.
     if (wasSignedIn && !user) setTimeout(() => dispatch(endSignIn()), PATIENCE_MS);
     wasSignedIn = user !== null;
   });

@@ -35,8 +35,8 @@ const receive =
 
     if (isConnected && isInternetReachable) {
       const { access_token, isFetching } = getState().user;
-      // Firebase may have kept a sign-in that the app has lost. While one is under way, or the last
-      // one being restored, the app's token is yet to come.
+      // Firebase may still have a session whose token the app has lost: end it. But during a sign-in, and
+      // while the saved token is being restored (undefined), the token is still to come.
       const isLost = access_token === null && !isFetching;
       if (auth.currentUser && isLost) safeSignOut().catch(() => undefined);
       reportOnline(connection, Boolean(access_token));

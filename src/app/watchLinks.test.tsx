@@ -19,7 +19,7 @@ function turn(state: AppStateStatus) {
   act(() => listeners.forEach(([event, listen]) => event === 'change' && listen(state)));
 }
 
-/** The phone tells first that the app is back in front, then which message she has tapped. */
+/** A phone first reports that the app is active again, then which push notification was tapped. */
 function tapMessage(url: string, { awayMs }: { awayMs: number }) {
   const now = Date.now();
   turn('background');
@@ -45,20 +45,20 @@ test('the link that opens the app is followed once, even if the phone tells of i
   await act(() => backend.behave());
   await waitFor(() => expect(history()).toEqual(['Home', 'Authorization']));
 
-  // It would have been followed again before this one.
+  // If the first link were followed again, its screen would open before this one.
   act(() => standIns.openLink(CART));
   await waitFor(() => expect(history()).toContain('Checkout'));
   expect(history()).toEqual(['Home', 'Authorization', 'Checkout']);
 });
 
-test('so is the push message that opens it', async () => {
+test('the push notification that opens the app is followed once', async () => {
   standInState.settings.initialPushMessage = { data: { wzrk_dl: CART } };
   render(<Root />);
   await waitFor(() => expect(history()).toEqual(['Home', 'Checkout']));
   standInState.settings.initialPushMessage = undefined;
 });
 
-test('a push message leads to its screen when it brings the app back, not during use', async () => {
+test('a push notification leads to its screen when it brings the app back, not during use', async () => {
   render(<Root />);
   await waitFor(() => expect(history()).toEqual(['Home']));
   tapMessage(SIGN_IN, { awayMs: 200 });

@@ -12,7 +12,7 @@ import { setNotificationTransition } from '@/store/coreSlice';
 import type { AppDispatch } from '@/store/store';
 import { isInUse } from './isInUse';
 
-/** The first may refuse this version of the app, and the second signs out whoever is signed in. */
+/** Links wait while these are open: Splash may refuse this app version, and Onboarding signs out. */
 const STARTING_ROUTES = ['Splash', 'Onboarding'];
 
 function isStarting(): boolean {
@@ -20,7 +20,7 @@ function isStarting(): boolean {
   return !name || STARTING_ROUTES.includes(name);
 }
 
-/** A link that comes while the app starts waits for the home page, as the one that opened it does. */
+/** A link that arrives while the app starts waits for the home page, like the link that opened the app. */
 function open(url: string, dispatch: AppDispatch) {
   if (isStarting()) void dispatch(deferLink(url));
   else void dispatch(navigateByUrl({ url }));
@@ -47,7 +47,7 @@ function followMessage(message: PushMessage, dispatch: AppDispatch) {
   follow(url, dispatch);
 }
 
-/** Follows the links and the push messages that are opened while the app runs. */
+/** Follows the links and the push notifications that are opened while the app runs. */
 export function watchLinks(dispatch: AppDispatch): () => void {
   const stops = [
     links.onOpened((url) => {

@@ -1,6 +1,6 @@
 import { settings } from './settings';
 
-/** The name under which the phone's app framework knows the root component. */
+/** The name under which the root component is registered, and which the native projects start. */
 export const APP_NAME = 'tarvel';
 
 export const WEBSITE_HOST = settings.WEBSITE_URL;
@@ -11,8 +11,8 @@ export const LOOKWELL_HOST = settings.LOOKWELL_URL;
 export const METRIC_HOST = settings.METRIC_URL;
 
 /**
- * Where each kind of picture lies. A picture's path as the backend gives it is appended as it is;
- * `placeholder` is a whole address.
+ * The base URL of each kind of picture, to which the path from the backend is appended unchanged.
+ * `placeholder` is a complete URL.
  */
 export const MEDIA_URL = {
   root: settings.MEDIA_URL,
@@ -38,7 +38,6 @@ export const MEDIA_URL = {
 /** A part's page is this, then "-", its slug, "-", its id and "/". */
 export const PRODUCT_URL_PREFIX = `${settings.PRODUCT_SITE_URL}/catalog/part`;
 export const VOS_URL = settings.OEM_CATALOGUE_URL;
-/** Dials the shop's people, and begins a chat with them. */
 export const SUPPORT_PHONE_URL = `tel:${settings.SUPPORT_PHONE}`;
 export const SUPPORT_CHAT_URL = `${settings.CHAT_URL}/${settings.SUPPORT_PHONE.replace(/\D/g, '')}`;
 export const CURRENT_CURRENCY = 'INR';

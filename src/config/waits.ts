@@ -1,9 +1,9 @@
-// Waits that tests have to outlast before they can say that nothing has happened.
+// Delays of the app, in one file because tests have to wait them out.
 
-/** A link or a message leads on when open sheets have closed themselves. */
+/** A link or push notification opens its screen after this delay, in which open sheets close. */
 export const LINK_TRANSITION_MS = 800;
 
-/** What follows a sheet comes when the sheet is gone. */
+/** How long a sheet takes to close. What it leads to opens only then. */
 export const SHEET_CLOSING_MS = 500;
 
 /** A control that was pressed takes no second press for so long. */
@@ -12,8 +12,8 @@ export const PRESS_GUARD_MS = 1000;
 /** The header's arrow takes quicker taps than others, as each leads back one page. */
 export const ARROW_GUARD_MS = 300;
 
-/** A lost connection that comes back sooner isn't told. */
+/** The customer isn't told of a connection loss that is shorter than this. */
 export const OFFLINE_CHECK_MS = 1000;
 
-/** All ways to pay wait for the balance of her wallet, which only one of them needs. */
+/** Time-out for the wallet balance: all payment providers wait for it, though only one needs it. */
 export const WALLET_TIMEOUT_MS = 10_000;

@@ -53,12 +53,12 @@ const theme = {
 
 const RootStack = createNativeStackNavigator<RouteParams & { Main: undefined }>();
 
-/** Everything that the customer can be at: the main stack, and the pop-up screens in front of it. */
+/** The root navigator: the side menu with the main stack, and the pop-up screens in front of them. */
 export function AppNavigator() {
   const dispatch = useAppDispatch();
   const [isReady, setIsReady] = useState(false);
   const [hasRefused, setHasRefused] = useState(false);
-  const [follower] = useState(() => createScreenTracker(dispatch, () => setHasRefused(true)));
+  const [tracker] = useState(() => createScreenTracker(dispatch, () => setHasRefused(true)));
 
   useEffect(() => () => void (isReadyRef.current = false), []);
 
@@ -74,7 +74,7 @@ export function AppNavigator() {
       theme={theme}
       documentTitle={{ enabled: false }}
       onReady={begin}
-      onStateChange={follower.onStateChange}
+      onStateChange={tracker.onStateChange}
     >
       {isReady && <Overlays />}
       <NotificationsPrompt visible={hasRefused} onClose={() => setHasRefused(false)} />

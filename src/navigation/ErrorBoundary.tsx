@@ -8,7 +8,7 @@ interface State {
   hasFailed: boolean;
 }
 
-/** An error thrown while drawing what stands inside is reported and shows a text, not a blank page. */
+/** Reports a render error of its children, and shows a message instead of a blank screen. */
 export class ErrorBoundary extends Component<{ children: ReactNode }, State> {
   override state: State = { hasFailed: false };
 

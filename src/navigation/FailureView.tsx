@@ -8,7 +8,7 @@ interface Props {
   onRetry: () => void;
 }
 
-/** Fills the place of what could not be shown, and offers a way on. */
+/** Replaces a screen that couldn't be loaded or rendered, with a button to try again. */
 export function FailureView({ message, onRetry }: Props) {
   return (
     <View style={styles.view}>

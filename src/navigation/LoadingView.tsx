@@ -4,7 +4,7 @@ import { colors } from '@/ui/colors';
 
 const PATIENCE_MS = 300;
 
-/** A spinner for those who have to wait. Most screens are there before the customer would notice. */
+/** A spinner that appears after a short delay, as most screens load too fast to need one. */
 export function LoadingView() {
   const [isLate, setIsLate] = useState(false);
   useEffect(() => {

@@ -16,8 +16,11 @@ const CustomDrawerContent = lazyWhenIdle(
 
 const Drawer = createDrawerNavigator();
 
-/** The second of two quick taps falls on what the menu's coming or going has brought there. */
-const useRest = (isInFront: boolean) => (useIsTapBlocked(isInFront) ? 'none' : 'auto');
+/**
+ * Ignores touches just after the menu opens or closes: the second half of a double tap would hit what
+ * has just appeared.
+ */
+const usePointerEvents = (isInFront: boolean) => (useIsTapBlocked(isInFront) ? 'none' : 'auto');
 
 /** A closed menu stands beside the window, where a screen reader would still find it. */
 function SideMenu({ state }: DrawerContentComponentProps) {
@@ -27,7 +30,7 @@ function SideMenu({ state }: DrawerContentComponentProps) {
       ref={useInert(isClosed)}
       tabIndex={-1}
       aria-hidden={isClosed}
-      pointerEvents={useRest(!isClosed)}
+      pointerEvents={usePointerEvents(!isClosed)}
       style={styles.area}
     >
       <CustomDrawerContent state={state} />
@@ -42,7 +45,7 @@ function Page() {
     <View
       ref={useInert(isCovered)}
       tabIndex={-1}
-      pointerEvents={useRest(!isCovered)}
+      pointerEvents={usePointerEvents(!isCovered)}
       style={styles.area}
     >
       <MainStack />

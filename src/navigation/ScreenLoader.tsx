@@ -21,12 +21,12 @@ export function ScreenLoader() {
   const route = useRoute<AnyRoute>();
   const plain = useNavigation<NativeStackNavigationProp<ParamListBase>>();
   const { name, key } = route;
-  // Effects depend on it.
+  // Memoised, as the screens' effects depend on `navigation`.
   const navigation = useMemo(() => scopeNavigation(plain, key), [plain, key]);
   const [Screen, setScreen] = useState(() => getLoadedScreen(name));
   const [hasFailed, setHasFailed] = useState(false);
   const isFocused = useIsFocused();
-  const isResting = useIsTapBlocked(isFocused);
+  const isTapBlocked = useIsTapBlocked(isFocused);
   const [wasLeft, setWasLeft] = useState(false);
   if (!isFocused && !wasLeft) setWasLeft(true);
 
@@ -43,8 +43,8 @@ export function ScreenLoader() {
       <ErrorBoundary>
         <NavigationContext value={navigation}>
           <Screen route={route} navigation={navigation} />
-          {/* Whoever goes back finds controls where those of the screen above were just now. */}
-          {isResting && wasLeft && <View testID="rest" style={StyleSheet.absoluteFill} />}
+          {/* After going back, the second half of a double tap would hit a control of this screen. */}
+          {isTapBlocked && wasLeft && <View testID="rest" style={StyleSheet.absoluteFill} />}
         </NavigationContext>
       </ErrorBoundary>
     );

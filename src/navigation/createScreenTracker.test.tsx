@@ -31,8 +31,8 @@ const store = createStore();
 beforeEach(() => {
   recorder.clear();
   standIns.setPermission('notifications', 'granted');
-  const follower = createScreenTracker(store.dispatch, () => undefined);
-  renderNavigator(MAIN, ['Contacts'], follower.onStateChange);
+  const tracker = createScreenTracker(store.dispatch, () => undefined);
+  renderNavigator(MAIN, ['Contacts'], tracker.onStateChange);
 });
 
 const history = () => {
@@ -50,7 +50,7 @@ test('reports each screen of the main stack once, and no pop-up', () => {
   expect(screenViews()).toEqual(['Home', 'Product']);
 });
 
-test('leaves no finished order behind the page that follows it', () => {
+test('removes the screens of a finished order from the history', () => {
   act(() => resetTo('Home'));
   act(() => push('Checkout', { step: CHECKOUT_STEPS.PAYMENT }));
   act(() => push('SuccessOrder', { status: 'success' }));
@@ -70,7 +70,7 @@ test('hides the support button where the screen needs its room', () => {
   expect(isShown()).toBe(false);
 });
 
-test('lets the home page open its car selection again after a page that it led to', () => {
+test('lets the home page open its car selection again after Browser, but not after Product', () => {
   const isWanted = () => store.getState().core.shouldOpenHomePopup;
   act(() => resetTo('Home'));
   expect(isWanted()).toBe(false);

@@ -7,7 +7,10 @@ import { reportScreen } from './reportScreen';
 import { requestNotifications } from './requestNotifications';
 import { updateSupportButton } from './updateSupportButton';
 
-/** Does what each change of the screen brings about, for one run of the app. */
+/**
+ * Reacts to each change of the screen: reports it, tidies the history, and opens the link that the app
+ * was opened with. Create one for each run of the app.
+ */
 export function createScreenTracker(dispatch: AppDispatch, onNotificationsRefused: () => void) {
   let shown: string | undefined;
   let isInitialUrlFollowed = false;
@@ -21,7 +24,7 @@ export function createScreenTracker(dispatch: AppDispatch, onNotificationsRefuse
 
   function leave(previous: string | undefined, next: string) {
     if (previous === 'SuccessOrder') {
-      // The header leads from there to a new cart.
+      // This checkout was opened from the header of SuccessOrder: keep it.
       const hasNewCart = next === 'Checkout';
       clearRoutesFromHistory(hasNewCart ? ['SuccessOrder'] : ['SuccessOrder', 'Checkout']);
     }
@@ -39,7 +42,7 @@ export function createScreenTracker(dispatch: AppDispatch, onNotificationsRefuse
   }
 
   return {
-    /** Only the main stack's screens count: the pop-ups report themselves. */
+    /** A pop-up screen only changes the support button. All else is about the main stack's screens. */
     onStateChange(): void {
       dispatch(updateSupportButton());
       const name = getMainRoute()?.name;

@@ -4,14 +4,14 @@ import type { AppThunk } from '@/store/AppThunk';
 
 let keptUrl: string | undefined;
 
-// She may come back by the same link.
+// The customer may open the same link again later.
 AppState.addEventListener('change', (state) => {
   if (state === 'background') keptUrl = undefined;
 });
 
 /**
- * Puts a link by that comes before the home page is reached, which follows it. A phone may tell twice
- * of the one that opened the app.
+ * Stores a link that arrives before the home page is reached, to be opened there. Ignores the same link
+ * the second time, as a phone may report the link that opened the app twice.
  */
 export const deferLink =
   (url: string): AppThunk<Promise<void>> =>

@@ -11,8 +11,8 @@ export type AnyRoute = PropOfAnyScreen<'route'>;
 export type AnyNavigation = PropOfAnyScreen<'navigation'>;
 
 /**
- * Any screen. Taken from a method, the type leaves it to the caller that each screen is drawn with
- * its own route only.
+ * The component of any screen. TypeScript checks the parameters of methods less strictly, so every
+ * screen fits this type: the caller has to render each one with its own route.
  */
 type AnyScreen = { draw(props: { route: AnyRoute; navigation: AnyNavigation }): ReactNode }['draw'];
 

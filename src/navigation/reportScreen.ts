@@ -41,12 +41,12 @@ export const reportScreen =
 
     const { user } = getState();
     const { profile } = user;
-    // The sign-in has just sent them by itself.
+    // The sign-in has just sent the same properties.
     if (!auth.currentUser || !profile || previous === 'Authorization') return;
     const properties = getProperties(profile, user);
     setTimeout(() => {
-      // After a sign-out the services would take whoever comes next for her.
-      const isStillHere = getState().user.profile?.id === profile.id;
-      if (isStillHere) AnalyticsService.setUserProperties(properties);
+      // After a sign-out the services would assign these properties to the next customer.
+      const isSameCustomer = getState().user.profile?.id === profile.id;
+      if (isSameCustomer) AnalyticsService.setUserProperties(properties);
     }, PROPERTIES_DELAY_MS);
   };

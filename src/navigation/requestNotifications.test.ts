@@ -1,7 +1,7 @@
 import { standIns } from '@/platform/standIns.web';
 import { requestNotifications } from './requestNotifications';
 
-test('tells of the settings from the fourth refusal on', async () => {
+test('points to the system settings from the fourth refusal on', async () => {
   standIns.setPermission('notifications', 'granted');
   expect(await requestNotifications()).toBe(false);
 

@@ -7,8 +7,8 @@ const SILENT_REFUSALS = 3;
 const ANDROID_13 = 33;
 
 /**
- * Asks for permission to send notifications. Answers whether to tell a customer who refuses of the
- * system settings: from Android 13 on, the first refusals are taken as they are.
+ * Requests the permission for notifications. Returns whether to point the customer to the system
+ * settings after a refusal: from Android 13 on, that starts with the fourth refusal.
  */
 export async function requestNotifications(): Promise<boolean> {
   const refusals = Number(deviceStorage.getString(REFUSALS_KEY) ?? 0);

@@ -14,7 +14,7 @@ import { vehiclesScreens, type VehiclesRoutes } from '@/features/vehicles/routes
 import { wishlistsScreens, type WishlistsRoutes } from '@/features/wishlists/routes';
 import { shellScreens, type ShellRoutes } from './shellRoutes';
 
-/** Every screen's name with what it is opened with. */
+/** The parameters of every route. */
 export type RouteParams = AccountRoutes &
   AddressesRoutes &
   CatalogRoutes &
@@ -30,10 +30,9 @@ export type RouteParams = AccountRoutes &
 
 export type RouteName = keyof RouteParams;
 
-/** What a screen's component is given. */
 export interface ScreenProps<Name extends RouteName> {
   route: RouteProp<RouteParams, Name>;
-  /** The screen's own place in the history. `navigationService` leads to other screens. */
+  /** Only what concerns the screen itself. To open other screens, use `navigationService`. */
   navigation: Pick<
     NativeStackNavigationProp<RouteParams, Name>,
     | 'addListener'
@@ -60,7 +59,7 @@ export type PopupTitle = {
   badge?: string;
 };
 
-/** Every screen but the first, which is there from the start. */
+/** All screens that are loaded when first opened: every one but the splash screen. */
 export const screens: Screens<Exclude<RouteName, 'Splash'>> = {
   ...accountScreens,
   ...addressesScreens,

@@ -37,7 +37,7 @@ test.each<[string, (own: Navigation) => void, string[], string[]]>([
     ['Home', 'Orders', 'Catalog'],
   ],
   ['popTo', (own) => own.popTo('Home'), ['Home', 'Orders', 'Product'], ['Home']],
-])('%s leaves alone what she has opened since', (_name, leave, whenLeft, whenShown) => {
+])('%s keeps a screen that was opened above its own', (_name, leave, whenLeft, whenShown) => {
   const openOrder = () => {
     render(
       <NavigationContainer>

@@ -9,14 +9,14 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 type Navigation = NativeStackNavigationProp<ParamListBase>;
 
 /**
- * A screen's `navigation` whose `goBack`, `replace` and `popTo` mean that screen. The framework's own mean
- * whatever is in front, so that after a wait they close a screen that has nothing to do with it.
+ * Returns a screen's `navigation` whose `goBack`, `replace` and `popTo` act on that screen. Those of
+ * React Navigation act on the screen in front, which may be another one after an `await`.
  */
 export function scopeNavigation(navigation: Navigation, routeKey: string): Navigation {
   const { dispatch, getState } = navigation;
   const act = (action: NavigationAction) => {
     const stack = getState();
-    // She may have left the screen long ago.
+    // The screen may have been closed meanwhile.
     const isOpen = stack.routes.some(({ key }) => key === routeKey);
     if (isOpen) dispatch({ ...action, source: routeKey, target: stack.key });
   };
@@ -26,7 +26,7 @@ export function scopeNavigation(navigation: Navigation, routeKey: string): Navig
     replace: (...[name, params]) => act(StackActions.replace(name, params)),
     popTo(...[name, params, options]) {
       const { routes, index } = getState();
-      // The framework closes all that stands above the other screen, also what she has opened since.
+      // `popTo` would also close screens that were opened above this one: then close only this one.
       const isShown = routes[index]?.key === routeKey;
       act(isShown ? StackActions.popTo(name, params, options) : CommonActions.goBack());
     },

@@ -19,7 +19,7 @@ function getFrontRoute() {
   return root?.index ? root.routes[root.index] : getMainRoute();
 }
 
-/** The floating button leaves the screens alone that need their room or help by themselves. */
+/** Hides the floating support button on screens that need the space or offer support themselves. */
 export const updateSupportButton = (): AppThunk => (dispatch) => {
   const route = getFrontRoute();
   if (!route) return;

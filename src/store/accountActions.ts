@@ -137,7 +137,7 @@ export const updateProfileSuccess = (profile: CustomerProfile) => ({
 });
 export const updateProfileError = () => ({ type: UPDATE_PROFILE_ERROR });
 
-/** Copies the profile's identity to the top of the user state. */
+/** Copies e-mail, names, phone and addresses from the profile to the top level of the user state. */
 export const setUserData = (payload: Partial<CustomerProfile>) => ({
   type: SET_USER_DATA,
   payload,
@@ -236,13 +236,16 @@ export const receiveErrorDeleteGarageCar = (error: ApiErrorBody) => ({
 export const completeOnboarding = () => ({ type: COMPLETE_ONBOARDING });
 export const completePromoteBiometricsPopup = () => ({ type: PROMOTE_BIOMETRICS_POPUP });
 
-/** A phone number was saved that is not yet linked as a way to sign in. */
+/**
+ * True after a first phone number was saved. The backend may have made it a way to sign in, which
+ * Firebase reports only after `auth.reload()`.
+ */
 export const setNeedReloadPhoneProvider = (value: boolean) => ({
   type: NEED_RELOAD_PHONE_PROVIDER,
   value,
 });
 
-/** Sets the fields that the payload names, to nothing as well; the others stay. */
+/** Overwrites only the fields that the payload contains, even with null or undefined. */
 export const setGeolocationResult = (
   payload: Partial<
     Pick<UserState, 'geolocationResult' | 'geolocationCoordinates' | 'geolocationConfirmed'>

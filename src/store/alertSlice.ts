@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-/** The short message at the foot of the screen. */
+/** A toast: the short message at the foot of the screen. */
 export interface TimeoutAlertParams {
   type: 'success' | 'warning' | 'error';
   message: string;
@@ -10,7 +10,7 @@ export interface TimeoutAlertParams {
 
 interface AlertState {
   alertHeader: string | null;
-  /** Simple markup; its links are followed inside the app. */
+  /** HTML. Its links are opened by `navigateByUrl`. */
   alertMessage: string | null;
   alertState: boolean;
   timeoutAlertParams: TimeoutAlertParams | null;
@@ -40,7 +40,7 @@ const alertSlice = createSlice({
       state.alertState = false;
     },
     showTimeoutAlert(state, { payload }: PayloadAction<TimeoutAlertParams>) {
-      // A new record, so that the same message raised again is shown for its whole time.
+      // A new object, so that the timer starts again when the same toast is shown twice.
       state.timeoutAlertParams = { ...payload };
     },
     hideTimeoutAlert(state) {
@@ -54,5 +54,5 @@ export const alertReducer = alertSlice.reducer;
 export const { showAlert, hideAlert, showTimeoutAlert, hideTimeoutAlert } = alertSlice.actions;
 export const { selectAlertState } = alertSlice.selectors;
 
-/** Tells the customer in these words what doesn't work. For a request's error there is `showError`. */
+/** Shows an error toast with this text. For a failed request use `showError`. */
 export const showErrorText = (message: string) => showTimeoutAlert({ type: 'error', message });

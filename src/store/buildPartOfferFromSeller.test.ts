@@ -23,7 +23,7 @@ test.each([
   [4, 4, 4],
   [1, 2, 1],
   [0, 2, 1],
-])('of a part sold in packs of %i it holds %i', (packQty, quantity, step) => {
+])('a part sold in packs of %i gives a line with a quantity of %i', (packQty, quantity, step) => {
   const offer = { ...sampleOffer, quantity: 2, part: { ...sampleOffer.part, packQty } };
   const line = buildPartOfferFromSeller(offer);
   expect([line.quantity, line.part.packQty]).toEqual([quantity, step]);

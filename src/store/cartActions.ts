@@ -18,10 +18,10 @@ export const updateLocalOffers = (offers: CartOffer[]) => ({ type: UPDATE_LOCAL_
 
 export const clearCart = () => ({ type: CLEAR_CART });
 
-/** Takes out what the customer who last signed out has left on the device. */
+/** Removes the lines that the customer who signed out last has left on the device. */
 export const clearPreviousLines = () => ({ type: CLEAR_FORMER_LINES });
 
-/** Makes them the lines of the guest who goes on with them. */
+/** A guest checks out with the previous customer's lines: from now on they are the guest's own. */
 export const adoptPreviousLines = () => ({ type: 'cart/adoptPreviousLines' as const });
 
 export const clearUnavailableCartOffers = () => ({ type: CLEAR_UNAVAILABLE_CART_OFFERS });
@@ -50,7 +50,7 @@ export const receiveSyncedRevision = (revision: number) => ({
   revision,
 });
 
-/** The account refuses to hear of what was removed up to this revision. */
+/** The backend has permanently refused the removals up to this revision: don't send them again. */
 export const dropRemovals = (revision: number) => ({
   type: 'cart/dropRemovals' as const,
   revision,

@@ -57,7 +57,7 @@ test('a further priced cart tells what changed since the lines were last edited'
   expect(disabledOffers).toEqual([b]);
 });
 
-test('changes stay listed while a pricing skips them, until the cart is left', () => {
+test('a pricing that skips changes keeps those already listed, until the cart is left', () => {
   const actions = [
     receiveCartProducts(priced([a])),
     receiveCartProducts(priced([{ ...a, quantity: 9, stockQuantity: 4 }])),
@@ -71,12 +71,12 @@ test('changes stay listed while a pricing skips them, until the cart is left', (
   expect(left.stockExceedOffers).toHaveLength(1);
 });
 
-test('lines that wait for their removal stay and count as nothing', () => {
+test('removed lines stay until they are synced, and don’t count in the totals', () => {
   const offers = [a, { ...b, quantity: 0 }];
   expect(cartAfter(updateLocalOffers(offers))).toMatchObject({ offers, total: 2, subTotal: 1000 });
 });
 
-test('an order removes its lines, and the account still has to hear of that', () => {
+test('an order removes its lines, and their removal is still to be synced', () => {
   const ordered = cartAfter(
     updateLocalOffers([a, b]),
     receiveSyncedRevision(1),
@@ -90,7 +90,7 @@ test('an order removes its lines, and the account still has to hear of that', ()
   });
 });
 
-test('after a sign-out the lines are news to every account, and removed ones are forgotten', () => {
+test('a sign-out marks the lines as not synced and drops pending removals', () => {
   const signedOut = cartAfter(
     updateLocalOffers([a, b]),
     receiveSyncedRevision(1),
@@ -101,7 +101,7 @@ test('after a sign-out the lines are news to every account, and removed ones are
   expect(signedOut).toMatchObject({ offers: [a], removed: {}, revision: 3, syncedRevision: 2 });
 });
 
-test('the next customer gets none of the lines that were left, but those of the guest she was', () => {
+test('clearing the previous customer’s lines keeps those that a guest has changed since', () => {
   const left = [updateLocalOffers([a, b]), clearUserInfo()];
   const grown = { ...b, quantity: b.quantity + 1 };
   expect(cartAfter(...left, clearPreviousLines()).offers).toEqual([]);

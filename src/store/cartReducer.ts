@@ -31,9 +31,9 @@ export interface CartState extends CartChanges {
   offers: CartOffer[];
   /** Counts the customer's changes of lines and quantities. */
   revision: number;
-  /** The revision that her account knows. */
+  /** The last revision that was synced to the account. */
   syncedRevision: number;
-  /** What she removed and her account may still hold: the offers' ids, with the revision. */
+  /** Removed offers that the account's cart may still have: their ids, with the revision of the removal. */
   removed: Record<number, number>;
   /** The lines of the customer who last signed out: the offers' ids, with their quantities. */
   formerLines: Record<number, number>;
@@ -70,7 +70,7 @@ export const initialState: CartState = {
 
 export const busyFields = ['isFetching', 'hasFailed'] satisfies (keyof CartState)[];
 
-/** Lines that exceed their stock stay listed until the cart is priced again. */
+/** Without `stockExceedOffers`: lines that exceed their stock stay listed until the next pricing. */
 const noChanges = {
   unavailableOffers: [],
   priceChangedOffers: [],
@@ -82,7 +82,7 @@ const haveSameQuantities = (some: CartOffer[], others: CartOffer[]) =>
   some.length === others.length &&
   some.every(({ id, quantity }) => others.some((o) => o.id === id && o.quantity === quantity));
 
-/** Takes the lines as the customer has just made them. A removed one has a quantity of 0. */
+/** Stores the lines as the customer has changed them. A removed line has a quantity of 0. */
 function changeLines(state: CartState, offers: CartOffer[]): CartState {
   const revision = state.revision + (haveSameQuantities(state.offers, offers) ? 0 : 1);
   const removed = { ...state.removed };
@@ -111,7 +111,6 @@ function removeOrdered(state: CartState, lines: OrderedLine[]): CartState {
   return { ...state, ...changes, revision };
 }
 
-/** What was removed after a revision. */
 const getRemovedSince = ({ removed }: CartState, revision: number) =>
   Object.fromEntries(Object.entries(removed).filter(([, since]) => since > revision));
 
@@ -142,7 +141,7 @@ export function cartReducer(
         ...changes,
         ...getTotals(cart.offers),
         cart,
-        // Lines that are as they were needn't be drawn again.
+        // Unchanged lines stay the same objects, so that they don't re-render.
         offers: copyWithStructuralSharing(state.offers, cart.offers),
         minimumOrderAmount: cart.minimumOrderAmount,
         turnover: cart.turnover,
@@ -156,14 +155,13 @@ export function cartReducer(
       const { revision } = action;
       const removed = getRemovedSince(state, revision);
       const isLeft = ({ id, quantity }: CartOffer) => quantity !== 0 || id in removed;
-      // Screens take another list for another cart.
+      // Keep the same array if no line is removed: effects take a new one for a changed cart.
       const offers = state.offers.every(isLeft) ? state.offers : state.offers.filter(isLeft);
       return { ...state, offers, removed, syncedRevision: revision };
     }
     case 'cart/dropRemovals':
       return { ...state, removed: getRemovedSince(state, action.revision) };
     case LOG_OUT: {
-      // What was removed was her account's: the next customer's may hold the same.
       const offers = state.offers.filter(({ quantity }) => quantity !== 0);
       const formerLines = Object.fromEntries(offers.map(({ id, quantity }) => [id, quantity]));
       const revision = state.revision + 1;
@@ -171,6 +169,7 @@ export function cartReducer(
         ...state,
         offers,
         formerLines,
+        // Drop pending removals: the next account may have the same offers in its cart.
         removed: {},
         revision,
         isFetching: false,
@@ -178,7 +177,7 @@ export function cartReducer(
       };
     }
     case CLEAR_FORMER_LINES: {
-      // One that a guest has changed since is hers.
+      // Keep lines whose quantity a guest has changed since the sign-out.
       const offers = state.offers.filter(({ id, quantity }) => state.formerLines[id] !== quantity);
       const revision = state.revision + 1;
       const totals = getTotals(offers);

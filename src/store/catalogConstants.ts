@@ -2,7 +2,7 @@ import type { FacetName, PageType } from '@/api/records/catalogue';
 
 export const CATALOG_PAGE_LIMIT = 25;
 
-/** A catalogue reached from a brand leads with the categories inside the brand. */
+/** Whether a catalogue page belongs to a brand or a category. This decides which facets it requests. */
 export const AGGREGATION_PAGE_TYPE = {
   BRAND: 'brand',
   CATEGORY: 'category',

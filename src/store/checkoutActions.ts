@@ -10,9 +10,9 @@ export const requestCreateOrder = (sentOrder: SentOrder) => ({
 });
 export const receiveOrder = (createdOrder: CreatedOrder) => ({ type: RECEIVE_ORDER, createdOrder });
 export const receiveErrorCreateOrder = () => ({ type: RECEIVE_ERROR_CREATE_ORDER });
-/** Nobody knows whether the order that was sent exists. */
+/** The response was lost: the order that was sent may or may not exist. */
 export const markOrderLost = () => ({ type: 'checkout/markOrderLost' as const });
-/** These lost orders are there after all. They take the lines out of the cart. */
+/** These orders exist, although their responses were lost. Removes their lines from the cart. */
 export const recoverLostOrders = (found: SentOrder[], lines: OrderedLine[]) => ({
   type: 'checkout/recoverLostOrders' as const,
   found,

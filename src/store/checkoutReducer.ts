@@ -15,21 +15,21 @@ import type * as checkoutActions from './checkoutActions';
 
 export type OrderedLine = Pick<CartOffer, 'id' | 'quantity'>;
 
-/** What tells an order from the customer's other ones. */
+/** Enough to recognise the order in the list of orders, in case its response is lost. */
 export interface SentOrder {
   lines: CartOffer[];
-  /** By the shop's clock: hers may be wrong. */
+  /** By the shop's clock, as the phone's may be wrong. */
   sentAt: UnixTime;
 }
 
 export interface CheckoutState {
   /** The order just placed, until the cart is loaded again. */
   createdOrder: CreatedOrder | null;
-  /** An order is being placed, from her press until she knows what became of it: no other may begin. */
+  /** True from the press on PLACE ORDER until the outcome is known. No other order may start meanwhile. */
   isFetching: boolean;
-  /** The order that has no answer yet. Saved, so that the next start knows of it. */
+  /** The order whose response is pending. Saved, so that the next start of the app can look for it. */
   sentOrder: SentOrder | null;
-  /** The orders whose answers were lost, until they are found or another one is answered. */
+  /** Orders whose response was lost, until they are found or a later order succeeds. */
   lostOrders: SentOrder[];
 }
 

@@ -1,7 +1,7 @@
 import type { YearEntry } from '@/api/records/vehicles';
 
 interface BuiltModification {
-  /** The year comes first. */
+  /** Begins with the year, as in 201203. */
   date_start?: string | number;
   /** Absent while the car is still built. */
   date_end?: string | number;

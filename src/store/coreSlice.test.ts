@@ -27,7 +27,7 @@ test('a failed check keeps the last good PIN', () => {
   });
 });
 
-test('a refused version takes the place of an earlier good answer', () => {
+test('a refused app version replaces an earlier accepted status', () => {
   const refused = { detail: 'Please update the app', status: 406 };
   const state = [
     core.requestAppStatus(),

@@ -20,9 +20,9 @@ export interface CoreState {
   appStatus: AppStatus | null;
   appStatusError: ApiErrorBody | null;
   supportButtonVisible: boolean;
-  /** The bell has made its only shake. */
+  /** The bell has played its animation, which runs only once. */
   notificationsIconAnimated: boolean;
-  /** A link or push message is about to be followed: sheets close themselves. */
+  /** A link or push notification is about to open its screen: sheets close themselves. */
   notificationTransition: boolean;
   /** The home page is to open its car selection again. */
   shouldOpenHomePopup: boolean;
@@ -58,7 +58,10 @@ export const busyFields = [
   'notificationTransition',
 ] satisfies (keyof CoreState)[];
 
-/** The link may be a one-time link that signs in; a new start of the app may be accepted again. */
+/**
+ * `initialUrl` may contain a one-time sign-in code. `appStatusError` would keep blocking an app version
+ * that the backend accepts again.
+ */
 export const unsavedFields = ['initialUrl', 'appStatusError'] satisfies (keyof CoreState)[];
 
 const coreSlice = createSlice({

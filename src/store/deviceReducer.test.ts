@@ -10,7 +10,7 @@ test.each([
   expect(state).toMatchObject({ platformOS, iosBarHeader });
 });
 
-test('an earlier version brings its answer about notifications', () => {
+test('the data of an earlier version includes its notification setting', () => {
   const state = deviceReducer(
     { ...initialState, notificationIOS: true },
     { type: SET_OLD_APP_VERSION, oldAppVersion: '1.0.0', notificationIOS: false },

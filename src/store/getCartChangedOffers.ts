@@ -19,7 +19,7 @@ export function getCartChangedOffers(
     ),
   };
 
-  // Removed lines stay in the cart with no quantity until the account knows of it.
+  // Removed lines stay in the cart with a quantity of 0 until their removal is synced.
   const heldOffers = previousOffers.filter(({ quantity }) => quantity !== 0);
   if (heldOffers.length === 0) return changes;
 

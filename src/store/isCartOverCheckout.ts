@@ -2,8 +2,8 @@ import { findFocusedRoute, type NavigationState } from '@react-navigation/native
 import { CHECKOUT_STEPS } from './checkoutSteps';
 
 /**
- * Whether the customer looks at the cart on top of another checkout. A cart that is priced then
- * must leave the changes standing that the checkout beneath still has to show.
+ * Whether the cart is open on top of another checkout. Pricing the cart must then keep the listed
+ * changes, which the checkout beneath still has to show.
  */
 export function isCartOverCheckout(rootState: NavigationState | undefined): boolean {
   if (!rootState) return false;

@@ -2,8 +2,8 @@ import type { RootState } from './rootReducer';
 import type { SmartSearchState } from './smartSearchReducer';
 
 /**
- * Whether the search sheet still waits for what a reply leads to. The customer may have closed it, or
- * searched for something else.
+ * Whether the search sheet is still open with this result. The customer may have closed the sheet or
+ * started another search since.
  */
 export const isReplyAwaited = (
   { smartSearch }: Pick<RootState, 'smartSearch'>,

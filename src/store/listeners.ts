@@ -4,7 +4,7 @@ import type { AppDispatch } from './store';
 
 export const listenerMiddleware = createListenerMiddleware();
 
-/** Runs an effect after an action has changed the state, in a layer above the one that sends it. */
+/** Runs an effect after an action, so that a higher layer can react to the actions of a lower one. */
 export const startAppListening = listenerMiddleware.startListening.withTypes<
   RootState,
   AppDispatch

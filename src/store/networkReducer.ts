@@ -4,7 +4,7 @@ import { CONNECTION_OFFLINE, CONNECTION_ONLINE, SET_CONNECTION_INFO } from './ac
 import type * as deviceActions from './deviceActions';
 
 interface NetworkState {
-  /** The connection as the device last reported it: read this one. */
+  /** The connection as the device last reported it. Read only this field: nothing updates the others. */
   connectionInfo: ConnectionInfo | null;
   connected: boolean;
   isConnected: boolean;

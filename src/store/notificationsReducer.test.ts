@@ -16,7 +16,7 @@ const received = actions.getNotificationsSuccess({
   promotions: [],
 });
 
-test('the inbox outlives a failure', () => {
+test('a failed load keeps the messages', () => {
   const failed = inboxAfter(
     actions.getNotificationsAttempt(),
     received,
@@ -27,7 +27,7 @@ test('the inbox outlives a failure', () => {
   expect(notificationsReducer(failed, received)).toMatchObject({ isFetched: true, isError: false });
 });
 
-test('reading all messages clears the bell', () => {
+test('marking all messages as read resets the unread count', () => {
   const marking = [actions.setUnreadNotificationsCount(3), actions.markAllUnreadMessagesAttempt()];
   expect(inboxAfter(...marking, actions.markAllUnreadMessagesError()).unreadCount).toBe(3);
   expect(inboxAfter(...marking, actions.markAllUnreadMessagesSuccess())).toEqual(initialState);

@@ -67,7 +67,7 @@ import {
 } from './actionTypes';
 
 export const requestOrdersList = () => ({ type: REQUEST_ORDERS_LIST });
-/** `owner` names the page of orders that has asked. */
+/** `owner` is the id of the order list that has sent the request: several lists share this state. */
 export const receiveOrdersList = (orders: OrderListEntry[], total: number, owner?: string) => ({
   type: RECEIVE_ORDERS_LIST,
   orders,
@@ -200,7 +200,7 @@ export const receiveErrorDocumentsGridTotal = (error: ApiErrorBody) => ({
   error,
 });
 
-/** With `reload` the rows held are dropped at once; a later page keeps them. */
+/** With `reload` the loaded rows are cleared at once. Leave it out to load a further page. */
 export const requestDocumentsGrid = (reload = false) => ({ type: REQUEST_DOCUMENTS_GRID, reload });
 export const receiveDocumentsGrid = (list: DocumentsGridEntry[]) => ({
   type: RECEIVE_DOCUMENTS_GRID,

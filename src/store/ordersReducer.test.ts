@@ -161,7 +161,7 @@ test('the documents stay while a further page loads', () => {
   expect(ordersAfter(...loading).documentsGrid).toEqual(rows);
 });
 
-test('templates outlive a failure', () => {
+test('a failed load keeps the document templates', () => {
   const templates = [{ type: 'customer_invoice' } as DocumentTemplate];
   const failed = ordersAfter(
     actions.getDocumentTemplatesListSuccess(templates),
@@ -173,7 +173,7 @@ test('templates outlive a failure', () => {
   });
 });
 
-test('leaving an order forgets that order alone', () => {
+test('leaving an order clears only the data of that order', () => {
   const kept = [
     actions.receiveOrdersList(firstPage, 31),
     actions.receiveCancelReasons(cancelReasons),
@@ -194,12 +194,12 @@ test('leaving an order forgets that order alone', () => {
   );
 });
 
-test('one document is prepared at a time', () => {
+test('the id of the requested document is kept until its download ends', () => {
   const preparing = ordersAfter(actions.requestDownloadDocument(88));
   expect(preparing.downloadDocumentFetching).toBe(88);
   expect(ordersReducer(preparing, actions.receiveErrorDownloadDocument())).toEqual(initialState);
 });
 
-test('an action that concerns no order leaves the very same record', () => {
+test('an action that changes nothing returns the same state object', () => {
   expect(ordersReducer(initialState, actions.receiveCancelReturn())).toBe(initialState);
 });

@@ -117,7 +117,7 @@ export interface OrdersState extends OpenOrderState {
   orderListLoading: boolean;
   orderListError: ApiErrorBody | null;
   orderListTotal: number;
-  /** She may have several pages of orders open: the list is that of one of them. */
+  /** The id of the order list that has loaded `orderList`: several lists may be open at once. */
   orderListOwner?: string;
   orderTotals: OrderTotals | null;
   orderTotalsLoading: boolean;
@@ -544,7 +544,7 @@ export function ordersReducer(state = initialState, action: OrdersAction): Order
         ...initialState,
         // The same for everybody.
         documentTemplates: state.documentTemplates,
-        // She may sign in again before the backend knows of a payment.
+        // After the next sign-in, a payment that the backend doesn't know yet must still block a second one.
         processingPayments: state.processingPayments,
       };
     default:

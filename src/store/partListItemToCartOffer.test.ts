@@ -70,6 +70,6 @@ test.each([
   [4, 4],
   [1, 1],
   [0, 1],
-])('of a part sold in packs of %i it holds %i', (packQty, quantity) => {
+])('a part sold in packs of %i gives a line with a quantity of %i', (packQty, quantity) => {
   expect(partListItemToCartOffer({ ...item, packQty }).quantity).toBe(quantity);
 });

@@ -54,12 +54,22 @@ test('a refused search keeps the parts shown', () => {
 });
 
 test.each<[string, SearchParameters, PageType | undefined, PageType | undefined]>([
-  ['one brand alone', { 'filter[brand]': [4] }, undefined, 'brand'],
-  ['two brands', { 'filter[brand]': [4, 5] }, undefined, 'category'],
-  ['a brand in a category', { 'filter[brand]': [4], 'filter[category]': 7 }, undefined, 'category'],
-  ['a category asked for as a brand’s page', { 'filter[category]': 7 }, 'brand', 'brand'],
-  ['damaged parts', { 'filter[damaged]': 'true' }, undefined, 'category'],
-])('%s: the kind of page', (_case, parameters, requested, expected) => {
+  ['one brand alone is a brand page', { 'filter[brand]': [4] }, undefined, 'brand'],
+  ['two brands are a category page', { 'filter[brand]': [4, 5] }, undefined, 'category'],
+  [
+    'a brand in a category is a category page',
+    { 'filter[brand]': [4], 'filter[category]': 7 },
+    undefined,
+    'category',
+  ],
+  [
+    'a category requested as a brand page is a brand page',
+    { 'filter[category]': 7 },
+    'brand',
+    'brand',
+  ],
+  ['damaged parts are a category page', { 'filter[damaged]': 'true' }, undefined, 'category'],
+])('%s', (_case, parameters, requested, expected) => {
   const state = partsAfter(applySearchParameters(parameters, false, requested));
   expect(state.pageType).toBe(expected);
 });

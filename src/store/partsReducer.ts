@@ -31,7 +31,7 @@ import { AGGREGATION_PAGE_TYPE, CATALOG_PAGE_LIMIT } from './catalogConstants';
 import type * as partsActions from './partsActions';
 
 export interface PartsState {
-  /** The catalogue of original parts was opened for a part. */
+  /** Set when the customer opens the OEM catalogue or leaves the cart. No screen reads it. */
   openPartNumber: boolean;
   isFetching: boolean;
   /** The last list request has ended, well or not. */
@@ -104,7 +104,7 @@ export function partsReducer(state = initialState, action: PartsAction): PartsSt
 
     case SET_SEARCH_PARAMETERS: {
       const { searchParameters, merge, pageType } = action;
-      // A query that names its page goes on with the list that is already there.
+      // A query with a page offset continues the current list. Any other starts a new one.
       const keepsList = searchParameters['page[offset]'] !== undefined;
       return {
         ...state,
@@ -202,7 +202,7 @@ function getPageType(
   current?: PageType,
   requested?: PageType,
 ): PageType | undefined {
-  // The text "true" is a mode of an ordinary page; a number there belongs to neither kind.
+  // With "true" in these filters the page type is the usual one. A number means that there is none.
   const modes = [searchParameters['filter[damaged]'], searchParameters['filter[bestOffer]']];
   if (modes.some((mode) => typeof mode === 'number')) return undefined;
 

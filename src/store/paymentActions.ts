@@ -14,9 +14,9 @@ import {
   RESET_PAYMENT_STATE,
 } from './actionTypes';
 
-/** An order may be paid several times until one payment succeeds. */
+/** One attempt to pay an order. There may be several until one succeeds. */
 export interface StartedPayment {
-  /** Of the request that has started it. */
+  /** The id of the request that started the payment. */
   id: string;
   orderId: number;
 }

@@ -10,7 +10,7 @@ const providers = [{ id: 'razorpay', code: 'razorpay' }];
 const started = { paymentData: { provider: 'razorpay' } };
 const paid = { status: 'success', message: 'Thank you' } as const;
 
-test('a payment goes through its stages, each kept by the next', () => {
+test('each stage of a payment keeps the data of the earlier ones', () => {
   const payment = paymentAfter(
     actions.getPaymentProvidersAttempt(9),
     actions.getPaymentProvidersSuccess(providers),
@@ -37,7 +37,7 @@ test('a payment goes through its stages, each kept by the next', () => {
   });
 });
 
-test('a new payment knows nothing of the one before', () => {
+test('a new payment clears the data of the previous one', () => {
   const before = [actions.payOrderByIdSuccess(started), actions.processPaymentSuccess(paid)];
   expect(paymentAfter(...before, actions.payOrderByIdAttempt())).toEqual({
     ...initialState,
@@ -48,7 +48,7 @@ test('a new payment knows nothing of the one before', () => {
   ).toEqual({ ...initialState, paymentProviderInfoError: error });
 });
 
-test('without its ways to pay an order can’t be paid', () => {
+test('a failed load of the payment providers clears the order id', () => {
   const failed = paymentAfter(
     actions.getPaymentProvidersSuccess(providers),
     actions.getPaymentProvidersAttempt(9),
@@ -57,7 +57,7 @@ test('without its ways to pay an order can’t be paid', () => {
   expect(failed).toEqual({ ...initialState, availablePaymentProvidersError: true });
 });
 
-test('an outcome that comes after a reset still counts', () => {
+test('a payment error that arrives after a reset is still stored', () => {
   const reset = [actions.processPaymentAttempt(), actions.resetPaymentState()];
   expect(paymentAfter(...reset)).toEqual(initialState);
   expect(paymentAfter(...reset, actions.processPaymentError(error)).paymentResultError).toBe(error);

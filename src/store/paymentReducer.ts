@@ -56,7 +56,7 @@ export const busyFields = [
 ] satisfies (keyof PaymentState)[];
 
 export const unsavedFields = [
-  // The pay-now sheet is open for it.
+  // Set only while the pay-now sheet is open.
   'orderId',
   // Its request ends with the app.
   'startedPayment',
@@ -162,7 +162,7 @@ export function paymentReducer(
 
 export const selectPaymentState = (state: { payment: PaymentState }) => state.payment;
 
-/** What is known of the payment of one order: nothing once another order's was started. */
+/** The payment state if the latest payment is for this order, otherwise the initial state. */
 export const selectPaymentOf =
   (orderId: number | undefined) =>
   ({ payment }: { payment: PaymentState }) =>

@@ -49,7 +49,7 @@ beforeEach(() => {
 
 afterEach(() => jest.restoreAllMocks());
 
-test('a restart brings back what was saved, and nothing secret or under way', async () => {
+test('a restart restores the saved state without secrets and loading flags', async () => {
   const first = await start();
   await signIn(first);
   const { access_token, tokenExpires } = first.getState().user;
@@ -119,7 +119,7 @@ const partListItem = (id: number): PartListItem => ({
   },
 });
 
-test('large states come back whole; a burst of changes is written once, and alone', async () => {
+test('large slices are restored completely, and a burst of changes writes only its own slice, once', async () => {
   const first = await start();
   const lines = Array.from({ length: 200 }, (_, id) => sampleCartLine({ id }));
   const parts = Array.from({ length: 1000 }, (_, id) => partListItem(id));
@@ -142,7 +142,7 @@ test('large states come back whole; a burst of changes is written once, and alon
 });
 
 describe('a secure storage that takes too long', () => {
-  /** Starts the app anew. `answer` lets the secure storage tell at last what it holds. */
+  /** Restarts the app while the secure storage doesn't respond. `answer` delivers its late response. */
   async function startWithoutToken() {
     const credentials = await secureStorage.read('credentials');
     let respond: (reading: typeof credentials | Promise<never>) => void = () => undefined;
@@ -190,7 +190,7 @@ describe('a secure storage that takes too long', () => {
     });
   });
 
-  test('brings nobody back who has signed out meanwhile', async () => {
+  test('doesn’t restore the token after a sign-out', async () => {
     const late = await startWithoutToken();
     late.dispatch(clearUserInfo());
     await late.persistor.flush();
@@ -209,7 +209,7 @@ describe('a secure storage that takes too long', () => {
     expect(next.user).toMatchObject({ access_token, email: EMAILS.business });
   });
 
-  test('and then fails leaves a guest, and the token for the next start', async () => {
+  test('and then fails makes the customer a guest, but only until the next start', async () => {
     const late = await startWithoutToken();
     await late.answer(new Error('Locked'));
     expect(late.getState().user.access_token).toBeNull();
@@ -217,14 +217,14 @@ describe('a secure storage that takes too long', () => {
   });
 });
 
-test('what an earlier release saved beyond this one stays away', async () => {
+test('fields that only an earlier release saved are not restored', async () => {
   const offer = { ...sampleOffer, seller: null };
   record.set('product', JSON.stringify({ partInfo: samplePart, mainSupplier: offer }));
   const { product } = (await start()).getState();
   expect(product).toMatchObject({ partInfo: samplePart, mainSupplier: null });
 });
 
-test('an unreadable state starts anew, the others come back', async () => {
+test('an unreadable slice gets its initial state, and the others are restored', async () => {
   const first = await start();
   first.dispatch(updateLocalOffers([sampleCartLine()]));
   first.dispatch(setDebugMode(3));

@@ -12,10 +12,10 @@ const KEY = 'root';
 const VERSION = 1;
 /** The app starts without the customer's token when the secure storage takes longer. */
 const READ_TIMEOUT = 1000;
-/** Changes of this time are written together, and each large state in a turn of its own. */
+/** In ms. redux-persist serialises one changed slice per interval, then writes them all together. */
 const THROTTLE = 100;
 
-/** Holds one text for each state, so that a change writes that state alone. */
+/** Has one JSON string per slice, so that a change rewrites only its own slice. */
 const storage = createMMKV({ id: KEY });
 
 /** The customer's token and its expiry lie in the secure storage only. */
@@ -25,11 +25,11 @@ const reportUnsaved = (error: Error) => void crashLog.recordError(error, 'saveSt
 
 interface SavedState {
   text: string;
-  /** Of the user's state: null for a guest, absent while it isn't known who she is. */
+  /** Only in the user slice: null for a guest, undefined while the secure storage is being read. */
   credentials?: string | null;
 }
 
-/** What of a state survives a restart. */
+/** The fields of a slice that are saved. */
 function keep(state: object, name: string): object {
   const leftOut = omittedFields[name] ?? [];
   return Object.fromEntries(Object.entries(state).filter(([field]) => !leftOut.includes(field)));
@@ -43,8 +43,8 @@ function toSaved(state: object, name: keyof RootState, { user }: RootState): Sav
 }
 
 /**
- * The catalogue's rows grow to very many while she scrolls, and writing them would hold her up. So the
- * parts' state is saved by this alone, when she leaves the app.
+ * Saves the parts slice, which redux-persist skips: it can hold thousands of parts, and writing them
+ * again after each loaded page would make scrolling stutter. Call this when the app is left.
  */
 export function saveParts(state: RootState): void {
   try {
@@ -62,13 +62,13 @@ function parse(text: string | null | undefined): object {
   }
 }
 
-/** An earlier release may have saved more than this one. */
+/** Filters the fields again, as an earlier release may have saved more of them. */
 const readStates = (): Record<string, object> =>
   Object.fromEntries(
     storage.getAllKeys().map((name) => [name, keep(parse(storage.getString(name)), name)]),
   );
 
-/** Adds a token that came too late, unless the customer has signed in or out meanwhile. */
+/** Restores a token that was read late, unless the customer has signed in or out meanwhile. */
 export const restoreToken =
   (credentials: string | null): AppThunk =>
   (dispatch, getState) => {
@@ -78,8 +78,8 @@ export const restoreToken =
   };
 
 /**
- * How a store's state is saved and restored. Each store needs its own. `onLateToken` is given what
- * the secure storage held, when the rest had to be restored without it.
+ * The redux-persist configuration; each store needs its own. `onLateToken` receives the content of the
+ * secure storage if reading it took so long that the rest was restored first.
  */
 export function createPersistConfig(
   onLateToken: (credentials: string | null) => void,
@@ -130,7 +130,7 @@ export function createPersistConfig(
           .forEach(([name, { text }]) => storage.set(name, text));
         writtenStates = { ...states };
         const credentials = states.user?.credentials;
-        // One after the other, so that the newest stay.
+        // One write at a time, so that the newest credentials are written last.
         writing = writing.catch(() => undefined).then(() => writeCredentials(credentials));
         await writing;
       },

@@ -2,7 +2,7 @@ import type { AppThunk } from './AppThunk';
 import { setOrdersProcessingPayments } from './ordersActions';
 import type { OrdersState } from './ordersReducer';
 
-/** How long after its payment an unpaid order counts as being paid. */
+/** In ms. The backend may list an order as unpaid for so long after its payment. */
 const PROCESSING_TIME = 5 * 60 * 1000;
 
 /** The order was just paid and the backend may not know it yet: it must not be paid again. */

@@ -23,7 +23,7 @@ import {
 } from './actionTypes';
 import type { ProductState } from './productReducer';
 
-/** What a request for offers asked for. Its answer names it again. */
+/** The arguments of a request for offers. The response actions repeat them, to detect stale responses. */
 export interface OffersRequest {
   partId: number;
   pin?: number | string;
@@ -35,7 +35,7 @@ export interface Compatibility {
   items: ModificationReply[];
 }
 
-/** The lists of the customer that hold a part; "default" stands for the default list. */
+/** The id of a wishlist, or "default" for the default one. */
 export type WishlistIdentifier = number | 'default';
 
 export const requestProduct = (partId: number) => ({ type: REQUEST_PRODUCT_PARTINFO, partId });
@@ -50,7 +50,7 @@ export const receiveErrorProductPartInfo = (error: ApiErrorBody) => ({
 });
 export const clearProductInfo = () => ({ type: CLEAR_PRODUCT });
 export const clearProductInfoError = () => ({ type: CLEAR_PRODUCT_ERROR });
-/** Puts back what was held of a part whose page is in front again. What was on its way is lost. */
+/** Restores a part whose page is in front again. Loads that were pending count as ended. */
 export const restoreProduct = (product: ProductState) => ({ type: RESTORE_PRODUCT, product });
 
 export const requestProductSuppliers = (request: OffersRequest) => ({

@@ -24,7 +24,7 @@ const receiveOffers = (request: actions.OffersRequest) => {
 test.each([
   ['another part', { partId: 12, pin: 411001 }, { partId: 13, pin: 411001 }],
   ['another PIN', { partId: 12, pin: 411001 }, { partId: 12, pin: 110001 }],
-])('a late answer for %s doesn’t replace the offers asked for last', (_case, early, newest) => {
+])('a stale response for %s doesn’t replace the offers requested last', (_case, early, newest) => {
   const requests = [
     actions.requestProductSuppliers(early),
     actions.requestProductSuppliers(newest),
@@ -43,7 +43,7 @@ test.each([
   });
 });
 
-test('offers outlive a failure for their own part, and never stand in for another part’s', () => {
+test('a failed request keeps the offers of the same part and clears those of another', () => {
   const held = [actions.requestProductSuppliers({ partId: 12 }), receiveOffers({ partId: 12 })];
   const fail = (partId: number) => [
     actions.requestProductSuppliers({ partId }),
@@ -66,7 +66,7 @@ test('a part without offers has no main offer', () => {
   expect(answered).toMatchObject({ mainSupplier: null, suppliers: [], suppliersFetched: true });
 });
 
-test('wishlists and cars are taken for the part asked for last', () => {
+test('wishlists and cars are stored only for the part requested last', () => {
   const waiting = productAfter(
     actions.requestProductWishlistExist(12),
     actions.receiveProductWishlistExist(['default'], 12),
@@ -88,7 +88,7 @@ test('wishlists and cars are taken for the part asked for last', () => {
   });
 });
 
-test('a failed part is none, and its failure can be taken back', () => {
+test('a failed load clears the part, and the error can be cleared', () => {
   const failed = productAfter(
     actions.requestProduct(12),
     actions.receiveProduct(12, samplePart),
@@ -126,7 +126,7 @@ test('clearing the page keeps what other screens share', () => {
   expect(cleared.compatibilityIsFetching).toBe(true);
 });
 
-test('a part that is put back is as it was, but for what was on its way', () => {
+test('a restored part has the same data as before, without pending loads', () => {
   const kept = productAfter(
     actions.requestProduct(12),
     actions.receiveProduct(12, samplePart),

@@ -30,13 +30,14 @@ import {
 import type * as productActions from './productActions';
 
 /**
- * The part on the product page. Several pages may load at once: offers, cars and wishlists are
- * taken only for the part, and offers only for the PIN, that was asked for last.
+ * The part on the product page. Several pages may load at once: responses with offers, cars or
+ * wishlists are dropped unless they are for the part that was requested last. Offers must also be for
+ * the PIN that was requested last.
  */
 export interface ProductState {
   /**
-   * The part whose information was asked for last. Drop an answer about any other. It outlives
-   * `clearProductInfo`.
+   * The part whose information was requested last. Drop responses about any other part.
+   * `clearProductInfo` keeps this field.
    */
   requestedProduct: number | null;
   /** The part whose information came last. */
@@ -59,7 +60,7 @@ export interface ProductState {
 
   compatibilityPart: number | null;
   compatibility: productActions.Compatibility;
-  /** True until the first answer too. */
+  /** Also true before the first request. */
   compatibilityIsFetching: boolean;
   compatibilityFetched: boolean;
   compatibilityError: ApiErrorBody | false;
@@ -67,7 +68,7 @@ export interface ProductState {
   addToCartIsFetching: boolean;
   addToCartFetched: boolean;
 
-  /** Pictures and names of parts, for orders and returns. */
+  /** Pictures of the parts in the customer's orders, and whether the parts can be returned. */
   partsSimpleList: PartSummary[];
   partsSimpleListLoading: boolean;
   partsSimpleListError: ApiErrorBody | null;
@@ -133,7 +134,7 @@ export const busyFields = [
   'wishlistsWithPartLoading',
 ] satisfies (keyof ProductState)[];
 
-/** Prices of another day are none, so offers are asked for anew after a restart. */
+/** Prices may be out of date after a restart, so offers are requested again. */
 export const unsavedFields = [
   'suppliersRequest',
   'mainSupplier',
@@ -177,7 +178,7 @@ export function productReducer(state = initialState, action: ProductAction): Pro
         isFetching: false,
         suppliersIsFetching: false,
         compatibilityIsFetching: false,
-        // An answer that the page was left before is still unknown.
+        // Wishlists that were still loading when the page was left count as not loaded.
         wishlistsPart: action.product.wishlistsWithPartLoading
           ? null
           : action.product.wishlistsPart,
@@ -287,7 +288,8 @@ export function productReducer(state = initialState, action: ProductAction): Pro
     case LOG_OUT:
       return {
         ...state,
-        // She may have paid for its number. A part that is still loading is a guest's as well.
+        // The full part number may be visible only because this customer paid for it. A part that is still
+        // loading may finish, as guests can see it, too.
         ...(state.partInfo && noProduct),
         partsSimpleList: [],
         partsSimpleListLoading: false,

@@ -3,12 +3,12 @@ import { rootReducer, type RootState } from './rootReducer';
 
 const initial = rootReducer(undefined, { type: 'start' });
 
-test('an action that concerns nobody leaves the very same state', () => {
+test('an unknown action returns the same state object', () => {
   expect(rootReducer(initial, { type: 'nothing' })).toBe(initial);
 });
 
 describe('a sign-out leaves nothing of the customer', () => {
-  /** With reasons: whoever adds a state or a field decides what becomes of it. */
+  /** The slices that a sign-out keeps, each with the reason. A new slice must be reset or added here. */
   const keptStates: readonly string[] = [
     // It joins the cart of the account that signs in next.
     'cart',
@@ -20,11 +20,11 @@ describe('a sign-out leaves nothing of the customer', () => {
     'vehicles',
     'parts',
     'catalog',
-    // Her searches wait for her. They go when somebody else signs in.
+    // Kept for the customer's next sign-in, and cleared when somebody else signs in.
     'smartSearch',
-    // It may be saying why she was signed out.
+    // An open alert may explain the sign-out.
     'alert',
-    // The requests' own records, which a sign-out gives up one by one.
+    // The caches of RTK Query, from which a sign-out removes the private entries one by one.
     'marketplaceApi',
     'esbApi',
     'metricsApi',
@@ -39,21 +39,21 @@ describe('a sign-out leaves nothing of the customer', () => {
       'geolocationResult',
       'geolocationCoordinates',
       'geolocationConfirmed',
-      // The last address check, and what goes on without an account.
+      // The last address check, and flags of requests that need no account.
       'pinInfo',
       'pinInfoError',
       'socialPayload',
       'recoveryIsFetching',
       'refreshTokenIsFetching',
     ] satisfies (keyof RootState['user'])[],
-    // Which part a guest's page waits for.
+    // A product page may still be loading this part: guests can see it, too.
     product: ['requestedProduct'] satisfies (keyof RootState['product'])[],
-    // What she has paid just now must not be paid again once she has signed in anew.
+    // Templates are the same for everybody. A recent payment must still block a second one after a sign-in.
     orders: ['documentTemplates', 'processingPayments'] satisfies (keyof RootState['orders'])[],
   };
 
   const fill = (fields: readonly string[]) =>
-    Object.fromEntries(fields.map((field) => [field, 'hers']));
+    Object.fromEntries(fields.map((field) => [field, 'private']));
   const customers = Object.entries(initial).filter(([name]) => !keptStates.includes(name));
 
   test.each(customers)('%s', (name, guests) => {

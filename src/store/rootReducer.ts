@@ -49,5 +49,8 @@ const reduce = combineReducers({
 
 export type RootState = ReturnType<typeof reduce>;
 
-/** Typed by hand: the library takes the older reducers, which name their actions, for stateless. */
+/**
+ * `Reducer<RootState>` accepts any action. With the narrower action types of the older reducers,
+ * TypeScript wouldn't let the store dispatch thunks.
+ */
 export const rootReducer: Reducer<RootState> = (state, action) => reduce(state, action);

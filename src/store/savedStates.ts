@@ -27,14 +27,14 @@ export const UNSAVED_STATES = [
 
 interface SavedState {
   initialState?: object;
-  /** Flags of what is under way: after a restart nothing is. */
+  /** Flags of pending requests: no request survives a restart. */
   busyFields?: readonly string[];
-  /** Secrets, and what has no saved form. */
+  /** Secrets, functions, and data that would be out of date. */
   unsavedFields?: readonly string[];
 }
 
 const savedStates: Record<Exclude<keyof RootState, (typeof UNSAVED_STATES)[number]>, SavedState> = {
-  // What the library keeps of requests, in a layout of its own: none outlives the app.
+  // RTK Query's own fields about requests, none of which survives a restart.
   metricsApi: { busyFields: ['queries', 'mutations', 'provided', 'subscriptions', 'config'] },
   alert,
   searchPoints,

@@ -8,7 +8,7 @@ import {
   showSignInModal,
 } from './searchPointsSlice';
 
-test('the prompt to buy points forgets whom to tell once it is hidden', () => {
+test('hiding the prompt to buy points clears its callbacks', () => {
   const [onPurchase, onSuccess] = [jest.fn(), jest.fn()];
   const shown = searchPointsReducer(
     initialState,
@@ -23,7 +23,7 @@ test('the prompt to buy points forgets whom to tell once it is hidden', () => {
   expect(hidden).toEqual(initialState);
 });
 
-test('a prompt needs neither a text nor callbacks, and doesn’t inherit them', () => {
+test('a prompt without text and callbacks doesn’t take over those of the previous one', () => {
   const onSuccess = jest.fn();
   const shown = [
     showSignInModal('Sign in first'),
@@ -39,7 +39,7 @@ test('a prompt needs neither a text nor callbacks, and doesn’t inherit them', 
   expect(onSuccess).not.toHaveBeenCalled();
 });
 
-test('a prompt is a new record only when it changes', () => {
+test('the selector returns the same object until the prompt changes', () => {
   const before = selectRechargeModal({ searchPoints: initialState });
   const signingIn = searchPointsReducer(initialState, showSignInModal('Sign in first'));
   expect(selectRechargeModal({ searchPoints: signingIn })).toBe(before);

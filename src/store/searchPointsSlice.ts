@@ -6,7 +6,7 @@ interface SearchPointsState {
   signIn: boolean;
   signInDescription: string;
   recharge: boolean;
-  /** Simple markup. */
+  /** May contain HTML. */
   rechargeDescription: string;
   rechargeOnPurchase: () => void;
   rechargeOnSuccess: () => void;

@@ -4,7 +4,7 @@ import { initialState as parts, partsReducer } from './partsReducer';
 import { selectCategoryInfo, selectUserGarage } from './selectors';
 import { initialState as user, userReducer } from './userReducer';
 
-test('the category’s information is a new record only when it changes', () => {
+test('selectCategoryInfo returns the same object until the category’s information changes', () => {
   const before = selectCategoryInfo({ parts });
   expect(selectCategoryInfo({ parts: partsReducer(parts, requestParts()) })).toBe(before);
 
@@ -12,7 +12,7 @@ test('the category’s information is a new record only when it changes', () => 
   expect(selectCategoryInfo({ parts: requested }).categoryInfoFetching).toBe(true);
 });
 
-test('the garage is a new record only when it changes', () => {
+test('selectUserGarage returns the same object until the garage changes', () => {
   const before = selectUserGarage({ user });
   expect(selectUserGarage({ user: userReducer(user, requestAuth()) })).toBe(before);
   expect(selectUserGarage({ user: userReducer(user, receiveGarageCars([])) })).not.toBe(before);

@@ -1,4 +1,4 @@
 import { createAction } from '@reduxjs/toolkit';
 
-/** The backend no longer accepts the customer's sign-in: whoever signs customers out answers this. */
+/** The customer's session is no longer valid. The account feature listens for this and signs out. */
 export const signInExpired = createAction('user/signInExpired');

@@ -13,7 +13,7 @@ import {
 /** Also shows the search sheet. */
 export const getSmartSearchAttempt = () => ({ type: GET_SMART_SEARCH_ATTEMPT });
 
-/** Also replays an answer that was kept with a recent search. */
+/** Also replays the response that was saved with a recent search. */
 export const getSmartSearchSuccess = (payload: LookwellResult) => ({
   type: GET_SMART_SEARCH_SUCCESS,
   payload,

@@ -17,7 +17,7 @@ const answered = [
   getSmartSearchSuccess(answer),
 ].reduce(smartSearchReducer, initialState);
 
-test('a failed search hides the sheet and keeps the last answer', () => {
+test('a failed search hides the sheet and keeps the last result', () => {
   expect(answered).toMatchObject({ ...answer, visible: true, fetching: false, fetched: true });
   const failed = [getSmartSearchAttempt(), getSmartSearchError()];
   expect(failed.reduce(smartSearchReducer, answered)).toMatchObject({

@@ -24,7 +24,7 @@ export interface SmartSearchState {
   visible: boolean;
   /** Offer another photo, in place of the error for a term that is too short. */
   showRetryUploadButton: boolean;
-  /** The saved copy is the user state's. */
+  /** Not saved. Read `manualSearchList` of the user state instead. */
   manualSearchList: RecentSearch[];
 }
 
@@ -49,19 +49,18 @@ export function smartSearchReducer(
       return { ...state, fetching: true, fetched: false, error: false, visible: true };
     case GET_SMART_SEARCH_SUCCESS: {
       const { query, result } = action.payload;
-      // A new record each time, also when a kept answer is replayed: the sheet acts on each once.
+      // A new object each time, even for a replayed response: the sheet handles each object only once.
       const answer = { query, result: { ...result } };
       return { ...state, ...answer, fetching: false, fetched: true, error: false };
     }
     case GET_SMART_SEARCH_ERROR: {
-      // A search that was given up with the sheet hasn't failed.
+      // If the sheet was closed meanwhile, nobody waits for the search: don't report an error.
       const error = state.visible;
       return { ...state, fetching: false, fetched: false, error, visible: false };
     }
     case SET_SMART_SEARCH_TERM:
       return { ...state, term: action.term };
     case SET_SMART_SEARCH_VISIBILITY:
-      // Whoever shows or hides the sheet leaves a failure behind.
       return { ...state, visible: action.visible, error: false };
     case SET_RETRY_UPLOAD_BUTTON:
       return { ...state, showRetryUploadButton: action.showRetryUploadButton };

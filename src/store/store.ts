@@ -14,7 +14,7 @@ export function createStore() {
   const config = createPersistConfig((credentials) => {
     store.dispatch(restoreToken(credentials));
   });
-  // On a line of its own: written inside, the state's type is lost.
+  // Not inlined: inside `configureStore`, TypeScript can't infer the type of the state.
   const reducer = persistReducer(config, rootReducer);
   const store = configureStore({
     reducer,

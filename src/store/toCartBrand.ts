@@ -1,6 +1,6 @@
 import type { Brand } from '@/api/records/parts';
 
-/** A brand as the part of a cart line names it. A few parts have none. */
+/** The brand fields in the part of a cart line. A few parts have no brand. */
 export const toCartBrand = (brand: Brand | null) => ({
   brandId: brand?.id ?? 0,
   brandName: brand?.name ?? '',

@@ -72,7 +72,7 @@ test('a renewed token replaces the old one', () => {
   expect(renewed).toMatchObject({ access_token: 'token-2', tokenExpires: '2030-01-01T11:00:00Z' });
 });
 
-test('a refused sign-in with another account ends the wait', () => {
+test('a refused social sign-in stops loading and stores the error', () => {
   const refused = userAfter(signInSocialAttempt(), signInSocialError('Taken'));
   expect(refused).toMatchObject({ isFetching: false, signInSocialError: 'Taken' });
 });
@@ -120,7 +120,7 @@ test('a failed profile update ends the wait', () => {
   expect(userAfter(updateProfileAttempt(), updateProfileError())).toEqual(initialState);
 });
 
-test('of the picked location only the fields given change', () => {
+test('setGeolocationResult changes only the fields that it is given', () => {
   const geolocationCoordinates = { latitude: 18.5, longitude: 73.8 };
   const picked = userAfter(
     setGeolocationResult({ geolocationCoordinates, geolocationConfirmed: true }),

@@ -78,7 +78,7 @@ import {
 } from './actionTypes';
 import type { setManualSearchList } from './smartSearchActions';
 
-/** What belongs to the signed-in customer. Signing out brings all of it back to a guest's. */
+/** The data of the signed-in customer. A sign-out resets all of it. */
 interface CustomerState {
   /** The bearer token; null for a guest, undefined while the one of the last visit is being read. */
   access_token: string | null | undefined;
@@ -123,7 +123,7 @@ export interface UserState extends CustomerState {
   addGarageCarItemLoading: boolean;
   editGarageCarItemLoading: boolean;
   deleteGarageCarItemLoading: boolean;
-  /** The first-launch slides were seen to the end. */
+  /** The slides of the first launch were completed or skipped. */
   onboarding: boolean;
   /** The offer to sign in by fingerprint was made. */
   promoteBiometricsPopup?: boolean;
@@ -196,8 +196,8 @@ export const busyFields = [
 ] satisfies (keyof UserState)[];
 
 /**
- * The token and its expiry are kept in the phone's secure storage instead. The message tells of an
- * e-mail that was sent just now.
+ * The token and its expiry are kept in the phone's secure storage instead. `sentRecoveryMessage`
+ * matters only right after the e-mail was sent.
  */
 export const unsavedFields = [
   'access_token',
@@ -266,10 +266,10 @@ export function userReducer(
     case SET_USER_DATA:
       return { ...state, ...getIdentity(action.payload) };
     case UPDATE_PROFILE_SUCCESS:
-      // An older profile that is on its way is dropped when it comes.
       return {
         ...state,
         profile: action.profile,
+        // A pending profile request won't reset this: its response is outdated now and will be dropped.
         isFetching: false,
         updateProfileIsFetching: false,
       };
@@ -373,7 +373,7 @@ export function userReducer(
   }
 }
 
-/** Answers to the customer are given up when she signs out. */
+/** A sign-out aborts the requests that would reset these fields. */
 const notWaiting = {
   updateProfileIsFetching: false,
   pinInfoLoading: false,
@@ -388,7 +388,7 @@ const noAuthErrors = { authError: '', registerError: '' };
 
 const identityFields = ['email', 'first_name', 'last_name', 'phone', 'addresses'] as const;
 
-/** The fields that the profile carries, even with nothing in them. */
+/** Only the fields that the profile contains, even if they are null. */
 function getIdentity(profile: Partial<CustomerProfile>) {
   const carried = identityFields.filter((field) => field in profile);
   return Object.fromEntries(carried.map((field) => [field, profile[field]]));

@@ -24,7 +24,7 @@ export interface VehiclesState extends Record<`${Request}${Progress}`, boolean> 
   modifications: Modification[];
   /** The car that the catalogue is filtered by. */
   modificationInfo: ModificationInfo | null;
-  /** The status of the last answer; 0 before there is one. */
+  /** The HTTP status of the last response; 0 before the first one. */
   carMakersStatus: number;
 }
 
@@ -144,7 +144,7 @@ const vehiclesSlice = createSlice({
       setProgress(state, 'modificationInfo', 'IsFetching');
       state.modificationInfo = null;
     },
-    /** Without a record the catalogue forgets the car. */
+    /** Null clears the car. */
     receiveModificationInfo(state, { payload }: PayloadAction<ModificationInfo | null>) {
       setProgress(state, 'modificationInfo', 'Fetched');
       state.modificationInfo = payload;

@@ -14,7 +14,7 @@ const wishlists: Wishlist[] = [
   { id: 2, name: 'Moved from cart', count: 3, partIds: [5], isDefault: false, isSystem: true },
 ];
 
-test('an answer that names no parts leaves those that are known', () => {
+test('a response without part ids keeps the known ones', () => {
   const store = createWishlistStore();
   const lists = wishlists.map((list) => ({ ...list, partIds: [], count: list.isSystem ? 0 : 4 }));
   store.dispatch(receiveGetWishlists(lists));
@@ -44,9 +44,9 @@ test('counts the parts of all lists and keeps them when the next load fails', ()
 });
 
 test.each([
-  ['empties', false, 0],
-  ['keeps', true, 7],
-])('%s the lists when signing out fails: %s', async (_effect, fails, total) => {
+  ['a sign-out empties the lists', false, 0],
+  ['a failed sign-out keeps the lists', true, 7],
+])('%s', async (_effect, fails, total) => {
   const store = createWishlistStore();
   await store.dispatch(logout(fails));
   expect(selectWishlistTotalParts(store.getState())).toBe(total);

@@ -28,7 +28,7 @@ const wishlistSlice = createSlice({
     receiveGetWishlists(state, { payload }: PayloadAction<Wishlist[]>) {
       const known = new Map(state.wishlist.map(({ id, partIds }) => [id, partIds]));
       state.wishlistLoading = false;
-      // Whoever needs only names and counts asks for no parts: those that are known stay.
+      // A request that needs only names and counts gets no part ids: keep the known ones.
       state.wishlist = payload.map((list) =>
         list.count > 0 && list.partIds.length === 0
           ? { ...list, partIds: known.get(list.id) ?? [] }
@@ -42,7 +42,7 @@ const wishlistSlice = createSlice({
   },
   extraReducers: (builder) => {
     builder.addCase(LOG_OUT, () => initialState);
-    // The thunk that signs out belongs to the account feature, a layer above.
+    // The action type as a string: the thunk is in a higher layer, which can't be imported here.
     builder.addCase('user/logout/fulfilled', (state) => {
       state.wishlist = [];
       state.wishlistTotalParts = 0;

@@ -8,13 +8,13 @@ interface Props {
   label: string;
   /** Missing while it loads. */
   value?: string | number | null;
-  /** Shows only the end of the value, and hands it to nobody. */
+  /** Shows only the end of the value, which can't be copied or shared then. */
   isSecret?: boolean;
 }
 
 const mask = (secret: string) => secret && `${'*'.repeat(12)}${secret.slice(-6)}`;
 
-/** One fact. A press copies it, and a press on its name shares it. */
+/** A label and its value. A press copies the value, and a press on the label shares it. */
 export function DebugItemView({ label, value, isSecret = false }: Props) {
   const dispatch = useAppDispatch();
   const text = String(value ?? '');

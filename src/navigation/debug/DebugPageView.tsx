@@ -30,7 +30,7 @@ async function getIpAddress(): Promise<string> {
   return ip;
 }
 
-/** What a service answers, once it has. */
+/** The result of `ask`; undefined until it is there, and if `ask` fails. */
 function useAnswer(ask: () => Promise<string>): string | undefined {
   const [answer, setAnswer] = useState<string>();
   useEffect(() => {

@@ -33,7 +33,7 @@ export function HeaderIcon({ name, label, size, count = 0, onPress }: HeaderIcon
   );
 }
 
-/** The buttons stand at least 12 apart. */
+/** The gap between two buttons is at least 12, so 6 on each side don't overlap. */
 const TOUCH_AREA = { top: 16, bottom: 16, left: 6, right: 6 };
 
 const styles = StyleSheet.create({

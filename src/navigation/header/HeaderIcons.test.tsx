@@ -44,13 +44,13 @@ describe('for a signed-in customer', () => {
   });
   afterEach(() => act(() => auth.signOut()));
 
-  test('the icons of her own pages wait for her profile', () => {
+  test('the icons of account pages appear once the profile is loaded', () => {
     expect(showHeader(store, 'Home')).toEqual(['Notifications', 'Cart']);
     act(() => void store.dispatch(getProfileInfoSuccess(sampleProfile)));
     expect(getIcons()).toEqual(['Garage', 'Notifications', 'Wishlists', 'Cart']);
   });
 
-  test('the checkout has none of them', () => {
+  test('the checkout shows only the cart icon', () => {
     store.dispatch(getProfileInfoSuccess(sampleProfile));
     expect(showHeader(store, 'Checkout')).toEqual(['Cart']);
   });
@@ -70,7 +70,7 @@ describe('sharing', () => {
     expect(share).toHaveBeenLastCalledWith(content, { dialogTitle: 'Wishlist' });
   });
 
-  test('a list of the catalogue is shared as the website shows it', () => {
+  test('a list of parts is shared by its URL on the website', () => {
     const store = createStore();
     expect(showHeader(store, 'Catalog')).not.toContain('Share');
     act(() => void store.dispatch(receiveParts([], 0, 'https://tarvel.example/catalog/?x=1')));

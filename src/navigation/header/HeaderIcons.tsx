@@ -24,7 +24,7 @@ const press = (breadcrumb: string, action: () => void) => () => {
   action();
 };
 
-/** The right side of the header: what can be done from the page that it stands above. */
+/** The icons on the right side of the header. The route decides which ones. */
 export function HeaderIcons({ route }: Props) {
   const dispatch = useAppDispatch();
   const { width } = useWindowDimensions();

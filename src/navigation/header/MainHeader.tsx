@@ -32,12 +32,12 @@ const ROUTES_WITH_BACK_ARROW: readonly string[] = [
 ];
 
 /**
- * Keeps the rest of a double tap off the controls of a screen that has just come up. The arrow has a
- * shorter pause of its own, for who goes back quickly.
+ * Ignores touches just after the screen has appeared: the second half of a double tap would hit these
+ * controls. Not used for the back arrow, which has a shorter delay so that several steps back are quick.
  */
-function Resting({ children }: { children: ReactNode }) {
-  const isResting = useIsTapBlocked(useIsFocused());
-  return <View pointerEvents={isResting ? 'none' : 'auto'}>{children}</View>;
+function TapGuard({ children }: { children: ReactNode }) {
+  const isTapBlocked = useIsTapBlocked(useIsFocused());
+  return <View pointerEvents={isTapBlocked ? 'none' : 'auto'}>{children}</View>;
 }
 
 /** Leads back or home. A checkout under way has neither: its own steps lead back. */
@@ -48,15 +48,15 @@ function WayBack({ route: { name, params } }: { route: HeaderRoute }) {
   }
   if (ROUTES_WITH_BACK_ARROW.includes(name)) return <BackButton />;
   return (
-    <Resting>
+    <TapGuard>
       <HomeButton />
-    </Resting>
+    </TapGuard>
   );
 }
 
 interface Props {
   route: HeaderRoute;
-  /** What the screen itself puts into its header: in place of the way back, and of the icons. */
+  /** Set by the screen: `headerLeft` replaces the back or home button, `headerRight` the icons. */
   options?: Pick<NativeStackNavigationOptions, 'headerLeft' | 'headerRight'>;
 }
 
@@ -66,12 +66,12 @@ export function MainHeader({ route, options: { headerLeft, headerRight } = {} }:
   return (
     <View style={[styles.header, { height: NAVIGATION_HEADER_HEIGHT + top, paddingTop: top }]}>
       <View style={styles.controls}>
-        <Resting>
+        <TapGuard>
           <MenuButton />
-        </Resting>
+        </TapGuard>
         {headerLeft ? headerLeft({}) : <WayBack route={route} />}
       </View>
-      <Resting>{headerRight ? headerRight({}) : <HeaderIcons route={route} />}</Resting>
+      <TapGuard>{headerRight ? headerRight({}) : <HeaderIcons route={route} />}</TapGuard>
     </View>
   );
 }

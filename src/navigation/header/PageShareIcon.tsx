@@ -29,8 +29,8 @@ const sharePage =
   };
 
 /**
- * Shares where the website shows what the catalogue or a part's page shows. A part whose number is
- * held back has to be paid for first.
+ * Shares the website's URL of the current part, category or list of parts. If the part's number is
+ * masked, the customer has to pay for it first.
  */
 export function PageShareIcon({ size, routeName }: Props) {
   const dispatch = useAppDispatch();

@@ -3,7 +3,7 @@ import type { RootState } from '@/store/rootReducer';
 
 type State = Pick<RootState, 'parts' | 'vehicles'>;
 
-/** The part of a category's address that names the car which the catalogue is filtered by. */
+/** The end of a category's URL, which names the car filter; empty if the car isn't known. */
 function getCarSegment({ parts, vehicles }: State): string {
   const { searchParameters, aggregation } = parts;
   const modificationId = searchParameters['filter[modification]'];

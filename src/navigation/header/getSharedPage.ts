@@ -7,7 +7,7 @@ interface SharedPage {
   url: string;
 }
 
-/** What there is to share of the page that a route shows, once it has loaded. */
+/** What the header's share icon shares on a route; undefined while it loads, or if there is nothing. */
 export function getSharedPage(routeName: string, state: RootState): SharedPage | undefined {
   const { parts, product } = state;
   switch (routeName) {

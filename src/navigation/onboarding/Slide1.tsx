@@ -17,7 +17,7 @@ import { CarPicture } from './CarPicture';
 import type { OnboardingSlides } from './OnboardingStack';
 import { Slide } from './Slide';
 
-/** Whatever an earlier installation has left on the phone: a new customer starts with nothing. */
+/** Clears the session and the cart that an earlier installation may have left on the phone. */
 function forgetEverything(dispatch: AppDispatch) {
   dispatch(clearUserInfo());
   dispatch(clearCart());

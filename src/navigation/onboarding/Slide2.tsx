@@ -9,7 +9,7 @@ import { colors } from '@/ui/colors';
 import { DeliveryPicture } from './DeliveryPicture';
 import { Slide } from './Slide';
 
-/** Who has come this far has seen enough: the next start of the app leads to the home page. */
+/** The last slide. It completes the onboarding when it opens: the next start leads to the home page. */
 export function Slide2() {
   const dispatch = useAppDispatch();
   useEffect(() => {

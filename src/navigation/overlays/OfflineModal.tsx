@@ -46,7 +46,7 @@ export function OfflineModal() {
         timestamp: Date.now(),
       });
     };
-    // Most losses are over before they would bother anyone.
+    // Check again first: most connection losses are over by then.
     const timer = setTimeout(() => {
       network.refresh().then(receive, () => undefined);
     }, OFFLINE_CHECK_MS);

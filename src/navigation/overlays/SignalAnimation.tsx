@@ -49,7 +49,7 @@ function Arc({ outline, index, beat }: ArcProps) {
   );
 }
 
-/** A sign of reception whose arcs light up one after the other: the search for a network. */
+/** A signal icon whose arcs light up one after the other, as if it searched for a network. */
 export function SignalAnimation() {
   const beat = useSharedValue(0);
   useEffect(() => {

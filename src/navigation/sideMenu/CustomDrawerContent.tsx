@@ -30,17 +30,17 @@ const SearchSheets = lazyComponent(
 
 const CLOSING_MS = 300;
 
-/** The side menu. It is drawn from its first opening on, and then keeps what was opened in it. */
+/** The side menu. It renders when first opened, then stays mounted and keeps its submenus open. */
 export function CustomDrawerContent({ state }: Pick<DrawerContentComponentProps, 'state'>) {
   const dispatch = useAppDispatch();
   const { top } = useSafeAreaInsets();
   const isSignedIn = useIsSignedIn();
   const { campaigns, faq } = useRemoteEntries(state);
-  /** Null once a sheet was open: it leaves by itself, and keeps what was chosen in it. */
+  // Undefined until a sheet is first opened, then null while none is open: the sheets stay mounted.
   const [sheet, setSheet] = useState<SearchMethod | null>();
   const plateSheet = useRef<SearchByNumberPlateModalHandle>(null);
 
-  // The menu begins to slide in at once, and is drawn on its way.
+  // Deferred, so that the menu starts to slide in before its content renders.
   const isOpen = useDeferredValue(useDrawerStatus() === 'open');
   const [wasOpened, setWasOpened] = useState(false);
   if (isOpen && !wasOpened) setWasOpened(true);
@@ -48,7 +48,7 @@ export function CustomDrawerContent({ state }: Pick<DrawerContentComponentProps,
 
   const changeSheet = (next: SearchMethod | null) => {
     setSheet(next);
-    // From the menu each search by number plate begins anew.
+    // The next search by number plate starts with an empty form.
     if (sheet === 'numberPlate' && !next) plateSheet.current?.resetNumberPlateForm();
   };
   const signOut = () => setTimeout(() => void dispatch(logout()), CLOSING_MS);

@@ -9,7 +9,7 @@ function parseDrawing(source: string) {
   }
 }
 
-/** An icon that comes as the source of an SVG drawing. Nothing is drawn when it is none. */
+/** An icon from the source text of an SVG. Renders nothing if the text is invalid. */
 export function SvgSource({ source }: { source: string }) {
   const drawing = parseDrawing(source);
   const fill = drawing?.props.fill ?? colors.MENU_ICON;

@@ -42,7 +42,7 @@ export const getCampaignEntries = (config: unknown): CampaignEntry[] =>
       children: toItems(item.child).filter(validateCampaignLinksItem).map(toLink),
     }));
 
-/** The menu has this entry only when it is configured, be it without a label or a link of its own. */
+/** Undefined if the entry isn't configured. A missing label or URL is replaced by the default. */
 export function getFaqEntry(config: unknown) {
   if (!config) return undefined;
   const { label, url } = isItem(config) ? config : {};

@@ -3,7 +3,7 @@ import { remoteConfig } from '@/platform/remoteConfig';
 import { useRemoteConfig } from '@/platform/useRemoteConfig';
 import { getCampaignEntries, getFaqEntry } from './remoteEntries';
 
-/** Nothing for a value that is not set, or mistyped: the menu then stays as it is. */
+/** Undefined if the value is missing or invalid JSON: the menu then keeps its current entries. */
 function readJson(key: string): string | undefined {
   const text = remoteConfig.getString(key);
   try {
@@ -20,7 +20,7 @@ const readFaq = (known = 'null') => readJson('config_faq_link') ?? known;
 
 /**
  * The menu entries that are configured remotely, read again with each change of the menu's state.
- * Their texts are what is kept: when they come again unchanged, nothing is drawn anew.
+ * The hook's state is their JSON text, so that unchanged entries cause no re-render.
  */
 export function useRemoteEntries(menuState: object) {
   const campaigns = useRemoteConfig(readCampaigns, menuState);

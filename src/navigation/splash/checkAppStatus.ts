@@ -3,7 +3,7 @@ import { FORCE_REFETCH } from '@/api/forceRefetch';
 import type { AppThunk } from '@/store/AppThunk';
 import type { RootState } from '@/store/rootReducer';
 
-/** After these the backend isn't asked again in this run of the app. */
+/** After one of these statuses, the request isn't repeated until the app restarts. */
 const LASTING_REFUSALS = [406, 499, 500];
 
 const isUnsupported = ({ core }: RootState) => core.appStatusError?.status === 406;

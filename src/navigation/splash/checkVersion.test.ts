@@ -15,7 +15,7 @@ test.each([
   ['1.0.0', '4.10.1', false],
   ['1.0.0', '4.10.01', false],
   ['1.0.0', '4.10.2', true],
-  // What is no number decides nothing.
+  // Pieces that aren't numbers are skipped.
   ['4.x.1', '4.9.2', true],
   ['4.10.0', 'next', false],
   ['4.9.0-beta', '4.9.1', true],

@@ -1,4 +1,4 @@
-/** The comparison sees three numbers. A piece that is none becomes NaN, which is never smaller. */
+/** Returns at least three numbers. A piece that isn't one becomes NaN, which the comparison skips. */
 export function getVersionArray(version: string): number[] {
   const pieces = version.split('.').map((piece) => parseInt(piece, 10));
   return [...pieces, 0, 0].slice(0, Math.max(pieces.length, 3));

@@ -17,14 +17,14 @@ const describe = (url: string | null) => (url ? redactUrl(url) : 'null');
 
 let isKept = false;
 
-// Android may close the app's window and keep its scripts: another link then opens a new window.
+// Android may close the activity but keep the JavaScript running: the next start may have another link.
 AppState.addEventListener('change', (state) => {
   if (state === 'background') isKept = false;
 });
 
 /**
- * Puts the link that the app was opened with by until the home page is reached: once, however often
- * the checks begin anew.
+ * Stores the link that the app was opened with until the home page is reached. Does so only once, even
+ * if the startup checks run again.
  */
 export const deferInitialLink = (): AppThunk<Promise<void>> => async (dispatch) => {
   if (isKept) return;

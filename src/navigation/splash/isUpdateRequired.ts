@@ -13,7 +13,7 @@ interface Release {
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 
-/** Whether the installed version may no longer be used. Without a readable announcement it may. */
+/** Whether the installed version may no longer be used. False if the announcement can't be read. */
 export async function isUpdateRequired(): Promise<boolean> {
   try {
     await remoteConfig.fetchAndActivate();

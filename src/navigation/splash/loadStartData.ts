@@ -9,23 +9,23 @@ import { auth } from '@/platform/auth';
 import type { AppThunk } from '@/store/AppThunk';
 import { signInExpired } from '@/store/signInExpired';
 
-/** Every later screen counts on the car makers. Answers whether they are there. */
+/** Loads the car makers, which every later screen needs. Returns whether that succeeded. */
 export const loadCarMakers = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   const { getCarMakers } = catalogApi.endpoints;
   const { isSuccess } = await dispatch(getCarMakers.initiate(undefined, { subscribe: false }));
   return isSuccess;
 };
 
-/** Loads the profile of a signed-in customer, and starts to load what else belongs to her. */
+/** Loads the profile of a signed-in customer, then starts to load garage, wishlists and cart. */
 export const loadCustomer = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!getState().user.access_token) return;
   if (!auth.currentUser) {
-    // Her sign-in was ended elsewhere: half signed in she could neither buy nor sign in again.
+    // Firebase has ended the session. With only the app's token, the customer could neither buy nor sign in.
     dispatch(signInExpired());
     return;
   }
   setLastCustomer(auth.currentUser.uid);
-  // What is left from the last visit can be used meanwhile, and stays when this fails.
+  // A saved profile stays in use while this loads, and if it fails.
   const quietly = getState().user.profile ? { isQuiet: true } : undefined;
   const { data: profile } = await dispatch(refetchQuery(userApi.endpoints.getProfile, quietly));
   if (!profile) return;

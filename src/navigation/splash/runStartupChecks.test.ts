@@ -33,7 +33,7 @@ test('the app opens before a slow profile is there, and takes it when it comes',
   await waitFor(() => expect(user().garageCars).not.toEqual([]));
 });
 
-test('a customer whom Firebase has forgotten is told so, and is a guest', async () => {
+test('without a Firebase session the customer is signed out and sees a message', async () => {
   await signIn(store);
   await auth.signOut();
   expect(await store.dispatch(runStartupChecks(() => undefined))).toBe(true);

@@ -16,10 +16,10 @@ export interface StartupState {
 
 const VERSION_CHECK_MS = 5000;
 const PATIENCE_MS = 500;
-/** A profile that takes longer comes while she is shopping. */
+/** After this time the app opens without the profile, which goes on loading. */
 const PROFILE_MS = 10_000;
 
-/** Finds out whether the app may open and loads what it needs. Answers whether it is ready. */
+/** Checks whether the app may open and loads what it needs. Returns whether it is ready. */
 export const runStartupChecks =
   (show: (state: StartupState) => void): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -35,7 +35,7 @@ export const runStartupChecks =
     const customer = withTimeout(dispatch(loadCustomer()), PROFILE_MS, undefined);
     const status = await dispatch(checkAppStatus());
     if (status === 'open') show({ step: 'data' });
-    // With the makers there the app opens all the same: a view that flashes by would only confuse.
+    // If the car makers load, the app opens anyway: don't let the problem flash up before that.
     else if (!(await withTimeout(carMakers, PATIENCE_MS, false))) show({ problem: status });
 
     const [hasCarMakers] = await Promise.all([carMakers, customer, initialUrl]);

@@ -1,6 +1,6 @@
 import { deviceInfo } from '@/platform/deviceInfo';
 
-/** Where she finds the newest version of the app. */
+/** The app's page in the phone's store, where the customer can update it. */
 export interface StorePage {
   store: string;
   url: string;
