@@ -2,7 +2,7 @@ import type { OfferChange } from './catalogue/offers';
 import type { Fault, SeenRequest } from './control';
 import type { Message } from './customers/Outbox';
 
-/** A test's hand on a running backend, from the browser tests and the unit tests alike. */
+/** Lets browser tests and unit tests control a running local backend. */
 export class BackendControl {
   constructor(readonly url: string) {}
 
@@ -11,12 +11,12 @@ export class BackendControl {
     await this.send('POST', '/faults', fault);
   }
 
-  /** Ends that, and sends the answers that were held. */
+  /** Removes all faults, and sends the responses that were held back. */
   async behave(): Promise<void> {
     await this.send('DELETE', '/faults');
   }
 
-  /** What the app has asked since the start, of the paths that contain the given text. */
+  /** The logged requests whose path contains the given text. */
   async requests(path = ''): Promise<SeenRequest[]> {
     const seen = (await (await this.send('GET', '/requests')).json()) as SeenRequest[];
     return seen.filter((request) => request.path.includes(path));
@@ -31,12 +31,12 @@ export class BackendControl {
     await this.send('PATCH', '/remote-config', values);
   }
 
-  /** Has a seller change an offer, which carts may hold. */
+  /** Changes an offer as its seller could, even while it is in a cart. */
   async changeOffer(id: number, change: OfferChange): Promise<void> {
     await this.send('PATCH', `/offers/${id}`, change);
   }
 
-  /** Has an order brought to its customer. The number stands with ":" for each "/". */
+  /** Marks an order as delivered. `order` is its id, or its number with ":" in place of "/". */
   async deliver(order: string): Promise<void> {
     await this.send('PUT', `/orders/${order}/delivery`);
   }
@@ -52,7 +52,7 @@ export class BackendControl {
     await this.send('POST', '/clock', { seconds });
   }
 
-  /** How long the ID tokens live that are given from now on: an hour, unless a test says otherwise. */
+  /** Sets the lifetime of ID tokens that are issued from now on. The default is an hour. */
   async setIdTokenLifetime(seconds: number): Promise<void> {
     await this.send('PUT', '/id-token-lifetime', { seconds });
   }

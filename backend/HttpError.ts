@@ -1,6 +1,6 @@
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 
-/** A request that the marketplace refuses, with the error body that its clients read. */
+/** An error that a route throws to refuse a request: the client receives its status and `body`. */
 export class HttpError extends Error {
   constructor(
     readonly status: ContentfulStatusCode,

@@ -53,7 +53,7 @@ const builtPages = (root: string) =>
 
 const CUSTOMER_API = '/marketplace/v1/customer/api';
 
-/** Where a test takes hold of everything, and reads every request with its passwords. */
+/** Routes that let tests control the backend and read all requests, passwords included. */
 function addControl(app: Hono, world: World) {
   const control = new Control();
   app.use(control.middleware);
@@ -67,7 +67,7 @@ function addControl(app: Hono, world: World) {
 export interface AppOptions extends WorldOptions {
   /** The folder of the built browser version, to serve that too. */
   webRoot?: string;
-  /** Tests can control it, and nobody else should reach it. */
+  /** Adds the routes for tests. They expose every request, so set this to false outside tests. */
   isUnderTest?: boolean;
 }
 
@@ -118,7 +118,7 @@ export function createApp({ webRoot, isUnderTest = true, ...options }: AppOption
   app.route('/recognition', recognitionRoutes(world));
   app.route('/metrics', metricsRoutes);
   app.route('/storage', storage);
-  // The media host shows the same files.
+  // The media host also serves the files that customers have uploaded.
   app.route('/pictures/storage', storage);
   app.route('/payments', paymentRoutes(world));
   app.route('/pictures', pictureRoutes);

@@ -3,7 +3,7 @@ import { isRecord } from '../src/platform/isRecord';
 
 type Revive = (name: string, value: unknown) => unknown;
 
-/** A record names all the fields that its neighbours have. */
+/** Gives all records of a list the same fields: null where a record lacks one. */
 function alignFields(records: object[]): object[] {
   const missing = Object.fromEntries(
     records.flatMap((record) => Object.keys(record)).map((field) => [field, null]),
@@ -28,13 +28,15 @@ const answerWith =
   };
 
 /**
- * Of all that a shop may answer this one says what an app gets wrong most easily: what is missing is
- * null, a list without entries and the pack size of single pieces, too, and what makes something
- * answers with 201.
+ * Serialises responses as awkwardly as a real shop may: null for an empty list, for a pack size of
+ * 1 and for a field that only other records of the list have, and status 201 for every POST.
  */
 export const asShop = answerWith(asSerialised);
 
-/** The smart search hands ids back as texts, as they stood in the address that asked for them. */
+/**
+ * Like `asShop`, but with every number as a string: the smart search returns ids as they stand in
+ * the URL.
+ */
 export const asSearch = answerWith((name, value) =>
   typeof value === 'number' ? String(value) : asSerialised(name, value),
 );

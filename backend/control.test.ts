@@ -10,7 +10,7 @@ test.each<[string, Partial<Fault>, object]>([
   ['cut off', { isCutOff: true }, { rejects: true }],
   ['502', { status: 502 }, { status: 502, body: { status: 502 } }],
   ['null', { nulls: ['name'] }, { status: 201, body: { name: null, isDefault: false } }],
-])('a request is carried out, and its answer is %s', async (way, fault, answer) => {
+])('a request is processed although its response is spoilt: %s', async (way, fault, answer) => {
   const ask = await asNewCustomer(`lost-${way.replace(' ', '-')}@tarvel.example`);
   await backend.misbehave({ method: 'POST', path: WISHLIST, isCarriedOut: true, ...fault });
   const create = ask('POST', WISHLIST, { name: 'Service', isDefault: false });
@@ -21,7 +21,7 @@ test.each<[string, Partial<Fault>, object]>([
   expect(names.filter((name) => name === 'Service')).toHaveLength(1);
 });
 
-test('only tests can control a backend, or read what it was asked', async () => {
+test('the control routes exist only in a backend under test', async () => {
   const statusOf = async (isUnderTest: boolean) =>
     (await createApp({ isUnderTest }).request('/test-control/requests')).status;
   expect([await statusOf(true), await statusOf(false)]).toEqual([200, 404]);

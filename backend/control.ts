@@ -8,20 +8,20 @@ export interface Fault {
   method?: string;
   /** Matches every path that contains it. */
   path: string;
-  /** How often; without it until the faults are cleared. */
+  /** How many requests are affected. Without a number all are, until the faults are cleared. */
   times?: number;
   delayMs?: number;
   /** Answers only when the faults are cleared. */
   isHeld?: boolean;
-  /** The real route does its work first, and only its answer is late, lost or another one. */
+  /** The real route processes the request first: only its response is late, lost or replaced. */
   isCarriedOut?: boolean;
-  /** The connection ends without an answer. Unless it is carried out, the real route is not asked. */
+  /** Closes the connection without a response. The real route runs only with `isCarriedOut`. */
   isCutOff?: boolean;
-  /** With a status or a body the real route is not asked, unless it is carried out. */
+  /** Replaces the response, as `body` does. The real route runs only with `isCarriedOut`. */
   status?: ContentfulStatusCode;
-  /** A text is sent as it is, so that an answer can be no JSON. */
+  /** A string is sent as plain text, so that the response can be invalid JSON. */
   body?: unknown;
-  /** Names of fields that are null wherever they stand in the real answer. */
+  /** Names of fields to set to null wherever they occur in the real response. */
   nulls?: string[];
 }
 
@@ -36,8 +36,8 @@ const CONTROL_PATH = '/test-control';
 const MOST_REQUESTS_KEPT = 1000;
 
 /**
- * Ends the connection after something that is no answer: when nothing comes at all, browsers send a
- * request once more by themselves.
+ * Sends text that isn't HTTP and closes the connection. If it closed without any data, browsers
+ * would repeat the request by themselves.
  */
 function cutOff(c: Context<{ Bindings: HttpBindings }>): Response {
   c.env.outgoing.socket?.end('cut off');
@@ -57,7 +57,7 @@ async function withNulls(c: Context, names: string[]): Promise<Response> {
   return c.json(answer, c.res.status as ContentfulStatusCode);
 }
 
-/** What tests may do to a running backend: make it misbehave, and read what it was asked. */
+/** Lets tests make a running backend misbehave and read the requests that it received. */
 export class Control {
   private faults: Fault[] = [];
   private held: (() => void)[] = [];

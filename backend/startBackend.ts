@@ -18,7 +18,8 @@ export async function startBackend({
   ...options
 }: BackendOptions = {}): Promise<Backend> {
   const server = createAdaptorServer({ fetch: createApp(options).fetch }) as Server;
-  // A busy machine would close an idle connection just when the next request is written to it.
+  // Never close idle connections: on a busy machine, one could close just as the next request is
+  // sent on it.
   server.keepAliveTimeout = 0;
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);

@@ -1,7 +1,7 @@
 import { EMAILS } from './seeds/customers';
 import { createWorld } from './world';
 
-test('what customers spend in one backend they still have in the next', () => {
+test('money spent in one backend is still there in another', () => {
   const [spent, fresh] = [createWorld(), createWorld()].map(
     ({ customers }) => customers.withEmail(EMAILS.business)?.wallet,
   );

@@ -5,7 +5,7 @@ import { createAccounts, type Accounts } from './customers/accounts';
 import { createInbox } from './seeds/inbox';
 import { createRemoteConfig, type RemoteConfig } from './seeds/remoteConfig';
 
-/** As the help desk keeps it. The time is in milliseconds. */
+/** A ticket as the help desk stores it. `createdAt` is in milliseconds. */
 export type KeptTicket = SupportTicket & { id: number; createdAt: number };
 
 /** Everything the backend knows, made anew from the seeds at each start. */
@@ -20,7 +20,7 @@ export interface World extends Accounts {
 export interface WorldOptions {
   /** How many parts the catalogue holds. */
   parts?: number;
-  /** Where the developer reads the codes and links that would be sent. */
+  /** Prints the codes and links that a real service would send by SMS or e-mail. */
   log?: (line: string) => void;
 }
 

@@ -3,7 +3,7 @@ const ReactNativeEnvironment = require('@react-native/jest-preset/jest/react-nat
 
 const { startBackend } = tsx.require('../backend/startBackend.ts', __filename);
 
-// The test framework's own set-up replaces or lacks these. `URL` stays the one that phones get.
+// The Jest preset replaces these, or lacks them. `URL` isn't listed: tests use the one that phones get.
 const NODE_GLOBALS = ['fetch', 'Request', 'Response', 'Headers', 'FormData', 'Blob', 'File'];
 
 /** Gives each test file a fresh backend, at the address from which a browser would load the app. */
@@ -27,7 +27,7 @@ module.exports = class BackendEnvironment extends ReactNativeEnvironment {
     this.global[name] = (...args) => {
       const timer = start(...args);
       this.timers.add(timer);
-      // An answer that comes when all is over may start one more.
+      // A late response may start a timer after `teardown`: that must not keep the process alive either.
       timer.unref?.();
       return timer;
     };

@@ -13,18 +13,18 @@ async function ask(method: string, path: string, body?: object, token?: string) 
   return { status: response.status, body: (await response.json()) as unknown };
 }
 
-/** Gives a function that asks the customer API with this token, without the app. */
+/** Returns a function that sends requests to the customer API with this token, without the app. */
 export const asBearer = (token?: string) => (method: string, path: string, body?: object) =>
   ask(method, `/marketplace/v1/customer/api${path}`, body, token);
 
-/** The same for a customer of the seeds. */
+/** Like `asBearer`, with the token of a seeded customer. */
 export async function asCustomer(email: string) {
   const credential = { providerId: 'password', email, password: PASSWORD };
   const { body } = await ask('POST', '/identity/sign-in', { credential });
   return asBearer((body as Session).idToken.token);
 }
 
-/** The same for somebody who has just signed up. */
+/** Like `asBearer`, with the token of a new account. */
 export async function asNewCustomer(email: string) {
   const { body } = await ask('POST', '/identity/sign-up', { email, password: PASSWORD });
   return asBearer((body as Session).idToken.token);

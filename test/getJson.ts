@@ -2,7 +2,7 @@ import { asBearer } from './asCustomer';
 
 export type Query = Record<string, string | number>;
 
-/** A guest's question to the customer API. */
+/** Sends a GET request to the customer API as a guest. */
 export async function getJson<T>(path: string, query: Query = {}): Promise<T> {
   const entries = Object.entries(query).map(([key, value]) => [key, String(value)]);
   return (await asBearer()('GET', `${path}?${new URLSearchParams(entries)}`)).body as T;

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { NativeModules } from 'react-native';
 
-/** Where packages without mocks of their own write down what their native half can do. */
+/** The interfaces of native modules whose packages have no mocks of their own. */
 const INTERFACES = [
   '@react-native-community/datetimepicker/src/specs/NativeModuleDatePicker.js',
   '@react-native-community/datetimepicker/src/specs/NativeModuleMaterialDatePicker.js',
@@ -39,7 +39,7 @@ const CONSTANTS: Record<string, object> = {
   ReactNativeBlobUtil: { LegacyDownloadDir: '/storage/emulated/0/Download' },
 };
 
-/** Functions that do nothing, by exactly the names that the interface gives. */
+/** Mocks a native module: each function in its interface does nothing. */
 function mockNativeModule(path: string) {
   const source = readFileSync(`node_modules/${path}`, 'utf8').replaceAll('\r', '');
   const [, name = ''] = source.match(/TurboModuleRegistry\.get\w*<Spec>\(\s*['"](\w+)/) ?? [];
@@ -56,10 +56,10 @@ function mockNativeModule(path: string) {
 }
 
 INTERFACES.forEach(mockNativeModule);
-// Paytm's package is older than such interfaces.
+// Paytm's package has no such interface.
 NativeModules.AllInOneSDKManager = { startTransaction: jest.fn() };
 
-/** A mocked native function, to see what it was told and to set its answer. */
+/** A mocked native function, to check its calls or set its return value. */
 export function nativeFunction(module: string, name: string): jest.Mock {
   const mock: unknown = NativeModules[module]?.[name];
   if (!jest.isMockFunction(mock)) throw new Error(`${module} has no function ${name}`);

@@ -1,4 +1,4 @@
-// The native halves of these packages are missing here; each brings its own stand-in.
+// The native code of these packages is missing in tests. Each package brings a mock of its own.
 jest.requireActual('react-native-gesture-handler/jestSetup');
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 jest.mock('react-native-keyboard-controller', () =>
@@ -9,13 +9,13 @@ jest.mock(
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 );
 
-// It warns of updates that the compiler prevents, without which tests run.
+// The hook warns of frequent re-renders. React Compiler prevents them, but tests run without it.
 jest.mock('react-native-render-html/lib/commonjs/hooks/useProfiler', () => ({
   __esModule: true,
   default: () => () => undefined,
 }));
 
-// React Native tells of an idle moment, Node.js doesn't.
+// React Native has these functions, Node.js doesn't.
 Object.assign(globalThis, {
   requestIdleCallback: (callback: () => void) => setTimeout(callback),
   cancelIdleCallback: clearTimeout,

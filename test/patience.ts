@@ -1,8 +1,9 @@
 import { configure } from '@testing-library/react-native';
 
-// The code of a screen is read when it is first opened: on a busy machine that has never read it, that
-// takes far more than the usual second. Who runs a file by hand wants to know sooner that it fails.
+// Screens are imported when they are first opened. On a busy machine, without Jest's cache, that
+// takes much longer than the default time-out of a second. A file that is run by hand should fail
+// sooner.
 configure({ asyncUtilTimeout: process.env.IS_WHOLE_RUN ? 100_000 : 20_000 });
 
-// The backend answers between a test's own steps, and what it brings is drawn then, as in the app.
+// Responses from the backend re-render the app outside `act`, which React would warn of.
 beforeAll(() => Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));

@@ -11,7 +11,7 @@ import { useEffect, type ReactNode } from 'react';
 import { isReadyRef, navigationRef } from '@/api/navigationService';
 import type { RouteName } from '@/navigation/routes';
 
-/** A side menu that is never drawn: it only keeps whether it is open. */
+/** A drawer that never renders its menu: it only stores whether the menu is open. */
 function SideMenu({ children }: { children: ReactNode }) {
   const menu = useNavigationBuilder(DrawerRouter, { children });
   const [route] = menu.state.routes;

@@ -12,19 +12,19 @@ const Blank = () => null;
 
 interface Options<Name extends RouteName> {
   store?: AppStore;
-  /** The route that the screen stands at. */
+  /** The route of the screen: "Home" unless a test needs another. */
   name?: Name;
   params?: RouteParams[Name];
-  /** Another route that she is at first: the screen is drawn once she comes to it. */
+  /** Another route to start on: the screen renders once the app navigates to it. */
   startAt?: RouteName;
 }
 
 /**
- * Draws a screen, or a piece of one, with a store and a place in the history. All other screens are
- * there too, but blank: `getMainRoute()` tells where the customer was led. Gives the store.
+ * Renders a screen, or a component of one, with a store and a navigator. All other routes exist,
+ * but are blank: `getMainRoute()` tells where the app has navigated. Returns the store.
  */
 export function renderScreen<Name extends RouteName = 'Home'>(
-  // A screen takes the props of its own route, which the navigator gives it.
+  // `never` accepts every screen, whatever props it takes from its route.
   Screen: ComponentType<never>,
   { store = createStore(), name, params, startAt }: Options<Name> = {},
 ): AppStore {

@@ -17,7 +17,7 @@ const toPrepared = (item: ReturnableSalesItem): ReturnsPackageItem => {
   };
 };
 
-/** What a customer's device keeps when she has prepared a pack of each of one seller's items. */
+/** A package of returns as the app stores it, with one pack of each of the given items of a seller. */
 export function samplePackage(
   customerId: number,
   ...items: [ReturnableSalesItem, ...ReturnableSalesItem[]]

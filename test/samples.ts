@@ -71,7 +71,7 @@ const cartPart: CartOfferPart = {
   packQty: 1,
 };
 
-/** A line of the cart; its part may be changed in single fields. */
+/** A cart line. `part` overrides single fields of its part. */
 export const sampleCartLine = ({
   part,
   ...line

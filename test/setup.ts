@@ -5,7 +5,7 @@ import './patience';
 
 Object.assign(globalThis, (globalThis as unknown as { nodeGlobals: object }).nodeGlobals);
 
-// For the browser's stand-in of the photo gallery.
+// The browser's stand-ins for files need this; Expo's own can't handle the blobs of Node.js.
 Object.assign(URL, { createObjectURL: NodeUrl.createObjectURL });
 
 jest.mock('expo-crypto', () => ({
@@ -13,7 +13,7 @@ jest.mock('expo-crypto', () => ({
   randomUUID: jest.requireActual('node:crypto').randomUUID,
 }));
 
-// Lists measure themselves before they draw their rows.
+// FlashList renders its rows only after it has measured itself, and tests have no layout.
 const mockSize = (height: number) => () => ({ x: 0, y: 0, width: 400, height });
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
   ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
@@ -22,5 +22,5 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
   measureItemLayout: mockSize(40),
 }));
 
-// A fault of the backend ends with the test that asked for it.
+// Remove the faults that a test has caused with `misbehave`.
 afterEach(() => backend.behave());

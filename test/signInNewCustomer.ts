@@ -4,7 +4,7 @@ import { signIn } from './signIn';
 
 let customers = 0;
 
-/** Signs somebody in who has nothing yet. The function it gives asks the customer API as her. */
+/** Creates an account and signs in with it. Returns a function that sends requests with its token. */
 export async function signInNewCustomer(store: Pick<AppStore, 'dispatch'>) {
   const email = `customer-${++customers}@tarvel.example`;
   const ask = await asNewCustomer(email);

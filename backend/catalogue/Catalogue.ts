@@ -6,7 +6,7 @@ import { createSellers } from '../seeds/sellers';
 import { createVehicles } from '../seeds/vehicles';
 import { changeOffer, offersOf, partIdOf, type CatalogueOffer, type OfferChange } from './offers';
 
-/** The parts for sale, listed by what most queries name. Each list has the best match first. */
+/** The parts for sale, indexed by category, brand and car maker. Each list has the best match first. */
 export class Catalogue {
   readonly vehicles = createVehicles();
   readonly categories = createCategories();
@@ -72,7 +72,7 @@ export class Catalogue {
 
 const RANK_QUESTION = 400;
 
-/** The special parts come first, then a mixture, then what nobody offers. */
+/** Special parts come first, then the others in random order, then parts without an offer. */
 function rankOf({ id, price, special }: Part): number {
   if (price === 0) return 2;
   return special ? 0 : seededRandom(id, RANK_QUESTION);

@@ -6,11 +6,14 @@ import type { Catalogue } from './Catalogue';
 import { countBy } from './countBy';
 import type { CarQuery } from './PartQuery';
 
-/** The cars that the parts fit, as the pickers ask for them level by level. */
+/**
+ * The car makers, model lines and modifications that the parts fit, with a method for each car
+ * picker.
+ */
 export class CarFacets {
   private readonly counts: Map<Model, number>;
   private readonly fittingEveryCar: number;
-  /** The line that the customer has chosen, also where only a modification of it is named. */
+  /** The chosen model line, or that of the chosen modification. */
   private readonly line?: ModelLine;
   private readonly maker?: CarMaker;
 

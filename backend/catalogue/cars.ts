@@ -8,7 +8,7 @@ function wasBuiltIn(year: number, { modification }: Car): boolean {
   return yearOf(start) <= year && (end === undefined || year <= yearOf(end));
 }
 
-/** The cars that a customer can mean. The modification alone says everything. */
+/** The cars that match a query. A modification identifies its car: all other fields are ignored then. */
 export function findCars({ cars }: Vehicles, { maker, line, year, modification }: CarQuery): Car[] {
   if (modification) return cars.filter((car) => car.modification.id === modification);
   return cars.filter(

@@ -1,11 +1,11 @@
-/** How many of the things give each answer. */
-export function countBy<Thing, Answer>(
-  things: Thing[],
-  answersOf: (thing: Thing) => Iterable<Answer>,
-): Map<Answer, number> {
-  const counts = new Map<Answer, number>();
-  for (const thing of things) {
-    for (const answer of answersOf(thing)) counts.set(answer, (counts.get(answer) ?? 0) + 1);
+/** Counts for each value how many items have it. An item can have several values. */
+export function countBy<Item, Value>(
+  items: Item[],
+  valuesOf: (item: Item) => Iterable<Value>,
+): Map<Value, number> {
+  const counts = new Map<Value, number>();
+  for (const item of items) {
+    for (const value of valuesOf(item)) counts.set(value, (counts.get(value) ?? 0) + 1);
   }
   return counts;
 }

@@ -15,7 +15,7 @@ const isOem = ({ brand }: Part) => brand.oem;
 const byFulfilment = (a: Part, b: Part) =>
   Number(isFulfilledByTarvel(b)) - Number(isFulfilledByTarvel(a));
 
-/** Finds the linked parts of each type among the replacements and the parts needed beside it. */
+/** For each link type, selects the linked parts from a part's replacements and related parts. */
 const LINKS: Record<CrossLinkType, (replacements: Part[], related: Part[]) => Part[]> = {
   isReplacement: (replacements) => replacements.filter((part) => !isOem(part)),
   isOemReplacement: (replacements) => replacements.filter(isOem),

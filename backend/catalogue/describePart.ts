@@ -15,7 +15,7 @@ const PACK_QUANTITIES: Record<string, number> = {
 
 const packQtyOf = (part: Part) => PACK_QUANTITIES[part.category.name] ?? 1;
 
-/** A part names its car only when it fits no other. */
+/** The name contains the car only if the part fits no other model line. */
 function nameOf(part: Part): string {
   const [line, ...others] = new Set(part.models.map((model) => model.line));
   const name = part.category.name;
@@ -40,7 +40,7 @@ function imageOf(part: Part): string {
 const shownNumberOf = ({ number, special }: Part) =>
   special?.isNumberMasked ? `${number.slice(0, 3)}...${number.slice(-2)}` : number;
 
-/** What every record about a part says of it. */
+/** The fields that all records of a part have in common. */
 export const describePart = (part: Part) => ({
   id: part.id,
   slug: slugify(nameOf(part)),

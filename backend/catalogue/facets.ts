@@ -26,7 +26,7 @@ const FACET_NAMES: FacetName[] = [
   'freeDelivery',
 ];
 
-/** The facets named in a list whose entries are joined by ",". */
+/** Reads a comma-separated list of facet names and skips unknown ones. */
 export const readFacetNames = (text = '') => {
   const asked = text.split(',');
   return FACET_NAMES.filter((name) => asked.includes(name));
@@ -38,14 +38,14 @@ const ORIGINS = [
   { id: 1, name: 'OEM' },
 ];
 
-/** The server's side of the reply: the app composes its names and years from it. */
+/** The facets as the backend sends them: the app derives the years and the cars' names from them. */
 type Facets = Omit<Aggregation, 'modification' | 'year'> & {
   modification?: ReturnType<CarFacets['modifications']>;
 };
 
 /**
- * What a query can still be narrowed by. Each facet counts as if its own filter weren't set, so
- * that the customer can choose another value beside the chosen one.
+ * The values by which a query can be narrowed. Each facet ignores its own filter, so that the
+ * customer can choose another value beside the chosen one.
  */
 export function createFacets(catalogue: Catalogue, query: PartQuery, names: FacetName[]): Facets {
   const all = findParts(catalogue, query);

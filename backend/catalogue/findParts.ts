@@ -8,13 +8,13 @@ export type Filter = Exclude<keyof PartQuery, 'ids' | 'sort' | 'pageType'>;
 
 interface Condition {
   test: (part: Part) => boolean;
-  /** A list that holds every part which passes the test. */
+  /** An index list that contains all parts that pass the test: searching it is faster. */
   among?: Part[];
 }
 
 const PAISE = 100;
 
-/** The parts that answer a query, the best match first. One filter can be left out of account. */
+/** The parts that match a query, the best match first. The filter `without` is ignored. */
 export function findParts(catalogue: Catalogue, query: PartQuery, without?: Filter): Part[] {
   const conditions = conditionsOf(catalogue, query, without);
   const among = conditions.reduce(

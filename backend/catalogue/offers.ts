@@ -24,7 +24,7 @@ export type OfferChange = Partial<
   Pick<CatalogueOffer, 'price' | 'deliveryPrice' | 'stockQuantity' | 'isDisabled'>
 >;
 
-/** An offer's id is that of its part with the offer's place behind it. */
+/** An offer's id is its part's id times ten, plus the offer's place among the part's offers. */
 const OFFERS_PER_PART = 10;
 const DISABLED_PLACE = 1;
 const FIRST_QUESTION = 200;
@@ -37,13 +37,16 @@ export const partIdOf = (offerId: number) => Math.floor(offerId / OFFERS_PER_PAR
 export const offersOf = (part: Part, sellers: Seller[], pin?: string): CatalogueOffer[] =>
   Array.from({ length: part.offersCount }, (_, place) => createOffer(part, place, sellers, pin));
 
-/** The days that a parcel takes. Without a PIN nobody knows them. */
+/** The days in transit, or 0 without a PIN: they depend on the distance. */
 function logisticDays(seller: Seller, pin?: string): number {
   if (!pin) return 0;
   return 1 + Math.floor(5 * seededRandom(Number(pin), seller.id));
 }
 
-/** The offer in the given place. Of a part that nobody offers, the first has the price 0. */
+/**
+ * The offer at the given place. For a part that nobody offers, place 0 gives an offer with the
+ * price 0.
+ */
 export function createOffer(
   part: Part,
   place: number,

@@ -2,10 +2,13 @@ import type { Part } from '../seeds/parts';
 import type { Catalogue } from './Catalogue';
 import { hasWord, wordsOf } from './words';
 
-/** Tells the parts whose number begins with a text, or whose name and brand hold all its words. */
+/**
+ * Creates a test for parts: either the part number begins with the text, or each word of the text
+ * occurs in the names of the part's category, brand or cars.
+ */
 export function createTextTest({ categories, brands, vehicles }: Catalogue, text: string) {
   const number = text.replace(/[^a-z0-9]/gi, '').toUpperCase();
-  // A word is held against the few names there are, not against each part.
+  // Look the words up in the short lists of names once, not for every part.
   const hits = wordsOf(text).map((word) => {
     const named = <T extends { name: string }>(list: T[]) =>
       new Set(list.filter(({ name }) => hasWord(name, word)));

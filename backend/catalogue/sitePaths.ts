@@ -19,7 +19,7 @@ const modificationSegment = ({ model: { line }, modification }: Car) =>
 export const categoryPath = (category: SluggedRecord, car?: Car) =>
   toPath(['catalog', idFirst(category), car && modificationSegment(car)]);
 
-/** Where the site shows the same list of parts. */
+/** The path of the web site's page with the same list of parts. */
 export function listPath(catalogue: Catalogue, query: PartQuery): string {
   const parameters = new URLSearchParams(siteParametersOf(query));
   const path = toPath(segmentsOf(catalogue, query));

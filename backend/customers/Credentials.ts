@@ -16,7 +16,7 @@ const MOST_WRONG_PASSWORDS = 5;
 export interface Proof {
   provider: AuthProviderInfo;
   owner: Customer | undefined;
-  /** What Google, Facebook or Apple tell. */
+  /** The profile that Google, Facebook or Apple returned. */
   profile?: Record<string, unknown>;
 }
 
@@ -84,7 +84,7 @@ export class Credentials {
     return { provider, owner: this.customers.withProvider(providerId, uid), profile };
   }
 
-  /** What the marketplace gives to a customer whom it recognised by a key of her device. */
+  /** Creates the token with which a customer signs in after their device's key was verified. */
   newCustomToken(customer: Customer): string {
     const token = randomUUID();
     this.customTokens.set(token, customer);
@@ -107,7 +107,7 @@ function readPerson(token: string): Record<string, unknown> {
     const person = JSON.parse(token);
     if (person.id) return person;
   } catch {
-    // It is refused below, like one without an id.
+    // Invalid JSON is refused below, like a person without an id.
   }
   throw createAuthError('auth/invalid-credential');
 }

@@ -19,7 +19,7 @@ export interface CartLine {
 
 export type SavedWishlist = Omit<Wishlist, 'count' | 'partIds'> & { partIds: number[] };
 
-/** A person with an account, and what belongs to nobody else. */
+/** An account with everything that belongs to it. */
 export interface Customer {
   readonly id: number;
 
@@ -31,27 +31,27 @@ export interface Customer {
   providers: AuthProviderInfo[];
   readonly createdAt: number;
   lastSignInAt: number;
-  /** An administrator who acts for this customer. */
+  /** Only for an administrator: the id of the customer for whom they act. */
   actsFor?: number;
 
   firstName: string;
   lastName: string;
-  /** The national number of the profile, verified or not. */
+  /** The phone number in the profile, without the country code, verified or not. */
   phone: string;
   companyName: string;
   isBusiness: boolean;
   businessTier: number;
-  /** What she ordered this month, in paise. */
+  /** What the customer has ordered this month, in paise. */
   turnover: number;
   allowSelfRemove: boolean;
   isBlockedRma: boolean;
-  /** The key of the device that may sign her in. */
+  /** The public key of the device that can sign the customer in. */
   deviceKey: KeyObject | null;
   notification: ProfileNotification;
   wallet: WalletBalance;
-  /** How she got and spent her points. The oldest first. */
+  /** Points received and spent. The oldest first. */
   points: PointsHistoryEntry[];
-  /** The ids of the parts whose numbers she has paid for. */
+  /** The ids of the parts whose masked numbers the customer has paid to see. */
   paidNumbers: number[];
 
   addresses: CustomerAddress[];

@@ -2,15 +2,14 @@ import { randomUUID } from 'node:crypto';
 import type { Customer } from './Customer';
 
 const FIRST_ID = 1001;
-/** The list that fills itself with what the cart had to give up. */
+/** The wishlist to which the app moves parts that can't stay in the cart. */
 const MOVED_FROM_CART = 'Moved from cart';
 
-/** Everybody who has an account. */
 export class Customers {
   private readonly byId = new Map<number, Customer>();
   private lastId = FIRST_ID - 1;
 
-  /** An id for a customer or for something of hers. */
+  /** A new id, for a customer or for one of their records. */
   newId(): number {
     return ++this.lastId;
   }
@@ -63,7 +62,7 @@ export class Customers {
     return this.find((customer) => customer.email === email.toLowerCase());
   }
 
-  /** Who signs in with that number, or that account at Google, Facebook or Apple. */
+  /** The customer who signs in with that phone number, or that account at Google, Facebook or Apple. */
   withProvider(providerId: string, uid: string): Customer | undefined {
     return this.find(({ providers }) =>
       providers.some((provider) => provider.providerId === providerId && provider.uid === uid),

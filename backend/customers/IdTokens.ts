@@ -6,10 +6,13 @@ import type { Customer } from './Customer';
 const HOUR_SECONDS = 60 * 60;
 const ALGORITHM = 'HS256';
 
-/** Signs the tokens that the app sends as its bearer, with a key of this start. */
+/**
+ * Signs and verifies the ID tokens that the app sends with its requests. The key is new at each
+ * start.
+ */
 export class IdTokens {
   private readonly key = randomBytes(32).toString('hex');
-  /** Of the tokens that are given from now on. */
+  /** For tokens that are issued from now on. */
   lifetimeSeconds = HOUR_SECONDS;
 
   async issue(
@@ -38,7 +41,7 @@ export class IdTokens {
     };
   }
 
-  /** The id of the customer whom the bearer may act as; nothing for a forged or expired token. */
+  /** The id of the customer for whom the token is valid; undefined if it is forged or expired. */
   async customerIdOf(token: string): Promise<number | undefined> {
     const claims = await verify(token, this.key, ALGORITHM).catch(() => undefined);
     return claims && Number(claims.asCid ?? claims.cid);

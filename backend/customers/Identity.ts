@@ -21,7 +21,7 @@ interface SignIn {
   at: number;
 }
 
-/** Firebase Authentication's part, for the browser: who may sign in, and how. */
+/** Replaces Firebase Authentication in the browser: who may sign in, and how. */
 export class Identity {
   private readonly signIns = new Map<string, SignIn>();
   private readonly codes: OneTimeCodes;
@@ -130,7 +130,7 @@ export class Identity {
   sendPasswordReset(site: string, typedEmail: string): void {
     const email = readEmail(typedEmail);
     if (!this.customers.withEmail(email)) {
-      // The app shows this one as it comes.
+      // The app shows this text unchanged.
       throw createAuthError('auth/user-not-found', 'There is no account with this email address.');
     }
     const oobCode = this.codes.newLinkCode('PASSWORD_RESET', email);

@@ -37,7 +37,7 @@ export class OneTimeCodes {
     return { verificationId, code };
   }
 
-  /** The phone number that the code proves. */
+  /** Uses up a code, and returns the phone number that it verifies. */
   useSms(verificationId: string, code: string): string {
     const sent = this.sms.get(verificationId);
     if (!sent || sent.expiresAt <= this.clock.now()) throw createAuthError('auth/code-expired');
@@ -67,7 +67,7 @@ export class OneTimeCodes {
     return sent;
   }
 
-  /** The e-mail address that the link proves. */
+  /** Uses up a link, and returns the e-mail address that it verifies. */
   useLinkCode(code: string, operation: Operation): string {
     const sent = this.checkLinkCode(code);
     if (sent.operation !== operation) throw createAuthError('auth/invalid-action-code');

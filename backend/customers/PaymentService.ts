@@ -1,19 +1,19 @@
 export interface Payment {
   id: string;
-  /** She has paid, but the money isn't there yet. */
+  /** The customer has paid, but the money hasn't arrived yet. */
   isPending: boolean;
 }
 
-/** Razorpay and Paytm, which tell the shop of a payment once she has made it in their sheet. */
+/** Replaces Razorpay and Paytm, which notify the shop when the customer has paid in their sheet. */
 export class PaymentService {
   private readonly expected = new Map<string, (payment: Payment) => void>();
 
-  /** Called by the shop when it has asked for a payment: `onPaid` runs once, when she has paid. */
+  /** Called by the shop to request a payment. `onPaid` runs once, when the customer has paid. */
   expect(orderId: string, onPaid: (payment: Payment) => void): void {
     this.expected.set(orderId, onPaid);
   }
 
-  /** Whether the shop has expected it. */
+  /** Called when the customer has paid. Returns false if the shop hasn't requested this payment. */
   pay(orderId: string, payment: Payment): boolean {
     const onPaid = this.expected.get(orderId);
     this.expected.delete(orderId);

@@ -4,7 +4,7 @@ import type { Customer } from './Customer';
 import type { Customers } from './Customers';
 import { findPin, isGstNumber, isGstOfState } from './places';
 
-/** What a form sends of an address. A change sends only a part of it. */
+/** The fields of an address form. When an address is changed, only some of them are sent. */
 export type AddressInput = Partial<
   Omit<CustomerAddress, 'id' | 'valid' | 'delivery_params' | 'country' | 'country_id'>
 >;
@@ -15,7 +15,7 @@ export interface AddressQuestion {
   gst?: string;
 }
 
-/** Says nothing of what it isn't asked about. */
+/** Checks the PIN, and also the state and the GST number if they are given. */
 export function checkAddress(
   customers: Customers,
   asking: Customer,
@@ -101,7 +101,7 @@ function findAddress({ addresses }: Customer, id: string): CustomerAddress {
   return found;
 }
 
-/** The address with the changes, when they may stand. Keeps one default address of each type. */
+/** Validates and applies the changes. Keeps one default address of each type. */
 function accept(
   customers: Customers,
   customer: Customer,

@@ -8,33 +8,33 @@ export interface Units {
   id: number;
   state: SalesItemState;
   quantity: number;
-  /** How many of the delivered ones she sends back. */
+  /** How many of the delivered units the customer is returning. */
   returning?: number;
-  /** How many of those the seller wouldn't take: they are not paid back. */
+  /** How many of the returned units the seller has rejected: these aren't refunded. */
   rejected?: number;
-  /** What is sent in place of what she ordered. */
+  /** The offer that is sent instead of the ordered one. */
   replacement?: CartOffer;
   /** The box that brings them, and the one that takes them back. */
   boxId?: number;
   returnBoxId?: number;
 }
 
-/** A parcel on its way to the customer, or back from her. */
+/** A parcel to the customer, or a return from the customer. */
 export interface Box {
   id: number;
   number: string;
   isReturn: boolean;
   status: string;
-  /** Of a delivery: each has its own. */
+  /** Only for deliveries: each has an invoice of its own. */
   invoice?: { id: number; number: string };
   history: NonNullable<Shipment['history']>;
   seller: NamedRecord;
-  /** What another order of hers has in it. */
+  /** A line of another order that is sent in the same box. */
   alsoHolds?: { orderNumber: string; line: { id: number; offer: CartOffer; charges: Charges } };
   /** Where the customer's video of the unpacking is stored. */
   unpackVideo?: string;
 }
 
-/** How many of the units, which came of that offer, she may still send back. */
+/** How many of the units can still be returned. `part` is the part that was delivered. */
 export const countReturnable = ({ state, quantity, returning = 0 }: Units, { part }: CartOffer) =>
   state === 'delivered' && !part.classIsDisabledReturn ? quantity - returning : 0;

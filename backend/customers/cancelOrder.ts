@@ -3,7 +3,7 @@ import { HttpError } from '../HttpError';
 import type { Customer } from './Customer';
 import { isPaid, type Order } from './orders';
 
-/** Until a part is on its way, the seller can be asked to keep it. */
+/** The states before dispatch, in which the customer can still ask to cancel. */
 const CANCELLABLE: SalesItemState[] = [
   'new',
   'in_work',

@@ -6,7 +6,7 @@ import type { Customer } from './Customer';
 import { paymentProvidersFor } from './paymentProviders';
 
 const MINIMUM_ORDER = 10_000;
-/** For each line that another seller sends, whatever its quantity. */
+/** In paise, for each line that a seller other than Tarvel sends, whatever its quantity. */
 const PLATFORM_FEE = 1_500;
 
 export interface CartSync {
@@ -37,7 +37,7 @@ export function syncCart(customer: Customer, catalogue: Catalogue, sync: CartSyn
   customer.cart = lines.filter(({ quantity }) => quantity > 0);
 }
 
-/** The lines asked for at today's prices, together with those that only the account has. */
+/** Prices the given lines, and also those that only the account's cart has. */
 export function priceCart(
   customer: Customer | undefined,
   catalogue: Catalogue,

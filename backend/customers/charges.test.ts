@@ -31,7 +31,7 @@ async function get<T>(ask: Ask, path: string) {
 
 const getList = async <T>(ask: Ask, path: string) => (await get<T[] | null>(ask, path)) ?? [];
 
-/** Everywhere that a customer reads what an order costs. */
+/** The costs of an order, added up from every page that shows them. */
 async function readSums(ask: Ask, id: number, number: string) {
   const [details, items, shipments, documents, payments, returns] = await Promise.all([
     get<OrderDetails>(ask, `/sales/order/${id}/info`),
@@ -71,7 +71,7 @@ async function readSums(ask: Ask, id: number, number: string) {
   };
 }
 
-test('boxes, invoices, credit notes and refunds add up to the orders that people have', async () => {
+test('boxes, invoices, credit notes and refunds match the amounts of their order', async () => {
   const ask = await asCustomer(EMAILS.business);
   const list = await ask('POST', `${V2}/sales/order/list`, { limit: -1, filters: {} });
   const { data } = list.body as OrdersListReply;
@@ -89,7 +89,7 @@ test('boxes, invoices, credit notes and refunds add up to the orders that people
 
 const CARTS = Array.from({ length: 30 }, (_, cart) => cart);
 
-test('random carts cost from the review to the invoices what the cart said', async () => {
+test('random carts have the same total in the cart, the order, the boxes and the invoices', async () => {
   const ask = await asCustomer(EMAILS.plain);
   const { items } = await get<{ items: CustomerAddress[] }>(ask, '/customer/address/list/shipping');
   const parts = new Catalogue(2_000).ranked.slice(0, 200).filter(({ price }) => price > 0);
@@ -107,7 +107,7 @@ test('random carts cost from the review to the invoices what the cart said', asy
       offer[id] = packQty * (1 + Math.floor(9 * random(30 + line)));
     }
     const shipping = items[cart % items.length]?.id;
-    // A removed line is priced until it is synchronised, and isn't charged.
+    // The app keeps pricing a removed line until the cart is synced. It must not be charged.
     const removed = { [seedIds.offers.withTwoInStock]: 0 };
     const reply = await ask('POST', '/checkout/cart', { offer: { ...removed, ...offer } });
     const priced = (reply.body as ServerCart).offers;

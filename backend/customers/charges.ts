@@ -10,18 +10,18 @@ export interface Charges {
 }
 
 /**
- * An amount that is shared by several pieces: at least the given one, and whole paise for each, so
- * that boxes, invoices and refunds add up to their order.
+ * Rounds an amount up so that each piece's share is in whole paise. Otherwise boxes, invoices and
+ * refunds would not add up to their order.
  */
 export function toShared(amount: number, pieces: number) {
-  // A removed line has none until it is synchronised.
+  // A removed line has the quantity 0 until the cart is synced.
   const sharing = Math.max(pieces, 1);
   return Math.ceil(amount / sharing) * sharing;
 }
 
 export const countPieces = (lines: CartOffer[]) => sum(lines.map(({ quantity }) => quantity));
 
-/** Of each piece of a line that is sent together with those lines. */
+/** The charges for one piece of a cart line. `parcel` contains all lines that are sent together. */
 export const chargesOf = (
   { price, serviceChargePrice = 0, quantity }: CartOffer,
   parcel: CartOffer[],

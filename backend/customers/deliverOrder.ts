@@ -1,7 +1,7 @@
 import type { World } from '../world';
 import type { Order } from './orders';
 
-/** Has everything of an order brought to the customer: each package in a box of its own. */
+/** Marks a whole order as delivered, with a box for each package. */
 export function deliverOrder({ customers, clock }: World, order: Order): void {
   const date = Math.floor(clock.now() / 1000);
   for (const { lines } of order.packages) {

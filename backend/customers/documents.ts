@@ -12,10 +12,10 @@ import type { Order } from './orders';
 import { sum } from './sum';
 
 const GST_PERCENT = 18;
-/** For fetching what a customer sends back. */
+/** For picking up a return, in paise. */
 export const COURIER_FEE = 11_800;
 
-/** What the seller has written about one of an order's boxes. */
+/** An invoice, a credit note or a debit note for one of an order's boxes. */
 export interface StoredDocument extends OrderDocument {
   kind: DocumentKind;
   number: string;
@@ -23,7 +23,7 @@ export interface StoredDocument extends OrderDocument {
   lines: CustomerDocumentItem[];
 }
 
-/** The prices hold the tax. */
+/** `total` includes the tax. */
 function toLine(partNumber: string, description: string, hsn: string, qty: number, total: number) {
   const amount = Math.round((total * 100) / (100 + GST_PERCENT));
   const tax = { gstPercent: GST_PERCENT, gstAmount: total - amount };
@@ -48,7 +48,7 @@ const toLines = (box: Box, order: Order) =>
     return toLine(part.number, part.name, '8708', quantity, quantity * totalOf(charges));
   });
 
-/** An invoice is a draft of today, without a number, until its box has been handed over. */
+/** Until the courier has taken over the box, its invoice is a draft with today's date and no number. */
 function describe(box: Box, now: number): Pick<StoredDocument, 'kind' | 'id' | 'number' | 'date'> {
   const date = box.history.at(-1)?.date ?? now;
   if (!box.invoice) {
@@ -96,7 +96,7 @@ export interface DocumentsQuery {
   dateTo?: number;
 }
 
-/** Those of all her orders that the filters let through, the newest first. */
+/** The documents of all the customer's orders that match the filters, the newest first. */
 export const findDocuments = (
   { orders }: Customer,
   { document, dateFrom = 0, dateTo = Infinity }: DocumentsQuery,

@@ -32,7 +32,10 @@ function checkPayable(order: Order) {
   if (hasPending) throw new HttpError(409, 'AlreadyPaid', 'Your payment is still being processed');
 }
 
-/** Starts a payment. The wallet and the bank answer at once, the others when she has paid there. */
+/**
+ * Starts a payment. The wallet and the bank transfer are paid at once, Razorpay and Paytm when the
+ * customer has paid there.
+ */
 export function payOrder(
   { customers, payments, clock }: World,
   customer: Customer,
@@ -106,7 +109,7 @@ export function payOrder(
   }
 }
 
-/** Believes the providers, not the app, which may have lost their answer. */
+/** Takes the status from the provider, not from the app, which may have lost the provider's response. */
 export function processPayment({ payments }: Order, report: PaymentReport): PaymentResult {
   const id = report.payload?.payment.entity.id || report.TXNID;
   const status = payments.find(({ transaction_id }) => transaction_id === id)?.status ?? 'failed';

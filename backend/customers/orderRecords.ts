@@ -24,7 +24,7 @@ const unitsOf = (order: Order) => linesOf(order).flatMap(({ units }) => units);
 const cancelledQuantityOf = ({ units }: OrderedLine) =>
   sum(units.filter(({ state }) => state === 'cancelled').map(({ quantity }) => quantity));
 
-/** Where the orders page lists an order. */
+/** The tab of the orders page that lists an order. */
 export function tabOf(order: Order): OrdersTabKey {
   const states = unitsOf(order).map(({ state }) => state);
   if (order.status === 'Cancelled') return 'cancelled';
@@ -34,7 +34,6 @@ export function tabOf(order: Order): OrdersTabKey {
     : 'delivered';
 }
 
-/** What she still has to pay. */
 const missingMoneyOf = (order: Order) => (isPaid(order) ? 0 : totalsOf(order).grand);
 
 const etaOf = ({ packages }: Order) =>
@@ -74,7 +73,7 @@ export const toOrderAddress = (address: CustomerAddress): OrderAddress => ({
   geoLocation: address.geoLocation,
 });
 
-/** What she collects herself goes nowhere. */
+/** The delivery address, or null if the customer collects everything. */
 export const toDestination = ({ packages, shipping }: Order): OrderAddress | null =>
   packages.every(({ deliveryOption }) => deliveryOption.type === 'self-pickup')
     ? null
@@ -158,7 +157,7 @@ export const toOrderItems = (order: Order): OrderItem[] =>
       const { offer, units } = line;
       const details: OrderItem['item_details'] = {};
       for (const entry of units) {
-        // What is paid for is worked on.
+        // Show new units as in work once the order is being processed.
         const isWorkedOn = entry.state === 'new' && order.status !== 'New';
         const state = isWorkedOn ? 'in_work' : entry.state;
         const salesItem = toSalesItem(order, line, { ...entry, state }, parcel.deliveryOption.eta);

@@ -13,11 +13,11 @@ import { sum } from './sum';
 
 export interface OrderedLine {
   id: number;
-  /** What she bought, at the price of that time, with its quantity and her own reference. */
+  /** The offer at the time of the order, with the ordered quantity and the customer's own reference. */
   offer: CartOffer;
-  /** Each piece, whatever is sent in place of it. */
+  /** For each piece. They don't change when another part is sent instead. */
   charges: Charges;
-  /** What has become of it, piece by piece. */
+  /** The pieces of the line, grouped by state. */
   units: Units[];
 }
 
@@ -34,14 +34,14 @@ export interface Order {
   readonly createdAt: number;
   status: OrderStatus;
   packages: OrderedPackage[];
-  /** As they were when she ordered. */
+  /** The addresses at the time of the order. */
   shipping: CustomerAddress;
   billing?: CustomerAddress;
   isDisabledReplacements: boolean;
   /** The newest last. */
   payments: OrderPayment[];
   boxes: Box[];
-  /** A member of the staff who ordered for her. */
+  /** The member of staff who ordered for the customer. */
   createdBy?: string;
 }
 
@@ -73,7 +73,7 @@ export function findOwnAddress({ addresses }: Customer, id: number | string): Cu
   return found;
 }
 
-/** Makes an order of lines of the cart, which leave it and the sellers' stock. */
+/** Places an order: removes its lines from the cart and its pieces from the sellers' stock. */
 export function placeOrder(
   { catalogue, customers, clock }: World,
   customer: Customer,

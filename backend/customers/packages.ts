@@ -24,17 +24,17 @@ export interface WantedOffer {
 
 const HOUR = 60 * 60;
 const DAY = 24 * HOUR;
-/** Six in the evening in India. */
+/** 18:00 in India, as seconds after midnight UTC. */
 const DELIVERED_BY = 12.5 * HOUR;
 const EXPRESS_PRICE = 9_900;
-/** What the parts of an order have to cost. */
+/** The minimum total of an order's parts, in paise. */
 export const FREE_DELIVERY_FROM = 499_900;
 
 const priceOf = (lines: CartOffer[]) => sum(lines.map(({ price, quantity }) => price * quantity));
 
 const refuse = (detail: string) => new HttpError(409, 'CannotBeOrdered', detail);
 
-/** The offer as it is now, when there is enough of it. */
+/** Creates a cart line from the current offer. Throws if there isn't enough in stock. */
 function toLine(catalogue: Catalogue, { id, qty, reference = '' }: WantedOffer, pin: string) {
   const offer = catalogue.offer(id, pin);
   if (!offer || offer.isDisabled) {

@@ -19,7 +19,7 @@ export function addPoints({ points }: Customer, bundle: RechargeBundle, now: num
   points.push({ date, description: `Bought ${bundle.name}`, amount: bundle.points });
 }
 
-/** Takes one point, if there is one, and answers whether there was. */
+/** Spends one point. Returns false if the customer has none. */
 export function spendPoint(customer: Customer, description: Spending, now: number): boolean {
   if (balanceOf(customer) < 1) return false;
   const date = Math.floor(now / 1000);
@@ -31,7 +31,7 @@ export function spendPoint(customer: Customer, description: Spending, now: numbe
   return true;
 }
 
-/** Somebody who has searched every day for weeks and bought points whenever she ran out of them. */
+/** A sample history: 24 days of searches, with a purchase of points on every eighth day. */
 export function createPointsHistory(now: number): PointsHistoryEntry[] {
   const DAYS = 24;
   return Array.from({ length: DAYS }, (_, index) => {

@@ -30,7 +30,7 @@ function accountType({ isBusiness, addresses }: Customer, registeredGst: boolean
   if (isBusiness) {
     return { name: registeredGst ? 'Business with GST' : 'Business', business_account: true };
   }
-  // Nobody knows yet who has saved no address.
+  // The account type is unknown until the customer has saved an address.
   if (addresses.length === 0) return { name: 'Undefined', business_account: null };
   return { name: 'Individual', business_account: false };
 }

@@ -39,7 +39,7 @@ export const RETURN_REASONS: [ReturnReason, ...ReturnReason[]] = [
   { code: 'no_longer_needed', name: 'I no longer need the part', type: 'simple' },
 ];
 
-/** Where customers send what they pack themselves. */
+/** Where customers send returns that no courier picks up. */
 const RETURN_CENTRE: OrderAddress = {
   contactFirstName: 'Tarvel',
   contactLastName: 'Returns',
@@ -53,7 +53,7 @@ const RETURN_CENTRE: OrderAddress = {
 
 interface ReturnedItem {
   id: number;
-  /** The units that some or all are sent back of. */
+  /** The id of the ordered `Units` of which some or all are returned. */
   salesItemId: number;
   quantity: number;
   photos: ReturnMediaFile[];
@@ -75,7 +75,7 @@ export interface Return {
   items: ReturnedItem[];
 }
 
-/** Everything that has been sent to her, or will be. */
+/** All units that the customer has ordered, with their order, line, offer and box. */
 const unitsOf = ({ orders }: Customer) =>
   orders.flatMap((order) =>
     order.packages
@@ -124,7 +124,7 @@ export const findReturnable = (customer: Customer): ReturnableSalesItem[] =>
       };
     });
 
-/** The shop's own warehouses take their parts back for nothing. */
+/** The pick-up is free if Tarvel itself has sent all the parts. */
 export function getDeliveryOptions(
   customer: Customer,
   { items }: Pick<ReturnDeliveryOptionsRequest, 'items'>,
@@ -143,7 +143,7 @@ const toAddress = ({ state, ...address }: ReturnPickupAddress): OrderAddress => 
   state: STATES.find(({ abbr }) => abbr === state),
 });
 
-/** A package that has arrived before is the same return. */
+/** Sending the same package again gives the existing return instead of a second one. */
 export function createReturn(
   { customers, clock }: Pick<World, 'customers' | 'clock'>,
   customer: Customer,
@@ -255,7 +255,7 @@ export const toReturnRecords = (customer: Customer): SalesReturn[] =>
         boxNumber: order.boxes.find((back) => back.id === units.returnBoxId)?.number,
         deliveryMode: sent.deliveryMode,
         shippingFeeAmount: sent.shippingFee,
-        // Where the courier comes, or where she sends it herself.
+        // Where the courier collects the return, or where the customer sends it.
         pickupAddress:
           sent.deliveryMode === 'CUSTOMER_SELF_SHIP' ? RETURN_CENTRE : sent.pickupAddress,
         created: Math.floor(sent.createdAt / 1000),

@@ -3,7 +3,7 @@ import { asBearer, asCustomer } from '../../test/asCustomer';
 import { backend } from '../../test/backend';
 import { EMAILS } from '../seeds/customers';
 
-test('without a good token a customer gets nothing of hers', async () => {
+test('a request without a valid token is refused with 401', async () => {
   const refusal = { name: 'Unauthorized', detail: expect.any(String), status: 401 };
   const forged = 'eyJhbGciOiJub25lIn0.eyJjaWQiOjEwMDF9.';
   for (const token of [undefined, 'nonsense', forged]) {
@@ -19,7 +19,7 @@ test('without a good token a customer gets nothing of hers', async () => {
   await backend.setIdTokenLifetime(3600);
 });
 
-test('an administrator sees the customer for whom she acts', async () => {
+test('an administrator gets the profile of the customer for whom they act', async () => {
   const ask = await asCustomer(EMAILS.administrator);
   const profile = (await ask('GET', '/customer/profile')).body as CustomerProfile;
   expect(profile.email).toBe(EMAILS.plain);

@@ -3,7 +3,10 @@ import { HttpError } from '../HttpError';
 import type { World } from '../world';
 import type { Customer } from './Customer';
 
-/** Knows the customer by her token, if the request bears one, and refuses a wrong or expired one. */
+/**
+ * Finds the customer by the request's token. Without a token the caller is a guest; an invalid or
+ * expired one is refused.
+ */
 export const signedInOrGuest = ({ customers, idTokens }: World) =>
   createMiddleware<{ Variables: { customer: Customer | undefined } }>(async (c, next) => {
     const token = c.req.header('Authorization')?.replace('Bearer ', '');

@@ -14,7 +14,7 @@ export interface WishlistPartsArgs {
   partIds: number[];
 }
 
-/** `partsLimit` cuts the parts that are named, not their count. */
+/** `partsLimit` shortens `partIds`, but not `count`. */
 export const toWishlist = (list: SavedWishlist, partsLimit = Infinity): Wishlist => ({
   ...list,
   partIds: list.partIds.slice(0, partsLimit),

@@ -2,10 +2,9 @@ const LINE_HEIGHT = 16;
 const A4 = [595, 842];
 const TOP = 790;
 
-/** Texts in brackets end with the first unescaped one. */
+/** PDF strings stand in brackets, so brackets inside need escaping. Non-ASCII characters become "?". */
 const escape = (text: string) => text.replace(/[\\()]/g, '\\$&').replace(/[^\x20-\x7e]/g, '?');
 
-/** A page with these lines. */
 export function createPdf(lines: string[]): Buffer<ArrayBuffer> {
   const text = lines.map((line) => `(${escape(line)}) Tj T*`).join('\n');
   const drawing = `BT /F1 11 Tf ${LINE_HEIGHT} TL 50 ${TOP} Td\n${text}\nET`;

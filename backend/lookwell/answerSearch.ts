@@ -12,12 +12,12 @@ import { CAR_FACT_NAMES, CAR_FACTS, type CarFact, type Facts } from './facts';
 import { LABELS, nameCar } from './labels';
 import { readTerm, type Reading } from './readTerm';
 
-/** The search so far, as an address holds it. "-1" and "all" take back what the term says. */
+/** The search so far, as query parameters of a URL. "-1" and "all" remove what the term says. */
 export type LookwellQuery = Record<string, string>;
 
 export interface LookwellRequest {
   query: LookwellQuery;
-  /** The service's own address, "//" first. */
+  /** The service's own URL, without the scheme: it begins with "//". */
   address: string;
   /** The variant is asked for at once, without the questions that narrow it down. */
   isVariantNext?: boolean;
@@ -25,7 +25,7 @@ export interface LookwellRequest {
 
 const NOTHING_READ: Reading = { facts: {}, candidates: [], isForPartSearch: false };
 
-/** Reads what the customer wants and asks until it can name a page of the site. */
+/** Interprets the search. Returns the next question, or the path of the page with the wanted parts. */
 export function answerSearch(catalogue: Catalogue, request: LookwellRequest): LookwellResult {
   const { query } = request;
   const reading = query.term ? readTerm(catalogue, query.term) : NOTHING_READ;
@@ -52,10 +52,10 @@ export function answerSearch(catalogue: Catalogue, request: LookwellRequest): Lo
 
 const isTakenBack = (text: string) => text === '-1' || text === 'all';
 
-/** What the address says counts more than what the term says. */
+/** The query parameters take precedence over the term. */
 function mergeFacts(said: Facts, query: LookwellQuery): Facts {
-  // With a category the car was picked for this search. Alone it is that of the search before,
-  // and a car that the term names takes its place.
+  // With a category, the car was chosen for this search. Without one, the car is left over from the
+  // previous search, and a car in the term replaces it.
   const isCarPicked = Number(query.vehicle) > 0 && query.category !== undefined;
   const read: Facts = isCarPicked ? { partBrand: said.partBrand } : said;
   const merge = <T>(text: string | undefined, value: T, parse: (text: string) => T) => {
@@ -115,7 +115,7 @@ function askForCategory(
   };
 }
 
-/** Asks for the widest fact in which the cars still differ. */
+/** Asks for the first fact, from car maker to variant, in which the remaining cars differ. */
 function askForCar(
   request: LookwellRequest,
   facts: Facts,
@@ -142,7 +142,7 @@ function optionsFor(request: LookwellRequest, name: CarFact, cars: Car[]): Lookw
   }));
 }
 
-/** What was understood, each with the address that takes it back. */
+/** The filters that were understood, each with the URL that removes it. */
 function filtersOf(
   request: LookwellRequest,
   { facts, cars }: { facts: Facts; cars: Car[] },

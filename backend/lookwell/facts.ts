@@ -1,6 +1,9 @@
 import type { Car } from '../seeds/vehicles';
 
-/** What the search knows of the car, the widest fact first. A modification settles everything. */
+/**
+ * What the search knows about the car, from its maker to its modification (`vehicle`), which
+ * identifies it.
+ */
 export interface CarFacts {
   brand?: number;
   line?: number;
@@ -10,7 +13,7 @@ export interface CarFacts {
   vehicle?: number;
 }
 
-/** What the search knows of the customer's wish. */
+/** What the search knows about the part and the car that the customer wants. */
 export interface Facts extends CarFacts {
   term?: string;
   category?: number;

@@ -13,7 +13,7 @@ function nameVariant({ modification }: Car): string {
   return `${engine} ${yearOf(date_start)} - ${yearOf(date_end)}`;
 }
 
-/** What a customer is asked, and how a value of each fact reads. */
+/** For each fact about the car, the question to the customer and the label of an answer. */
 export const LABELS: Record<
   CarFact,
   { question: string; option: (car: Car, value: string | number) => string }

@@ -6,9 +6,9 @@ import type { Facts } from './facts';
 /** What a text was understood as. */
 export interface Reading {
   facts: Facts;
-  /** The categories that the rest of the text can mean, where it names none exactly. */
+  /** The categories that match the remaining words, if the text names no category exactly. */
   candidates: Category[];
-  /** It names no category and no car, but perhaps a part's number or brand. */
+  /** No category matches, but the text may contain a part's number or brand. */
   isForPartSearch: boolean;
 }
 
@@ -39,7 +39,7 @@ function takeName<T extends Named>(words: string[], list: T[]): T | undefined {
   return longest.entry;
 }
 
-/** Finds the first word that can be read in some way and takes it out of the others. */
+/** Removes the first word that `read` understands, and returns its value. */
 function takeWord<T>(words: string[], read: (word: string) => T | undefined): T | undefined {
   for (const [index, word] of words.entries()) {
     const value = read(word);

@@ -18,6 +18,5 @@ export function getAddressParts({ street, city, state, country, pin }: MapPlace)
   ];
 }
 
-/** The whole address in one line. */
 export const getFullAddress = ({ street, city, state, country, pin = '' }: MapPlace) =>
   `${street}, ${city}, ${`${state} ${pin}`.trim()}, ${country.name}`;

@@ -5,7 +5,7 @@ import { MAP_PLACES, type MapPlace } from '../seeds/mapPlaces';
 const distance = (place: MapPlace, { latitude, longitude }: GeoPoint) =>
   Math.hypot(place.latitude - latitude, place.longitude - longitude);
 
-/** The place that a point belongs to: there is one everywhere. */
+/** The place nearest to a point, however far away it is. */
 export const findNearestPlace = (point: GeoPoint): MapPlace | undefined =>
   MAP_PLACES.toSorted((a, b) => distance(a, point) - distance(b, point))[0];
 
@@ -16,7 +16,7 @@ const allWords = ({ name, street, city, state, pin = '' }: MapPlace) =>
 export const findPlaces = (text: string): MapPlace[] =>
   MAP_PLACES.filter((place) => wordsOf(text).every((word) => hasWord(allWords(place), word)));
 
-/** Where an address lies: its PIN tells, as exactly as the map knows it. */
+/** Finds an address by its PIN, or else by the first three digits. Without a PIN, by its words. */
 export function findAddress(text: string): MapPlace | undefined {
   const [pin] = text.match(/\b\d{6}\b/) ?? [];
   if (!pin) return findPlaces(text)[0];

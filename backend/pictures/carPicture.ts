@@ -3,7 +3,6 @@ import { area, box, circle, line, METAL } from './shapes';
 interface CarShape {
   outline: string;
   windows: string[];
-  /** Where the front and the rear wheel stand, and their size. */
   wheels: [front: number, rear: number, radius: number];
   doors: string;
   extra?: string;
@@ -11,7 +10,7 @@ interface CarShape {
 
 const { light, mid, dark, ink } = METAL;
 
-/** Cars from the side, facing left, on a ground at the height 112 of a picture 240 by 140. */
+/** Cars from the side, facing left, in a picture of 240 by 140. The ground is at y = 112. */
 const SHAPES = {
   hatchback: {
     outline:

@@ -2,7 +2,6 @@ import { drawPart, type PartDrawing } from './partDrawings';
 import { circle } from './shapes';
 
 interface Banner {
-  /** Two short lines. */
   headline: [string, string];
   text: string;
   drawing: PartDrawing;

@@ -33,7 +33,7 @@ const inStudio = (content: string) =>
     ].join(''),
   );
 
-/** A thing beside nothing else, as a magazine shows it. */
+/** A thing on a white circle and a coloured background, as in a magazine. */
 const onColour = (content: string, colour: string) =>
   svg(480, 248, box(0, 0, 480, 248, colour, 0) + circle(240, 124, 108, '#ffffff') + content);
 
@@ -69,7 +69,7 @@ function nameplate(name: string): string {
   );
 }
 
-/** Draws the picture of a path as the records hold it, or nothing when there is no such picture. */
+/** Draws the picture for an image path of the catalogue; undefined if there is none. */
 export function drawPicture(path: string): string | undefined {
   const [, kind, name = '', tint = '0', variant] =
     /^\/(\w+)\/(\w+?)(?:-(\d))?(-box)?\.(?:svg|jpg)$/.exec(path) ?? [];

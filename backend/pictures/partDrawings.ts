@@ -2,7 +2,7 @@ import { area, around, box, circle, line, METAL, ring, row, turned } from './sha
 
 const { light, mid, dark, ink } = METAL;
 
-/** Draws each kind of part, with one colour that tells its make. */
+/** Draws each kind of part, with one colour that tells the brands apart. */
 const DRAWINGS = {
   filter: (colour: string) =>
     [

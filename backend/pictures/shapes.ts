@@ -1,4 +1,4 @@
-/** Shapes of a drawing as SVG text. Every drawing stands in a square of this side. */
+/** The side of the square that contains each drawing. */
 export const SIDE = 88;
 
 export const METAL = { light: '#dfe6ef', mid: '#aebccd', dark: '#7387a0', ink: '#33465e' };

@@ -51,7 +51,7 @@ test.each<[string, AddressQuestion, string[]]>([
   ['the GST of somebody else', { pin: 411018, gst: GST_OF_VIKRAM }, ['gst_unique']],
   ['a GST of another state', { pin: 110001, gst: '27ABCPM9999F1Z5' }, ['gst_belong_state']],
   ['a GST that is none', { pin: 411018, gst: '27ABCDEFGHIJKLM' }, ['gst_valid']],
-])('checking %s', async (_, question, refused) => {
+])('an address check reports what is wrong with %s', async (_, question, refused) => {
   const ask = await asCustomer(EMAILS.plain);
   const { body } = await ask('POST', '/customer/address/check', question);
   const flags = Object.entries(body as object).filter(([, isGood]) => isGood === false);

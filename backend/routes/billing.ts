@@ -11,7 +11,7 @@ import { signedIn } from '../customers/signedIn';
 import { HttpError } from '../HttpError';
 import type { World } from '../world';
 
-/** By one field, from the highest on when a "-" stands before it. */
+/** Sorts by the given field, in descending order if "-" stands before it. */
 function sortEntries(entries: PointsHistoryEntry[], sort: string): PointsHistoryEntry[] {
   const direction = sort.startsWith('-') ? -1 : 1;
   const field = sort.replace('-', '');
@@ -22,7 +22,7 @@ function sortEntries(entries: PointsHistoryEntry[], sort: string): PointsHistory
   return entries.toSorted((a, b) => direction * (a[key] - b[key]));
 }
 
-/** Points, with which customers pay for what the marketplace otherwise holds back. */
+/** Points, with which customers pay for number plate searches and masked part numbers. */
 export const billingRoutes = ({ customers, payments, clock }: World) =>
   new Hono()
     .get('/billing/balance', signedIn, (c) =>

@@ -40,7 +40,7 @@ describe('the lines of a device join those of the account', () => {
   });
 });
 
-test('a quantity of 0 takes a line out, and wished parts come in packs', async () => {
+test('a quantity of 0 removes a line, and parts are added in whole packs', async () => {
   const ask = await asNewCustomer('packs@tarvel.example');
   await ask('POST', '/checkout/sync-cart', { offers: { [A]: 1 } });
   await ask('POST', '/checkout/sync-cart', { offers: { [A]: 0 } });
@@ -49,7 +49,7 @@ test('a quantity of 0 takes a line out, and wished parts come in packs', async (
   expect(quantities(await priceCart(ask))).toEqual([[mainOffer('soldInFours'), 4]]);
 });
 
-test('withdrawn offers leave a cart and are named', async () => {
+test('withdrawn offers are removed from the cart and reported as disabled', async () => {
   const withdrawn = mainOffer('withDisabledOffer') + 1;
   const cart = await priceCart(asBearer(), { [A]: 1, [withdrawn]: 1 });
   expect(quantities(cart)).toEqual([[A, 1]]);

@@ -69,7 +69,7 @@ test('the price range holds every part that is offered', async () => {
   expect(await within(min, max - 1)).toBeLessThan(all);
 });
 
-test('the categories on offer are those of the tree that hold parts', async () => {
+test('the category facet contains only categories with parts, and their parents', async () => {
   const { category } = await facets({ 'filter[carMaker]': carMakers.plain, type: 'category' });
   const ids = new Set(category?.map(({ id }) => id));
   for (const { id, parent_id: parent, path } of category ?? []) {

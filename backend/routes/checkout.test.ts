@@ -64,7 +64,7 @@ async function placeOrder(ask: Ask, offer = ordinary) {
   return (body as PlaceOrderReply).id;
 }
 
-test('an order leaves the cart, and belongs to who placed it', async () => {
+test('ordered lines leave the cart, and no other customer can read the order', async () => {
   const ask = await asCustomer(EMAILS.plain);
   await ask('POST', '/checkout/sync-cart', { offers: { [ordinary]: 2, [withTwoInStock]: 1 } });
   const path = `/sales/payment/providers/${await placeOrder(ask)}`;
@@ -74,7 +74,7 @@ test('an order leaves the cart, and belongs to who placed it', async () => {
   expect((await (await asCustomer(EMAILS.business))('GET', path)).status).toBe(404);
 });
 
-test('an order leaves the stock, and its last piece takes the offer along', async () => {
+test('an order reduces the stock, and selling the last piece disables the offer', async () => {
   const ask = await asCustomer(EMAILS.plain);
   const price = async () =>
     (await ask('POST', '/checkout/cart', { offer: { [ordinary]: 1, [withTwoInStock]: 1 } }))

@@ -26,7 +26,7 @@ export const checkoutRoutes = (world: World) =>
       const packages = proposePackages(world.catalogue, wanted, address, world.clock.now()).map(
         ({ id, lines, deliveryOptions }): ReviewPackage => ({
           id,
-          // As texts: the app sends them as the names of a map.
+          // As strings, since the ids are object keys in the request.
           offers: lines.map((line) => String(line.id)),
           deliveryOptions,
         }),

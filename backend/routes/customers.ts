@@ -11,7 +11,7 @@ type ProfileChange = Partial<
 
 export const customerRoutes = (world: World) =>
   new Hono()
-    // A number that merely stands in a profile signs nobody in, so it doesn't count.
+    // Only verified phone numbers count: nobody can sign in with one that is just in a profile.
     .get('/customer/exists/:value', (c) => {
       const value = c.req.param('value');
       const owner = value.includes('@')

@@ -3,7 +3,7 @@ import { auth } from '../../src/platform/auth';
 import { asBearer, asCustomer } from '../../test/asCustomer';
 import { EMAILS } from '../seeds/customers';
 
-test('a device signs its owner in with its key, and nobody else', async () => {
+test('only a registered key with a recent signature signs its owner in', async () => {
   const { publicKey, privateKey } = generateKeyPairSync('rsa', { modulusLength: 2048 });
   const stranger = generateKeyPairSync('rsa', { modulusLength: 2048 });
   const logIn = (key: typeof privateKey, time = Date.now()) => {

@@ -30,7 +30,7 @@ interface GridRequest {
   limit: number;
 }
 
-/** Debit notes can't be drawn. */
+/** Debit notes have no template, so the app can't download them as PDF. */
 const TEMPLATES: DocumentTemplate[] = [
   {
     type: 'customer_invoice',
@@ -60,7 +60,7 @@ const toCells = ({ kind, number, orderNumber, date, totalAmount }: StoredDocumen
   totalAmount / 100,
 ];
 
-/** What sellers write for the customer's orders. */
+/** The invoices, credit notes and debit notes of the customer's orders. */
 export function documentRoutes({ clock }: World) {
   const find = (customer: Customer, apiKey: string, id: string) => {
     const wanted = findDocuments(customer, { document: KINDS[apiKey] }, clock.now());

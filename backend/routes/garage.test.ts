@@ -5,7 +5,7 @@ import { createVehicles } from '../seeds/vehicles';
 
 const [first, second] = createVehicles().cars.slice(-2);
 
-test('a garage holds ten cars, each once, and nobody else’s', async () => {
+test('a garage holds at most ten different cars, which only their owner can delete', async () => {
   const ask = await asCustomer(EMAILS.withNineCars);
   const add = (id?: number) => ask('POST', '/customer/garage', { vehicle_id: id, year: 2020 });
   const cars = async () =>

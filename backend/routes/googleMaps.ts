@@ -44,7 +44,7 @@ function complete(input = ''): AutocompleteReply {
   return { status: statusOf(predictions), predictions };
 }
 
-/** The search by text is content with any word that it knows. */
+/** The text search finds all places that match any of the words. */
 function search(query = ''): TextSearchReply {
   const found = new Set(query.split(/\s+/).flatMap((word) => (word ? findPlaces(word) : [])));
   const results = [...found].map((place) => ({
@@ -55,7 +55,10 @@ function search(query = ''): TextSearchReply {
   return { status: statusOf(results), results };
 }
 
-/** Google's older web services for addresses and places. A refusal is a success with a message. */
+/**
+ * Google's older web services for addresses and places. They report errors with status 200 and a
+ * message in the body.
+ */
 export const googleMapsRoutes = new Hono()
   .use(async (c, next) => (c.req.query('key') ? next() : c.json(REFUSAL)))
   .get('/maps/api/geocode/json', (c) => {

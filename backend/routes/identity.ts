@@ -51,7 +51,7 @@ export function identityRoutes({ identity }: World): Hono {
   return routes;
 }
 
-/** Lets a test read what was sent and make time pass. */
+/** Lets a test read sent messages, move the clock forward and set the lifetime of ID tokens. */
 export const identityControl = ({ outbox, clock, idTokens }: World) =>
   new Hono()
     .get('/messages', (c) => c.json(outbox.messages))

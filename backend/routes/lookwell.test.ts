@@ -4,7 +4,7 @@ import { seedIds } from '../seeds/seedIds';
 
 const { categories, carMakers, modelLines, modifications } = seedIds;
 
-/** Follows an address of the service, which names no scheme, as the app does. */
+/** Requests a URL of the service as the app does: the URL has no scheme. */
 async function follow(action: string): Promise<LookwellResult> {
   expect(action).toMatch(/^\/\//);
   return toLookwellResult((await (await fetch(`http:${action}`)).json()) as LookwellResult);
@@ -55,7 +55,7 @@ test.each([
 test.each([
   ['Maruti Alto 2022 0.8L Oil Filter', /^\/catalog\/\d+-oil_filter\/\d+-maruti_suzuki_alto-\w+\/$/],
   ['engine oil', /^\/catalog\/\d+-engine_oil\/$/],
-])('“%s” says all that is needed', async (term, path) => {
+])('“%s” leads to a page without any question', async (term, path) => {
   expect((await search({ term })).result.answer).toMatch(path);
 });
 
@@ -74,7 +74,7 @@ test('a car without a category offers every lowest category', async () => {
   expect(result.answer).toContain(`/${modifications.swift}-`);
 });
 
-test('a car picked for the search counts more than the text, one carried along counts less', async () => {
+test('a car takes precedence over the text only if it was chosen for this search', async () => {
   const car = { term: 'hyundai oil filter', vehicle: String(modifications.swift) };
   const picked = await search({ ...car, category: String(categories.lowest) });
   expect(picked.query.vehicle).toBe(modifications.swift);
@@ -83,7 +83,7 @@ test('a car picked for the search counts more than the text, one carried along c
   expect(questionOf(carried).queryName).toBe('line');
 });
 
-test('what was understood can be taken back, also when the text says it', async () => {
+test('a filter can be removed, even if it comes from the search text', async () => {
   const reply = await search({ term: 'swift oil filter' });
   const filters = reply.result.filters ?? [];
   expect(filters.map(({ type, name }) => [type, name])).toEqual([

@@ -27,7 +27,7 @@ const CANCEL_REASONS: CancelReason[] = [
   { reason: 'other', name: 'Another reason' },
 ];
 
-/** Lets a test have an order delivered, whoever made it. */
+/** Lets a test mark any customer's order as delivered. */
 export const orderControl = (world: World) =>
   new Hono().put('/:key/delivery', (c) => {
     const key = c.req.param('key');
@@ -37,7 +37,7 @@ export const orderControl = (world: World) =>
     return c.body(null, 204);
   });
 
-/** The customer's orders, and what she can change about them. */
+/** The customer's orders, and the changes that the customer can make to them. */
 export const orderRoutes = ({ customers }: World) =>
   new Hono()
     .post('/sales/active-order-items', signedIn, async (c) => {
@@ -75,7 +75,7 @@ export const orderRoutes = ({ customers }: World) =>
       return c.json({});
     });
 
-/** What the second version of the customer API tells of orders. */
+/** The order routes in version 2 of the customer API. */
 export const orderRoutesV2 = new Hono()
   .post('/sales/order/list', signedIn, async (c) => {
     const { page = 1, limit, filters } = await c.req.json<OrdersListRequest>();

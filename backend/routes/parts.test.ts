@@ -39,13 +39,13 @@ test.each([
   expect(known).toEqual(known.toSorted((a, b) => direction * (a - b)));
 });
 
-test('a list by ids keeps their order, for lists that customers have made', async () => {
+test('a list by ids keeps their order and skips unknown ones', async () => {
   const ids = [parts.damaged, parts.ordinary, 1];
   const { items } = await list({ 'filter[id]': ids.join(), 'page[limit]': 25 });
   expect(items.map(({ id }) => id)).toEqual([parts.damaged, parts.ordinary]);
 });
 
-test('the same list has an address on the site', async () => {
+test('a list comes with the URL of the same list on the web site', async () => {
   const { optional_data } = await list({
     'filter[category]': categories.lowest,
     'filter[modelLine]': modelLines.swift,
@@ -111,7 +111,7 @@ describe('service kits', () => {
   const kit = (modification: number, origin: string) =>
     getJson<ServiceKitOffer[]>(`/checkout/part-offers-service-kits/${modification}/${origin}`);
 
-  test('one of original parts names also what nobody offers and what is sold in fours', async () => {
+  test('a kit of original parts includes parts without an offer and parts sold in fours', async () => {
     const offers = await kit(modifications.swift, 'oem');
     const found = (id: number) => offers.find(({ part }) => part.id === id);
     expect(found(parts.withoutOffers)?.price).toBeNull();
@@ -119,7 +119,7 @@ describe('service kits', () => {
     expect(new Set(offers.map(({ brand }) => brand?.name))).toEqual(new Set(['Maruti Suzuki']));
   });
 
-  test('there is one of other makes for every car but electric ones', async () => {
+  test('electric cars have only a kit of original parts', async () => {
     expect(await kit(modifications.swift, 'aftermarket')).not.toHaveLength(0);
     expect(await kit(modifications.electric, 'aftermarket')).toBeNull();
     expect(await kit(modifications.electric, 'oem')).not.toHaveLength(0);

@@ -21,7 +21,7 @@ const partFrom = (catalogue: Catalogue, c: Context) => {
   return part;
 };
 
-/** A number that is held back costs a point, once. Answers whether the customer may see it. */
+/** Spends a point on a masked part number, unless it is paid already. Returns whether it is paid. */
 function payForNumber(customer: Customer, { id, special }: Part, now: number): boolean {
   if (!special?.isNumberMasked) return false;
   if (customer.paidNumbers.includes(id)) return true;
@@ -64,7 +64,7 @@ export const partRoutes = ({ catalogue, clock }: World) =>
       return c.json(createServiceKit(catalogue, car.model, isOem, c.req.query('filter[pin]')));
     });
 
-/** The one list that the second version of the API answers. */
+/** The cross links of a part, in version 2 of the customer API. */
 export const crossLinkRoutes = ({ catalogue }: World) =>
   new Hono().get('/pim/part/:id/cross-link/list', (c) => {
     const type = c.req.query('filter[type]');

@@ -3,7 +3,7 @@ import type { Payment } from '../customers/PaymentService';
 import { HttpError } from '../HttpError';
 import type { World } from '../world';
 
-/** Where the browser's payment sheets say that she has paid. */
+/** The stand-ins for the payment sheets report here that the customer has paid. */
 export const paymentRoutes = ({ payments }: World) =>
   new Hono().post('/:orderId', async (c) => {
     const payment = await c.req.json<Payment>();

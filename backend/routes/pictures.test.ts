@@ -10,7 +10,7 @@ interface Pictured {
 
 const media = (path: string) => fetch(`${location.origin}/pictures/media${path}`);
 
-test('every picture that the records name can be had', async () => {
+test('every picture that the records name can be loaded', async () => {
   const categories = await getJson<{ items: Pictured[] }>('/catalog/category/list');
   const brands = await getJson<{ items: Pictured[] }>('/catalog/brand/list');
   const parts = await getJson<PartListReply>('/catalog/part/list', {

@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { HttpError } from '../HttpError';
 import { drawPicture } from '../pictures/drawPicture';
 
-/** The part of the address that says in which size the site keeps a picture. */
+/** The beginning of each path, with the "/cache/{size}" of a resized picture. */
 const SIZE = /^\/pictures\/media(\/cache\/\w+)?/;
 
 /** The media host. Its pictures never change, so that a browser keeps them. */

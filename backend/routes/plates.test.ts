@@ -23,7 +23,7 @@ test('a plate gives its car', async () => {
   expect(result.answer?.split('/').filter(Boolean)).toHaveLength(3);
 });
 
-test('an engine without litres is an electric one', async () => {
+test('an electric car has an engine of 0 litres', async () => {
   const { filters } = (await find(plates.electricCar)).result;
   expect(filters).toContainEqual(expect.objectContaining({ type: 'engineLitres', name: '0' }));
 });
@@ -40,13 +40,13 @@ test.each([
   expect((await find(plate)).query.vehicle).toBe(modificationId);
 });
 
-test('what the register lacks is absent', async () => {
+test('fields that the register lacks are missing in the response', async () => {
   expect((await find(plates.withoutYear)).query.year).toBeUndefined();
   expect((await find(plates.withShortChassisNumber)).query.chasiNo).toHaveLength(16);
   expect(await find(plates.withoutCar)).toEqual({ query: {}, result: {} });
 });
 
-test('refusals', async () => {
+test('a search without points, for an unknown plate or by a guest is refused', async () => {
   expect(await look(plates.needingPoints)).toMatchObject({
     status: 422,
     body: { needSubscription: true, detail: expect.any(String), status: 422 },

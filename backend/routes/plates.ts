@@ -14,7 +14,7 @@ type PlateQuestion = { categoryId: number } | { modificationId: number };
 /** Finds the car behind a number plate and goes on as the smart search does. */
 export const plateRoutes = ({ catalogue, clock }: World) => {
   const { vehicles } = catalogue;
-  /** What customers have said about plates that stood for several cars. */
+  // The cars that customers have chosen for number plates that match several.
   const settled = new Map<string, Car>();
 
   return new Hono().post('/pim/vehicle/number-plate/:plate', signedIn, async (c) => {

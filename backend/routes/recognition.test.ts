@@ -27,6 +27,6 @@ test.each([
   expect(await send('predict', name)).toMatchObject({ status: 200, body: prediction });
 });
 
-test('a photo can fail', async () => {
+test('a photo that can’t be processed gives status 500', async () => {
   expect((await send('predict', 'failing.jpg')).status).toBe(500);
 });

@@ -8,8 +8,8 @@ const SLOW_MS = 4000;
 const DEFAULT_CATEGORY = 'Brake Pads';
 
 /**
- * Both services look at the photo's name instead of the photo. The word "unsure" in it gives a
- * doubtful answer, "nothing" an empty one, "slow" a late one and "failing" none.
+ * Both services read the photo's file name instead of the photo. "unsure" in it gives a result with
+ * low confidence, "nothing" an empty result, "slow" a late response and "failing" an error.
  */
 async function lookAtPhoto(c: Context) {
   const { file } = await c.req.parseBody();

@@ -26,7 +26,6 @@ import type { World } from '../world';
 
 const PAGE_SIZE = 10;
 
-/** What customers send back. */
 export const returnRoutes = new Hono()
   .get('/sales/return-reason/list', signedIn, (c) => {
     const types: string[] = c.req.queries('type[]') ?? [];
@@ -68,7 +67,7 @@ export const returnRoutes = new Hono()
     return c.json({});
   });
 
-/** What the third version of the customer API knows of them. */
+/** The route for new returns, in version 3 of the customer API. */
 export const returnRoutesV3 = (world: World) =>
   new Hono().post('/sales/sales-return', signedIn, async (c) => {
     const created = createReturn(world, c.var.customer, await c.req.json<SalesReturnRequest>());

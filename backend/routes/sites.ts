@@ -13,8 +13,8 @@ const createSites = (world: World): Record<string, Hono> => ({
 });
 
 /**
- * Serves those sites under "/{host}/{path}" to the browser's web view. The header "Web-View-Session"
- * stands for its cookies.
+ * Serves the web sites under "/{host}/{path}" to the browser's web view. The header
+ * "Web-View-Session" replaces their cookies.
  */
 export function webViewRoutes(world: World) {
   const sites = createSites(world);
@@ -26,7 +26,8 @@ export function webViewRoutes(world: World) {
     const address = `https://${host}${rest}`;
     const answer = await site.fetch(new Request(address, c.req.raw));
     const location = answer.headers.get('Location');
-    // A browser doesn't tell its pages where a redirect leads, and the app may refuse to go there.
+    // Send a redirect's target in a header: browsers hide it from `fetch`, and the app may refuse
+    // to open it.
     return location
       ? c.body(null, 200, { 'Web-View-Location': new URL(location, address).href })
       : answer;

@@ -9,12 +9,12 @@ const TICKET_FIELDS = [
   { name: 'cf_device', label: 'Device', choices: [] },
 ];
 
-/** The help desk, as the customer API passes it on. */
+/** The customer API's routes to the help desk. */
 export const ticketRoutes = new Hono()
   .get('/customer/freshdesk/ticket-fields', signedIn, (c) => c.json(TICKET_FIELDS))
   .post('/customer/freshdesk/add-ticket', (c) => c.json({ success: true }));
 
-/** The service bus, which knows its callers by a header of their own instead of a customer's token. */
+/** The service bus. Its callers send the header "Identity" instead of a customer's token. */
 export const serviceBusRoutes = ({ clock, tickets }: World) =>
   new Hono().post('/v1/marketplace/odoo/create-ticket', async (c) => {
     if (!c.req.header('Identity')) {

@@ -1,7 +1,7 @@
 import type { Wishlist } from '../../src/api/records/cart';
 import { asNewCustomer } from '../../test/asCustomer';
 
-test('parts go to the default list, to the one for lost cart lines, and are found again', async () => {
+test('parts are added to the default list or the one for removed cart lines, and found in them', async () => {
   const ask = await asNewCustomer('wishes@tarvel.example');
   const add = (identifier: string, partIds: number[]) =>
     ask('POST', '/crm/wishlist/parts/add', { identifier, partIds });

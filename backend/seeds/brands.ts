@@ -7,7 +7,6 @@ interface BrandSeed {
   /** The top categories that it makes parts for. */
   makes: string[];
   label?: string;
-  /** Shown by its name only. */
   isWithoutLogo?: true;
 }
 

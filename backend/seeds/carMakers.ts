@@ -16,7 +16,6 @@ export interface ModelLineSeed {
   until?: number;
   /** Every engine was sold in each of these trims. */
   trims?: string[];
-  /** The catalogue of original parts doesn't hold it. */
   isMissingInOemCatalogue?: true;
   /** Nobody has recorded its technical data. */
   isWithoutAttributes?: true;

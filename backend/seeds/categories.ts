@@ -29,7 +29,7 @@ const PARTNER_CATEGORIES: Record<string, CustomRedirect> = {
 
 const REPLACED_CATEGORIES: Record<string, string> = { 'Choke Cable': 'Accelerator Cable' };
 
-/** The plate search names this category when the customer is searching in none. */
+/** The app sends this category with a number plate search if the customer has opened none. */
 export const DEFAULT_CATEGORY_ID = 3327;
 
 export function createCategories(): Category[] {

@@ -13,7 +13,6 @@ interface GroupSeed {
 export interface TopCategorySeed {
   name: string;
   drawing: PartDrawing;
-  /** Its parts fit every car. */
   fitsEveryCar?: true;
   groups: GroupSeed[];
 }

@@ -18,10 +18,10 @@ import { PICKUP_POINTS } from './pickupPoints';
 
 /** In seconds. */
 const DAY = 24 * 60 * 60;
-/** Of a part that nobody offers any more. */
+/** The price of ordered parts that nobody offers any more, in paise. */
 const OLD_PRICE = 45_000;
 
-/** How far the box of units in such a state has got. Others are in no box yet. */
+/** The status of the box that holds units in the given state. Units in other states have no box yet. */
 const BOX_STATUSES: Partial<Record<SalesItemState, string>> = {
   packed: 'New',
   preparing_to_dispatch: 'Manifested',
@@ -38,7 +38,7 @@ const RETURN_BOX_STATUSES: Partial<Record<SalesItemState, string>> = {
   returned: 'Delivered',
 };
 
-/** What a box has been through before. Those not named here were on their way. */
+/** The statuses that a box had before its current one. For all others: New, Manifested, Dispatched. */
 const EARLIER_STATUSES: Record<string, string[] | undefined> = {
   New: [],
   'Request sent': ['New'],
@@ -52,7 +52,7 @@ interface World {
   customers: Customers;
 }
 
-/** The order that a line belongs to, as far as it is made. */
+/** The facts about an order that are needed to create its lines. */
 interface Beginning {
   shipping: CustomerAddress;
   createdAt: number;
@@ -130,7 +130,7 @@ function createLine(world: World, order: Beginning, line: LineSeed): Omit<Ordere
   return { id: customers.newId(), offer, units };
 }
 
-/** What never came to her, or came back, is paid back. */
+/** Cancelled and returned units are refunded, except those that the seller rejected. */
 const refundOf = (packages: OrderedPackage[]) =>
   sum(
     packages

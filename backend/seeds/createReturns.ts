@@ -4,13 +4,13 @@ import { toOrderAddress } from '../customers/orderRecords';
 import type { Order } from '../customers/orders';
 import { RETURN_REASONS, type Return } from '../customers/returns';
 
-/** How far returns have got whose parts have not arrived yet. */
+/** The statuses of returns whose parts have not arrived yet. */
 const STATUSES = ['New', 'Pending', 'Accepted'] as const;
 
 const pick = <Value>(values: readonly [Value, ...Value[]], index: number) =>
   values[index % values.length] ?? values[0];
 
-/** One return for each order of which something is on its way back, or has come back. */
+/** One return for each order with units that are being returned or have been returned. */
 export function createReturns(customers: Customers, orders: Order[]): Return[] {
   const returned = orders.flatMap((order) => {
     const units = order.packages
@@ -22,7 +22,7 @@ export function createReturns(customers: Customers, orders: Order[]): Return[] {
   return returned
     .map(({ order, units }, index): Return => {
       const isComplete = units.every(({ state }) => state === 'returned');
-      const isSentByHer = index % 3 === 2;
+      const isSelfShipped = index % 3 === 2;
       const start = order.boxes.find(({ isReturn }) => isReturn)?.history[0]?.date ?? 0;
       units.forEach((entry) => (entry.returning = entry.quantity));
       return {
@@ -31,8 +31,8 @@ export function createReturns(customers: Customers, orders: Order[]): Return[] {
         createdAt: start * 1000,
         status: isComplete ? 'Complete' : pick(STATUSES, index),
         reason: pick(RETURN_REASONS, index),
-        deliveryMode: isSentByHer ? 'CUSTOMER_SELF_SHIP' : 'TARVEL_PICKUP',
-        shippingFee: isSentByHer ? 0 : COURIER_FEE,
+        deliveryMode: isSelfShipped ? 'CUSTOMER_SELF_SHIP' : 'TARVEL_PICKUP',
+        shippingFee: isSelfShipped ? 0 : COURIER_FEE,
         pickupAddress: toOrderAddress(order.shipping),
         items: units.map(({ id, quantity, rejected = 0 }) => ({
           id: customers.newId(),

@@ -11,7 +11,7 @@ import { addParts } from '../customers/wishlists';
 import { createOrders } from './createOrders';
 import { createReturns } from './createReturns';
 
-/** Everybody's. The accounts exist only in the memory of a local backend. */
+/** The password of every seeded customer. The accounts exist only in the memory of a local backend. */
 export const PASSWORD = 'spare-parts';
 
 /** Who can sign in, by what is special about them. */
@@ -29,17 +29,17 @@ export const EMAILS = {
 interface Person {
   email: string;
   facts?: Partial<Customer>;
-  /** Where she lives and gets her bills. */
+  /** The shipping and billing address. */
   home?: AddressInput;
-  /** Other places that she has parcels sent to. */
+  /** More shipping addresses. */
   elsewhere?: AddressInput[];
-  /** How many of these she has. */
+  /** How many cars, parts on the wishlist and cart lines the customer has. */
   cars?: number;
   wishes?: number;
   cartLines?: number;
-  /** She buys points and spends them. */
+  /** Has bought and spent points. */
   hasPoints?: true;
-  /** She has orders in every state. */
+  /** Has orders in every state. */
   hasOrders?: true;
 }
 
@@ -106,7 +106,7 @@ const YEAR = 365 * 24 * 60 * 60 * 1000;
 
 export function createCustomers(catalogue: Catalogue, now: number): Customers {
   const customers = new Customers();
-  // Each backend changes its own: tests start many in one process.
+  // Copy the seeds: tests start several backends in one process, and each changes its customers.
   for (const person of structuredClone(PEOPLE)) addPerson(customers, catalogue, person, now);
 
   const administrator = customers.withEmail(EMAILS.administrator);

@@ -50,7 +50,7 @@ export interface District {
   delivery?: 'express' | 'indiaPost' | 'none';
 }
 
-/** The towns that the shop knows, by the first three digits of their PINs. */
+/** The towns that the shop knows, by the first three digits of their PINs, India's postal codes. */
 export const DISTRICTS = new Map<string, District>([
   ['110', { city: 'New Delhi', state: 'Delhi', delivery: 'express' }],
   ['121', { city: 'Faridabad', state: 'Haryana' }],

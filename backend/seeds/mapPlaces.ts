@@ -15,7 +15,7 @@ export interface MapPlace {
 
 type Seed = [name: string, street: string, pin: string, latitude: number, longitude: number];
 
-// Those of one town lie near enough to each other to be reached by dragging the map.
+// Places in the same town are close enough to reach one from the other by dragging the map.
 const SEEDS: Seed[] = [
   ['Shaniwar Wada', 'Shivaji Road, Shaniwar Peth', '411030', 18.5195, 73.8553],
   ['Deccan Gymkhana', '759/5 Fergusson College Road, Deccan Gymkhana', '411004', 18.5171, 73.8411],
@@ -42,7 +42,7 @@ const SEEDS: Seed[] = [
 
 const INDIA = { name: 'India', code: 'IN' };
 
-/** What the map knows: places at PINs that the shop knows too, and one abroad. */
+/** The places on the map. All but one, which is abroad, have a PIN that the shop knows. */
 export const MAP_PLACES: MapPlace[] = [
   ...SEEDS.map(([name, street, pin, latitude, longitude], index) => {
     const { city = '', state = '' } = findPin(pin) ?? {};

@@ -7,15 +7,15 @@ export interface LineSeed {
   part: number;
   /** How many units are in which state. */
   units: Partial<Record<SalesItemState, number>>;
-  /** How many of those that came back the seller wouldn't take. */
+  /** How many of the returned units the seller rejected. */
   rejected?: number;
   /** Another part is sent in its place. */
   replacement?: number;
   /** The catalogue doesn't have it any more. */
   isGone?: true;
-  /** Where its box has got to, when the units' state doesn't tell. */
+  /** The status of the box, if it doesn't follow from the units' state. */
   box?: string;
-  /** A part of the next older order, which its boxes hold too. */
+  /** A part of the next older order that is sent in the same box. */
   alsoHolds?: number;
 }
 
@@ -39,7 +39,7 @@ const SPECIAL_ORDERS = {
       { part: parts.withDisabledOffer, units: { new: 1 } },
     ],
   },
-  /** The bank has not told of the money yet. */
+  /** Already being worked on, although the bank hasn't confirmed the payment yet. */
   unpaidInWork: {
     status: 'Processing',
     createdBy: 'Tarvel',
@@ -48,7 +48,10 @@ const SPECIAL_ORDERS = {
       { part: parts.fittingEveryCar, units: { in_work: 2, cancel_requested: 1 } },
     ],
   },
-  /** One part in many states, and another one sent in place of it. */
+  /**
+   * One line has units in many states. In the other, another part is sent instead of the ordered
+   * one.
+   */
   inManyStates: {
     status: 'Processing',
     paidBy: 'Razorpay',
@@ -77,7 +80,7 @@ const SPECIAL_ORDERS = {
     isPickedUp: true,
     lines: [{ part: parts.ordinary, units: { ready_for_pickup: 2 } }],
   },
-  /** Its boxes have got everywhere that a box can get. */
+  /** Has boxes in every status that a delivery can have. */
   inManyBoxes: {
     status: 'Processing',
     paidBy: 'Tarvel Wallet',
@@ -92,7 +95,7 @@ const SPECIAL_ORDERS = {
       { part: parts.fittingEveryCar, units: { delivered: 2 }, alsoHolds: parts.ordinary },
     ],
   },
-  /** Of its parts one is no longer sold, and one has no offer now. */
+  /** For ordering the same parts again: one is no longer sold, another has no offer at the moment. */
   toRepeat: {
     status: 'Completed',
     paidBy: 'Bank Transfer',
@@ -113,7 +116,7 @@ const PLAIN_ORDERS: [count: number, order: Omit<OrderSeed, 'lines'>, state: Sale
   [11, { status: 'Cancelled' }, 'cancelled'],
 ];
 
-/** How many different parts an ordinary order has: some have more than a card shows. */
+/** The number of parts in ordinary orders. Some have more than an order's card shows. */
 const LINES = [1, 2, 4, 1, 3, 6];
 
 function createPlainOrders(partIds: number[]): OrderSeed[] {

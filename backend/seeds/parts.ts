@@ -5,7 +5,7 @@ import type { Seller } from './sellers';
 import { SPECIAL_PARTS, type SpecialPart } from './specialParts';
 import type { CarMaker, Model, Vehicles } from './vehicles';
 
-/** What decides where a part is listed. The rest about it is worked out when it is shown. */
+/** The fields by which parts are filtered and sorted. All others are computed when a part is shown. */
 export interface Part {
   id: number;
   /** One of the lowest categories, which is also the part's class. */
@@ -36,7 +36,7 @@ export interface PartSeeds {
 
 export const FIRST_PART_ID = 500_001;
 
-/** What a car needs at its regular service. There is one of each, by its maker and by others, for every car. */
+/** The parts for a regular service. `createParts` makes original ones and others for every car maker. */
 export const SERVICE_PARTS = [
   'Oil Filter',
   'Air Filter',
@@ -62,7 +62,7 @@ const COMBUSTION = new Set([
   'Filter Kit',
 ]);
 
-/** What is left to chance about a part. */
+/** The random facts about a part, as questions for `seededRandom`. */
 const Ask = {
   Category: 0,
   Line: 1,

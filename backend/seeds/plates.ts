@@ -29,7 +29,7 @@ export const PLATES = {
 const INDIAN_PLATE = /^[A-Z]{2}\d{1,2}[A-Z]{0,3}\d{4}$/;
 const CHASSIS_NUMBER = 'MA3EHKD17A0123456';
 
-/** Finds what the register knows. A plate that isn't listed above belongs to some car all the same. */
+/** Looks up a number plate. A valid one that isn't in `PLATES` gets a random car, always the same. */
 export function findRegistration({ cars }: Vehicles, plate: string): Registration | undefined {
   const carsOf = (line: string, year?: number) =>
     cars.filter(

@@ -111,7 +111,7 @@ const VALUES = {
 
 export type RemoteConfig = Record<string, string>;
 
-/** Every value travels as a text. */
+/** Remote configuration sends every value as a string. */
 export const toText = (value: unknown) =>
   typeof value === 'string' ? value : JSON.stringify(value);
 

@@ -25,7 +25,7 @@ const partIds = Object.fromEntries(
   Object.keys(SPECIAL_PARTS).map((name, index) => [name, FIRST_PART_ID + index]),
 ) as Record<keyof typeof SPECIAL_PARTS, number>;
 
-/** What the backend always holds, by the names that tests use in place of ids. */
+/** The ids of records that every backend has, by names for use in tests. */
 export const seedIds = {
   parts: partIds,
   offers: {
@@ -60,7 +60,7 @@ export const seedIds = {
   modifications: {
     /** Its service kit of original parts holds one that nobody offers and one sold in fours. */
     swift: carId('Swift'),
-    /** Differs from the one before only in its engine code. */
+    /** Has the same name and fuel as `swift`, but another engine code. */
     twin: carId('Swift', 1),
     /** Two that differ only in their power and have no engine codes. */
     twinsWithoutCodes: [carId('Ace'), carId('Ace', 1)],

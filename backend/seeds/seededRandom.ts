@@ -1,7 +1,8 @@
 /**
- * A number from 0 up to 1 that looks random but is always the same for the same subject and
- * question, so that a fact can be worked out when it is asked for and needs no storing. Each
- * module numbers its questions from a hundred of its own.
+ * A pseudo-random number from 0 up to 1, always the same for the same subject (such as a part's id)
+ * and question (such as its price). So random facts can be computed when they are needed, not
+ * stored. Each module numbers its questions from a hundred of its own, so that its numbers are
+ * independent.
  */
 export function seededRandom(subject: number, question: number): number {
   let hash = Math.imul(subject ^ 0x9e3779b9, 0x85ebca6b) + Math.imul(question + 1, 0xc2b2ae35);

@@ -1,4 +1,4 @@
-/** A name as the site's addresses hold it. Links count on there being no "-" in it. */
+/** A name as it stands in the site's URLs. It contains no "-", because links are split there. */
 export const slugify = (name: string) =>
   name
     .toLowerCase()

@@ -1,6 +1,6 @@
 import type { CustomRedirect } from '../../src/api/records/parts';
 
-/** What is special about a part, where it isn't left to chance. */
+/** The fixed properties of a special part. Missing ones are random, as for other parts. */
 export interface SpecialPart {
   category: string;
   isOem?: boolean;

@@ -7,7 +7,10 @@ const SHOP = 'https://tarvel.example';
 
 const QUESTIONS = ['Where is my order?', 'How do I return a part?', 'How do I get my invoice?'];
 
-/** Where customers follow their tickets. They are signed in by a token that the shop's app brings. */
+/**
+ * The help desk's site, where customers follow their tickets. The app signs them in by an ID token
+ * in the URL.
+ */
 export function helpDeskRoutes({ customers, idTokens, tickets }: World) {
   const visitors = new Map<string | undefined, number>();
   const visitorOf = (c: Context) => c.req.header('Web-View-Session');

@@ -10,8 +10,8 @@ const GROUPS = ['Engine', 'Brakes', 'Suspension', 'Body', 'Electrics', 'Interior
 const PARTS_ON_A_PAGE = 8;
 
 /**
- * The makers' catalogue of original parts. Each link takes the query along, which says how to lead the
- * visitor back to the shop that sent her.
+ * The car makers' catalogue of original parts. Each link keeps the query parameters, which hold the
+ * URLs that lead back to the shop.
  */
 export function oemCatalogueRoutes({ catalogue }: World) {
   const keepQuery = (c: Context, path: string, more: Record<string, string> = {}) =>
@@ -68,7 +68,8 @@ export function oemCatalogueRoutes({ catalogue }: World) {
     .get('/:maker/:line/:model/:group/', (c) => {
       const model = findModel(c);
       const group = c.req.param('group');
-      // What is called "Brakes" here is the shop's "Brake System".
+      // The names differ from the shop's categories ("Brakes", "Brake System"), so compare their
+      // first letters.
       const parts = catalogue.ranked.filter(
         ({ models, category: { trail } }) =>
           models.includes(model) && trail[0]?.slug.startsWith(group.slice(0, 4)),

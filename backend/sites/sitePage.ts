@@ -13,7 +13,7 @@ const STYLE = `
   input, button { font: inherit; padding: 8px 12px }
 `;
 
-/** A page of a web site, as plain as a phone's window allows. */
+/** A plain web page for a phone's screen. */
 export const sitePage = (title: string, content: Html) =>
   html`<!doctype html>
     <html lang="en">
