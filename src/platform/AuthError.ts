@@ -1,4 +1,4 @@
-/** A refusal of the authentication service. */
+/** An error of Firebase Authentication, or of its stand-in. */
 export class AuthError extends Error {
   constructor(
     /** Such as "auth/wrong-password". */
@@ -10,7 +10,7 @@ export class AuthError extends Error {
   }
 }
 
-/** The code of a refusal, such as "auth/wrong-password"; the empty text when it has none. */
+/** The `code` of an error, such as "auth/wrong-password"; an empty string if it has none. */
 export function getErrorCode(error: unknown): string {
   const hasCode = typeof error === 'object' && error !== null && 'code' in error;
   return hasCode && typeof error.code === 'string' ? error.code : '';

@@ -46,7 +46,7 @@ export interface AuthCredential {
 }
 
 interface SentCode {
-  /** The phone has proved its number by itself: no code comes, and an empty one is taken. */
+  /** Android only: Google has verified the number without an SMS. Confirm with an empty code. */
   readonly needsNoCode?: boolean;
 }
 
@@ -68,9 +68,9 @@ export interface ActionCode {
 }
 
 /**
- * Firebase Authentication as the app uses it. A refusal rejects with an error whose `code` says
- * why, such as "auth/wrong-password". What changes a user acts on the one who is signed in and
- * rejects with "auth/no-current-user" when nobody is.
+ * Firebase Authentication as the app uses it. Errors have a `code`, such as "auth/wrong-password".
+ * Functions that change a user change the signed-in one, and reject with "auth/no-current-user" if
+ * nobody is signed in.
  */
 export interface AuthService {
   /** A new object after every change of the user. */
@@ -79,7 +79,7 @@ export interface AuthService {
   authStateReady(): Promise<void>;
   /** Tells the listener who is signed in, soon after the call and after each sign-in and sign-out. */
   onAuthStateChanged(listener: (user: AuthUser | null) => void): () => void;
-  /** Tells the listener of each new `currentUser`: when her ways to sign in have changed, too. */
+  /** Calls the listener for each new `currentUser`, also after a change of the ways to sign in. */
   onUserChanged(listener: () => void): () => void;
 
   createUserWithEmailAndPassword(email: string, password: string): Promise<UserCredential>;

@@ -3,7 +3,7 @@ import type { CameraViewProps } from './CameraView';
 import { choosePhoto } from './imagePicker.web';
 import { standInState } from './standIns.web';
 
-/** Shows no live picture: the photo is a file that is asked for when the customer takes it. */
+/** Shows no live picture. Taking a photo opens the dialog for choosing a file. */
 export function CameraView({ ref, onReady, onMissing }: CameraViewProps) {
   useImperativeHandle(ref, () => ({ takePhoto: choosePhoto }));
   const start = useEffectEvent(standInState.hasCamera ? onReady : onMissing);

@@ -11,7 +11,7 @@ interface Question {
 
 let show: ((question: Question) => void) | undefined;
 
-/** Asks in the dialog below. */
+/** Asks for a date in `DayPickerDialog`. Resolves to null if the dialog is cancelled or not mounted. */
 export const askForDate = (question: Omit<Question, 'answer'>): Promise<Date | null> =>
   new Promise((answer) => (show ? show({ ...question, answer }) : answer(null)));
 

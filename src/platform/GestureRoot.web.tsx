@@ -1,2 +1,2 @@
-/** A browser's gestures need no view around them, and the first screen not the code for them. */
+/** Gestures in a browser need no root view. The first screen loads faster without the gesture package. */
 export { View as GestureRoot } from 'react-native';

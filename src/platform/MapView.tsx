@@ -17,9 +17,8 @@ export interface MapViewProps {
   marker?: { at: GeoPoint; icon: ReactElement; tip?: { x: number; y: number } };
   isRotatable?: boolean;
   showsBuildings?: boolean;
-  /** She moves the map. `onRegionChangeEnd` follows, when it has stopped gliding. */
+  /** The customer drags the map. `onRegionChangeEnd` follows once the map has stopped. */
   onDrag?: () => void;
-  /** A tap on the map. */
   onPress?: () => void;
   /** The map has come to rest, after a gesture or after a change of `region`. */
   onRegionChangeEnd?: (region: MapRegion, change: { isGesture: boolean }) => void;

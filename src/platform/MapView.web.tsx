@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useState, type PointerEvent } from 'react';
 import type { GeoPoint } from '@/api/records/customer';
 import type { MapRegion, MapViewProps } from './MapView';
 
-/** However near the map is. */
+/** Constant, as this map can't be zoomed. */
 const DEGREES_PER_PIXEL = 0.0001;
 const TILE = 320;
-/** A finger that moves less far has tapped. */
+/** In pixels. A shorter movement is a tap, not a drag. */
 const TAP = 4;
 
 const COLOURS = {
@@ -25,7 +25,7 @@ const COLOURS = {
   },
 };
 
-/** A few streets that go on for ever. */
+/** A picture of a few streets that continue on the next tile. */
 function drawTile(type: keyof typeof COLOURS): string {
   const { land, block, park, street, road } = COLOURS[type];
   const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="${TILE}" height="${TILE}">
@@ -49,7 +49,7 @@ const isSame = (one: MapRegion, other: MapRegion) =>
   one.latitudeDelta === other.latitudeDelta &&
   one.longitudeDelta === other.longitudeDelta;
 
-/** A plane with streets that she can drag: one pixel is always 0.0001 degrees. */
+/** A map of made-up streets. It can be dragged, but not zoomed or rotated. */
 export function MapView(props: MapViewProps) {
   const { region, type = 'standard', marker, onDrag, onPress, onRegionChangeEnd } = props;
   const [shown, setShown] = useState(region);
@@ -59,7 +59,7 @@ export function MapView(props: MapViewProps) {
 
   if (!isSame(region, asked)) {
     setAsked(region);
-    // The app may only have taken note of where she has dragged the map.
+    // After a drag, the app may pass the new region back as `region`: the map is there already.
     if (!isSame(region, shown)) {
       setShown(region);
       setTarget({ ...region });

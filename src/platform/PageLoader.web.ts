@@ -5,14 +5,14 @@ import type { WebViewProps } from './WebView';
 export interface WebPage {
   id: number;
   url: string;
-  /** Null when the frame fetches the page by itself: then the page can't tell its links. */
+  /** Null if the iframe loads the URL by itself: the links of such a page can't be intercepted. */
   html: string | null;
   isOutOfReach?: true;
 }
 
 const DEVELOPMENT_HOST = /^https?:\/\/([^/?#]+\.example)(?=[/?#]|$)\/?/;
 
-/** Where the local backend keeps the page of an address; null for the sites of others. */
+/** The local backend's URL for a page of a development host; null for other sites. */
 function findLocally(url: string): string | null {
   if (url.startsWith(localBackendUrl)) return url;
   return DEVELOPMENT_HOST.test(url)
@@ -20,7 +20,7 @@ function findLocally(url: string): string | null {
     : null;
 }
 
-/** Does for a frame what a phone's web view does: asks before it goes anywhere, and can go back. */
+/** Gives an iframe what a phone's web view has: a history, and a check before each navigation. */
 export class PageLoader {
   private told: Partial<WebViewProps> = {};
   private pages: WebPage[] = [];
@@ -35,7 +35,7 @@ export class PageLoader {
     this.told = listeners;
   }
 
-  /** Goes to an address that the app has chosen, unless it is there. */
+  /** Loads a URL that the app has chosen, unless the URL is shown or being loaded already. */
   async open(url: string, headers?: Record<string, string>): Promise<void> {
     if (url !== this.address) await this.load(url, { headers });
   }
@@ -52,7 +52,7 @@ export class PageLoader {
       this.end();
       return;
     }
-    // Loaded anew, it takes its own place in the history.
+    // A reloaded page replaces its own entry in the history.
     if (page.url === this.pages.at(-1)?.url) this.pages.pop();
     this.pages.push(page);
     this.arrive(page);
@@ -64,7 +64,7 @@ export class PageLoader {
     this.report('onArrival', page.url);
   }
 
-  /** Goes to an address that the page asks for, unless the app refuses. */
+  /** Loads a URL that the page links to, unless the app refuses the URL. */
   async follow(url: string, request?: RequestInit): Promise<void> {
     if (this.allows(url)) await this.load(url, request);
   }
@@ -77,7 +77,7 @@ export class PageLoader {
     this.arrive(page);
   }
 
-  /** Loads the shown page anew, or the given one where there is none yet. */
+  /** Reloads the shown page, or loads `firstUrl` if there is no page yet. */
   async reload(firstUrl: string, headers?: Record<string, string>): Promise<void> {
     await this.load(this.pages.at(-1)?.url ?? firstUrl, { headers });
   }
@@ -108,7 +108,7 @@ export class PageLoader {
     this.told[event]?.({ url, canGoBack: this.pages.length > 1 });
   }
 
-  /** Null when the page leads to an address that the app refuses. */
+  /** Null if the page redirects to a URL that the app refuses. */
   private async fetchPage(url: string, request: RequestInit): Promise<WebPage | null> {
     const place = findLocally(url);
     if (!place) return this.createPage({ url, html: null });

@@ -1,7 +1,7 @@
 /** Why Razorpay's sheet ended without a payment. */
 export class RazorpayError extends Error {
   constructor(
-    /** 0 and 2 stand for a payment that she cancelled. */
+    /** 0 and 2: the customer has closed the sheet. */
     readonly code: number,
     message = 'The payment has failed',
   ) {

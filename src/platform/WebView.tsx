@@ -2,10 +2,8 @@ import { useImperativeHandle, useRef, type ReactElement, type Ref } from 'react'
 import { Platform, StyleSheet } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 
-/** Where a web view stands. */
 export interface WebPageState {
   url: string;
-  /** Whether there is a page behind this one. */
   canGoBack: boolean;
 }
 
@@ -14,7 +12,7 @@ export interface WebViewHandle {
   /** Stops loading the page. */
   stop(): void;
   reload(): void;
-  /** Runs a script in the page. Put texts of others in only as `JSON.stringify` writes them. */
+  /** Runs JavaScript in the page. Insert strings with `JSON.stringify`, so that they can't run as code. */
   runScript(script: string): void;
 }
 
@@ -22,16 +20,19 @@ export interface WebViewProps {
   ref?: Ref<WebViewHandle>;
   /** The view loads it whenever it changes. */
   url: string;
-  /** Sent with `url`, not with the pages that it leads to. Keep the object the same. */
+  /**
+   * Sent with `url`, but not with the pages that it links to. Pass the same object on each render: a new
+   * one may load `url` again.
+   */
   headers?: Record<string, string>;
   /**
-   * Whether the view may go to the address that a page asks for. "tel:", "mailto:" and the like are
-   * asked for, too, but never loaded. A slow phone doesn't wait for the answer: check again in
-   * `onLoadStart`.
+   * Whether the view may load a URL that a page links or redirects to. Also called for "tel:", "mailto:"
+   * and the like, which are never loaded. Android waits only 250 ms for the result, and then loads the
+   * page: check again in `onLoadStart`.
    */
   allows?: (url: string) => boolean;
   onLoadStart?: (state: WebPageState) => void;
-  /** Also where a page fails or is stopped. */
+  /** Also called when a page fails and, except on iOS, when it is stopped. */
   onLoadEnd?: (state: WebPageState) => void;
   /** A page has taken the place of the one before. */
   onArrival?: (state: WebPageState) => void;
@@ -41,7 +42,7 @@ export interface WebViewProps {
   renderFailure?: (retry: () => void) => ReactElement;
 }
 
-/** There the start of a page is told when it takes its place, elsewhere when it is asked for. */
+/** On Android `onLoadStart` fires when the new page replaces the old one, elsewhere when it is requested. */
 const tellsArrivalAtStart = Platform.OS === 'android';
 
 const OF_THE_WEB = /^(https?|about|blob|data):/i;
@@ -64,7 +65,7 @@ export function WebView(props: WebViewProps) {
       source={{ uri: url, headers }}
       originWhitelist={['*']}
       cacheEnabled={false}
-      // iOS keeps cookies that `cookies.clear` doesn't reach: there they go with the view.
+      // On iOS `cookies.clear` doesn't reach the web views' cookies: keep them only as long as the view.
       incognito={Platform.OS === 'ios'}
       domStorageEnabled
       javaScriptCanOpenWindowsAutomatically
@@ -76,10 +77,10 @@ export function WebView(props: WebViewProps) {
       startInLoadingState
       renderLoading={loadingIndicator && (() => loadingIndicator)}
       renderError={renderFailure && (() => renderFailure(reload))}
-      // Without a listener the package writes the whole address into the device's log.
+      // Without a listener the package logs the whole URL, which may contain a token.
       onError={() => undefined}
       onShouldStartLoadWithRequest={(request) => {
-        // iOS also asks for the app's own address, and for frames within the page.
+        // iOS also calls this for `url` itself, and for iframes.
         if (request.url === url || request.isTopFrame === false) return true;
         const isAllowed = allows?.(request.url) ?? true;
         return isAllowed && OF_THE_WEB.test(request.url);

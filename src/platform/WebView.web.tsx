@@ -4,17 +4,17 @@ import { PageLoader, type WebPage } from './PageLoader.web';
 import { standInState } from './standIns.web';
 import type { WebViewProps } from './WebView';
 
-/** What a page is about to do; the compiler doesn't know these events yet. */
+/** Fired before a page navigates. TypeScript doesn't have the types of the Navigation API yet. */
 interface NavigateEvent extends Event {
   destination: { url: string };
   formData: FormData | null;
   hashChange: boolean;
 }
 
-/** Relative links lead to the site whose page this is. */
+/** Adds the page's URL as the base of its relative links. */
 const withAddress = ({ url, html }: WebPage) => `<base href="${encodeURI(url)}">${html}`;
 
-/** A frame that shows the pages of development hosts and tells of every link in them. */
+/** An iframe. In pages from the local backend, every link is intercepted: the app may refuse the URL. */
 export function WebView(props: WebViewProps) {
   const { ref, url, headers, loadingIndicator, renderFailure } = props;
   const frame = useRef<HTMLIFrameElement>(null);
@@ -35,7 +35,10 @@ export function WebView(props: WebViewProps) {
     runScript: (script) => (frame.current?.contentWindow as typeof window | null)?.eval(script),
   }));
 
-  /** A link that is pressed before would lead the frame astray, so the page shows itself only now. */
+  /**
+   * Intercepts the links of a loaded page. The page is hidden until then: an earlier click would navigate the
+   * iframe without asking the app.
+   */
   const watch = () => {
     if (frame.current) frame.current.style.visibility = 'visible';
     const content = frame.current?.contentWindow as (Window & { navigation: EventTarget }) | null;

@@ -1,5 +1,5 @@
 import { AccessibilityInfo } from 'react-native';
 
-/** An iPhone reads nothing out that merely comes up. */
+/** iOS has no live regions: VoiceOver reads new text out only if the app announces it. */
 export const announce = (message: string): void =>
   AccessibilityInfo.announceForAccessibility(message);

@@ -10,11 +10,11 @@ export interface AppleLogin {
 }
 
 export interface AppleSignIn {
-  /** Android has none. */
+  /** False on Android. */
   isSupported: boolean;
   /**
-   * Shows Apple's dialog; rejects when the person closes it. The nonce is given hashed (SHA-256, as
-   * hexadecimal text); whoever uses the identity token hands on the nonce itself.
+   * Shows Apple's dialog; rejects when the person closes it. Takes the nonce's SHA-256 hash, in hexadecimal.
+   * To sign in with the identity token, `auth.appleCredential` needs the nonce itself.
    */
   signIn(hashedNonce: string): Promise<AppleLogin>;
 }

@@ -1,4 +1,4 @@
-/** Lets her choose files of this computer. Null when she closes the dialog. */
+/** Opens the browser's dialog for choosing files. Resolves to null if the dialog is closed. */
 export function askForFiles(accept: string, isMultiple = false): Promise<File[] | null> {
   const input = document.createElement('input');
   Object.assign(input, { type: 'file', accept, multiple: isMultiple });

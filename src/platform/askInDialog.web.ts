@@ -19,8 +19,8 @@ function create<Tag extends keyof HTMLElementTagNameMap>(
 }
 
 /**
- * Asks in a dialog above the whole app, as the system and other apps do on a phone. Null when she
- * closes it without a button, and where there is no page to show it in.
+ * Shows a dialog above the whole app, as the system and other apps do on a phone. Resolves to the pressed
+ * button; to null if the dialog is closed without one, and in unit tests, which have no page.
  */
 export function askInDialog<Button extends string>(
   question: Question<Button>,

@@ -29,7 +29,7 @@ test.each([
   await expect(auth.signInWithEmailAndPassword('a@b.c', 'guessed')).rejects.toMatchObject({ code });
 });
 
-test('a refused Google account is no wrong password', async () => {
+test('a refused Google account keeps its error code', async () => {
   const code = 'auth/invalid-credential';
   mocked.reauthenticateWithCredential.mockRejectedValue(refusal(code));
   const google = { providerId: 'google.com' };
@@ -44,7 +44,7 @@ const answerVerification = (snapshot: object) =>
 test.each([
   [{ state: 'sent', verificationId: 'v1' }, '123456', false],
   [{ state: 'verified', verificationId: null }, '', true],
-])('a number answered with %o is confirmed by “%s”', async (snapshot, code, needsNoCode) => {
+])('after the event %o, the code “%s” signs in', async (snapshot, code, needsNoCode) => {
   answerVerification(snapshot);
   const confirmation = await auth.signInWithPhoneNumber('+919847012345');
   expect(confirmation.needsNoCode).toBe(needsNoCode);
@@ -53,7 +53,7 @@ test.each([
   expect(mocked.signInWithCredential).toHaveBeenLastCalledWith(expect.anything(), credential);
 });
 
-test('a refused phone number', async () => {
+test('a refused phone number rejects with Firebase’s error', async () => {
   const error = { code: 'auth/invalid-phone-number' };
   answerVerification({ state: 'error', error });
   await expect(auth.signInWithPhoneNumber('98470')).rejects.toMatchObject(error);
@@ -61,7 +61,7 @@ test('a refused phone number', async () => {
 
 const phone = { providerId: 'phone' };
 
-test('a one-time code that comes too late has one name on all phones', async () => {
+test('an expired one-time code has the same error code on all phones', async () => {
   answerVerification({ state: 'sent', verificationId: 'v1' });
   const { confirm } = await auth.signInWithPhoneNumber('+919847012345');
   const late = refusal('auth/session-expired');
@@ -79,7 +79,7 @@ test.each<[string, () => Promise<unknown>]>([
   ['is taken away', () => auth.unlink('phone')],
   ['is replaced', () => auth.updatePhoneNumber(phone)],
   ['was changed elsewhere', () => auth.reload()],
-])('screens hear when a way to sign in %s', async (_, change) => {
+])('onUserChanged reports when a way to sign in %s', async (_, change) => {
   const listener = jest.fn();
   const leave = auth.onUserChanged(listener);
   await change();

@@ -113,7 +113,7 @@ describe('refusals', () => {
   });
 });
 
-test('a new customer signs up, and her tokens name her account', async () => {
+test('a sign-up creates a user whose token has the customer’s id', async () => {
   const { user, additionalUserInfo } = await auth.createUserWithEmailAndPassword(
     'new@tarvel.example',
     'secret-words',
@@ -151,7 +151,7 @@ test('a forgotten password is replaced through the e-mailed link', async () => {
   await signIn(EMAILS.business, 'remembered');
 });
 
-test('listeners hear of every sign-in and sign-out until they leave', async () => {
+test('onAuthStateChanged reports every sign-in and sign-out until it is unsubscribed', async () => {
   await signIn();
   const heard: (string | null | undefined)[] = [];
   const leave = auth.onAuthStateChanged((user) => heard.push(user && user.email));
@@ -195,7 +195,7 @@ describe('after a reload of the page', () => {
     expect(reloaded.currentUser?.email).toBe(EMAILS.plain);
   });
 
-  test('a customer whose account has gone is signed out before the app draws', async () => {
+  test('a customer whose account was deleted is signed out before authStateReady settles', async () => {
     const { user } = await loadPage().createUserWithEmailAndPassword(
       'leaving@tarvel.example',
       'secret-words',

@@ -42,14 +42,14 @@ function signedInUser(): User {
 
 const userListeners = new Set<() => void>();
 
-/** Firebase itself tells only of sign-ins and sign-outs. */
+/** Calls the `onUserChanged` listeners after a request: Firebase reports only sign-ins and sign-outs. */
 async function changingUser<T>(request: Promise<T>): Promise<T> {
   const answer = await request;
   userListeners.forEach((listener) => listener());
   return answer;
 }
 
-/** Gives a refusal the code by which the app's texts know it. */
+/** Replaces an error code that the app has no text for by one that it has. */
 async function mapErrorCode<T>(request: Promise<T>, code: string, known: string): Promise<T> {
   try {
     return await request;
@@ -58,18 +58,18 @@ async function mapErrorCode<T>(request: Promise<T>, code: string, known: string)
   }
 }
 
-/** Newer projects don't tell a wrong password from an unknown user; the app's texts know the first. */
+/** Newer Firebase projects have the same error for a wrong password and an unknown user. */
 const checkingPassword = <T>(request: Promise<T>) =>
   mapErrorCode(request, 'auth/invalid-credential', 'auth/wrong-password');
 
-/** Android has a name of its own for a one-time code that comes too late. */
+/** For an expired one-time code, Android has another error code than iOS. */
 const checkingCode = <T>(request: Promise<T>) =>
   mapErrorCode(request, 'auth/session-expired', 'auth/code-expired');
 
 /**
- * Settles when the code was sent. A code that the phone reads by itself is left alone: the
- * customer types it, and nobody is signed in unasked. For a number that Google has lately seen
- * proved on this phone it sends none.
+ * Resolves once the SMS with the code was sent. No SMS is sent if Google has lately verified the number on
+ * this Android phone. Don't use Firebase's own `signInWithPhoneNumber`: on Android it reads the SMS and signs
+ * in by itself, before the customer has typed the code.
  */
 function sendPhoneCode(phoneNumber: string, forceResend = false): Promise<PhoneVerification> {
   return new Promise((resolve, reject) => {

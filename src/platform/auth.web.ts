@@ -36,7 +36,7 @@ const userListeners = new Set<() => void>();
 let session: Session | null = JSON.parse(storage.getString(SESSION_KEY) ?? 'null');
 let currentUser = session && toUser(session);
 
-/** Asks whether the account of the last visit still stands. Offline it is believed to. */
+/** Checks whether the account of the last visit still exists. Offline, the customer stays signed in. */
 const restored = session ? renew(session).catch(() => undefined) : Promise.resolve();
 
 async function ask<Reply>(operation: string, body: object): Promise<Reply> {

@@ -13,17 +13,17 @@ export type BiometricSensor = 'FaceID' | 'TouchID' | 'Biometrics';
 
 /**
  * The device's biometrics, or its screen lock in their place, and the one key pair that they guard.
- * A prompt that she refuses is an answer; whatever else goes wrong rejects, with a message.
+ * A prompt that the customer cancels resolves to false or null. Any other failure rejects, with a message.
  */
 export interface Biometrics {
   /** "Biometrics" stands for every sensor of an Android phone, and for one that can't be used. */
   getSensor(): Promise<BiometricSensor>;
   hasKeys(): Promise<boolean>;
-  /** Whether she has proved to be the phone's owner; false when she refused. */
+  /** Asks for a fingerprint, the face or the screen lock. False if the customer cancels. */
   prompt(message: string): Promise<boolean>;
-  /** Replaces the keys that are there and answers the public one, as text. */
+  /** Replaces the existing keys. Resolves to the new public key, in Base64. */
   createKeys(): Promise<string>;
-  /** The text's signature, as text; null when she refused. */
+  /** Resolves to the signature of `text`, in Base64; null if the customer cancels. */
   sign(text: string, message: string): Promise<string | null>;
   /** Whether the keys are gone. */
   deleteKeys(): Promise<boolean>;
@@ -32,7 +32,7 @@ export interface Biometrics {
 const KEY_ALIAS = 'signIn';
 const ANDROID_11 = 30;
 
-/** Android's and iOS's names for a prompt that she has closed. */
+/** Android's and iOS's error codes for a prompt that the customer has cancelled. */
 const REFUSALS = ['USER_CANCELED', 'USER_CANCEL'];
 
 export const biometrics: Biometrics = {
@@ -51,7 +51,7 @@ export const biometrics: Biometrics = {
     }
   },
   async createKeys() {
-    // Older Androids guard keys by biometrics alone.
+    // Before Android 11, only biometrics can unlock a key: allowing the screen lock would be an error.
     const allowsScreenLock = Platform.OS === 'ios' || Number(Platform.Version) >= ANDROID_11;
     const keys = await createKeys(KEY_ALIAS, 'rsa2048', undefined, allowsScreenLock);
     return keys.publicKey;

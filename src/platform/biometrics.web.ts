@@ -15,7 +15,7 @@ async function prompt(message: string): Promise<boolean> {
   return standInState.biometrics === 'accepted' || (globalThis.confirm?.(message) ?? false);
 }
 
-/** An Android phone with a sensor, and real keys, which the local backend checks. */
+/** Acts like an Android phone with a sensor. The local backend really checks the signatures. */
 export const biometrics: Biometrics = {
   async getSensor() {
     if (standInState.biometrics === 'missing') throw new Error('No sensor');

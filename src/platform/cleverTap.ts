@@ -8,21 +8,21 @@ export type CleverTapProperties = Record<string, unknown>;
 
 /** The engagement service: events, the customer's profile, the inbox and push campaigns. */
 export interface CleverTap {
-  /** 0 is silent, 3 the most talkative. */
+  /** What the SDK logs: from 0, the least, to 3, everything. */
   setDebugLevel(level: number): void;
   enableDeviceNetworkInfoReporting(enabled: boolean): void;
   getId(): Promise<string>;
-  /** The link of the push message that started the app, or null. */
+  /** The link of the push notification that started the app, or null. */
   getInitialUrl(): Promise<string | null>;
   setPushToken(token: string): void;
 
   recordEvent(name: string, properties: CleverTapProperties): void;
   recordScreenView(name: string): void;
-  /** A new `Identity` begins a profile of its own, others add to the one that is there. */
+  /** Starts a new profile if `Identity` is another one than before. Otherwise adds to the current profile. */
   setProfile(properties: CleverTapProperties): void;
   getProfileProperty(name: string): Promise<unknown>;
 
-  /** Keeps the campaigns' messages back until they are resumed. */
+  /** Holds back the in-app messages of campaigns until `resumeInAppNotifications`. */
   suspendInAppNotifications(): void;
   resumeInAppNotifications(): void;
 
@@ -47,7 +47,7 @@ function ask(question: (answer: Answer) => void): Promise<unknown> {
   });
 }
 
-/** The two systems answer with a list or with a list written as JSON. */
+/** The SDK returns the messages as an array. A JSON string is accepted, too. */
 function toMessages(answer: unknown): InboxMessage[] {
   const messages: unknown = typeof answer === 'string' && answer ? JSON.parse(answer) : answer;
   return Array.isArray(messages) ? messages : [];
@@ -55,18 +55,24 @@ function toMessages(answer: unknown): InboxMessage[] {
 
 const IDENTITY_KEY = 'clever_tap_identity';
 
-/** How long the SDK may take to send what is left of one customer before it turns to the next. */
+/** How long to wait for the next customer's inbox. The SDK first sends the previous customer's events. */
 const SWITCH_MS = 5000;
 
-/** Tells that the inbox is the next customer's. iOS announces an inbox only once, Android each one. */
+/**
+ * The event after which the inbox is the next customer's. On iOS `CleverTapInboxDidInitialize` fires only
+ * once, on Android for each customer.
+ */
 const INBOX_SWITCHED =
   Platform.OS === 'ios' ? sdk.CleverTapProfileDidInitialize : sdk.CleverTapInboxDidInitialize;
 
-/** Ends when the inbox is that of the customer whom the SDK was told of last. */
+/** Settles once the inbox is the latest customer's, or after `SWITCH_MS`. */
 let switching: Promise<void> = Promise.resolve();
 let endSwitch = () => {};
 
-/** Customers who share a phone must not share a profile: it would get the messages of them all. */
+/**
+ * Customers who share a phone must not share a profile: it would get the messages for all of them.
+ * `profileSet` adds to the current profile, `onUserLogin` switches to the customer's own.
+ */
 function setProfile(properties: CleverTapProperties) {
   const { Identity } = properties;
   const former = deviceStorage.getString(IDENTITY_KEY);
@@ -96,13 +102,13 @@ export const cleverTap: CleverTap = {
   getId: async () => String(await ask((answer) => sdk.getCleverTapID(answer))),
   getInitialUrl: () =>
     new Promise((resolve) => {
-      // Having no link counts as an error there.
+      // If there is no link, the SDK returns an error.
       sdk.getInitialUrl((error, url) => resolve(error || !url ? null : String(url)));
     }),
   setPushToken(token) {
-    // On iOS the SDK takes Apple's own token by itself, and can't reach anyone by Firebase's.
+    // On iOS the SDK gets Apple's push token by itself, and can't send to Firebase's.
     if (Platform.OS === 'ios') return;
-    // The package's own function writes the token into the device's log.
+    // Call the native module: the package's own `setFCMPushToken` logs the token.
     const native = TurboModuleRegistry.getEnforcing<NativeCleverTap>('CleverTapReact');
     native.setFCMPushTokenAsString(token);
   },

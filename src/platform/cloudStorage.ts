@@ -11,7 +11,7 @@ export interface StoredFile {
 
 /** Firebase Cloud Storage. Only signed-in customers may write. */
 export interface CloudStorage {
-  /** Stores a file of this device. `onProgress` is told how many bytes have gone. */
+  /** Uploads a file of this device. `onProgress` gets the number of bytes sent so far. */
   upload(
     file: { path: string; mime?: string },
     to: { bucket: string; path: string },

@@ -1,7 +1,7 @@
 import { Networking } from 'react-native';
 
 export interface Cookies {
-  /** Empties the cookie store that the web views share with the app's requests. */
+  /** Deletes the cookies of the app's requests and, on Android, those of the web views. */
   clear(): Promise<void>;
 }
 

@@ -1,7 +1,7 @@
 import type { Cookies } from './cookies';
 import { createSessionId, standInState } from './standIns.web';
 
-/** The app sends none; the web views' pages know a visitor by what stands for theirs. */
+/** A session id replaces the web views' cookies. The app's own requests send none. */
 export const cookies: Cookies = {
   async clear() {
     standInState.webViewSession = createSessionId();

@@ -14,7 +14,7 @@ export interface CrashLog {
   log(message: string): Promise<void>;
   setAttribute(name: string, value: string): Promise<void>;
   setAttributes(attributes: Record<string, string>): Promise<void>;
-  /** The empty text takes the id away. */
+  /** An empty string removes the id. */
   setUserId(id: string): Promise<void>;
   recordError(error: Error, name?: string): Promise<void>;
 }

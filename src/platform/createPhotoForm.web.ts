@@ -1,4 +1,4 @@
-/** A browser sends a file itself, not the place where it lies. */
+/** A browser's `FormData` takes the content of a file, not its path. */
 export async function createPhotoForm(path: string, name: string): Promise<FormData> {
   const content = await (await fetch(path)).blob();
   const form = new FormData();

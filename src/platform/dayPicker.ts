@@ -11,7 +11,7 @@ export interface DayChoice {
 }
 
 export interface DayPicker {
-  /** Shows a calendar and answers the chosen day, or null when she closes it. */
+  /** Shows a calendar. Resolves to the chosen day, or to null if the calendar is closed. */
   pick(choice: DayChoice): Promise<string | null>;
 }
 
@@ -20,7 +20,7 @@ function toDay(date: Date): string {
   return `${date.getFullYear()}-${month}-${String(date.getDate()).padStart(2, '0')}`;
 }
 
-/** Noon, which every day has, whatever the clock has been changed by. */
+/** At noon, which every day has. Midnight may be skipped when daylight saving time begins. */
 const toDate = (day: string) => new Date(`${day}T12:00:00`);
 
 const askOnAndroid = (question: { value: Date; minimumDate?: Date; maximumDate?: Date }) =>

@@ -14,7 +14,8 @@ function readUniqueId(): string {
   const kept = getItem(UNIQUE_ID_KEY);
   if (kept) return kept;
   const made = randomUUID();
-  // A push message may start the app while the iPhone is locked.
+  // A push notification may start the app while the iPhone is locked. By default, the keychain can't be
+  // read then.
   setItem(UNIQUE_ID_KEY, made, { keychainAccessible: AFTER_FIRST_UNLOCK });
   return made;
 }
@@ -32,7 +33,7 @@ export interface DeviceInfo {
   /** Null on a system that isn't Android. */
   androidApiLevel: number | null;
   isEmulator: boolean;
-  /** Whether the display has one, so that the status bar is higher than usual. */
+  /** Guessed from the height of the status bar. */
   hasNotch: boolean;
 }
 

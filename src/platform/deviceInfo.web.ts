@@ -14,7 +14,7 @@ function readUniqueId(): string {
   return made;
 }
 
-/** An up-to-date Android phone, as far as the app asks. */
+/** Describes the browser as an up-to-date Android phone. */
 export const deviceInfo: DeviceInfo = {
   uniqueId: readUniqueId(),
   appVersion: Constants.expoConfig?.version ?? '1.0.0',

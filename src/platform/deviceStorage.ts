@@ -3,11 +3,11 @@ import { crashLog } from './crashLog';
 
 const storage = createMMKV();
 
-/** Single texts that stay on the device, whoever is signed in. */
+/** Strings that stay on the device, whoever is signed in. */
 export const deviceStorage = {
   getString: (key: string): string | undefined => storage.getString(key),
 
-  /** Notes what the app can do without: a phone that is too full for it is reported, and no more. */
+  /** For data that the app can do without: if the phone's storage is full, that is only reported. */
   set(key: string, value: string): void {
     try {
       deviceStorage.save(key, value);
@@ -16,7 +16,7 @@ export const deviceStorage = {
     }
   },
 
-  /** Stores what the customer would miss. It throws when the phone is too full. */
+  /** For data that the customer would miss: throws if the phone's storage is full. */
   save(key: string, value: string): void {
     storage.set(key, value);
   },

@@ -9,18 +9,18 @@ export interface Download {
   name: string;
   bytes: ArrayBuffer;
   mimeType: string;
-  /** Lists the file among the system's downloads, with a notification. */
+  /** On Android, lists the file among the system's downloads, with a notification. */
   notice?: { title: string; description: string };
 }
 
 /**
- * The folder in which she looks for downloaded files: Android's Downloads, on iOS the app's own
+ * The folder in which customers look for downloaded files: Android's Downloads, on iOS the app's own
  * documents.
  */
 export interface Downloads {
   /** How many bytes a file of that name has; 0 when there is none. */
   sizeOf(name: string): Promise<number>;
-  /** Replaces a file of that name. Older Androids ask her for "storage" if nobody has before. */
+  /** Replaces a file of that name. On Android 10 and older, this requests the permission "storage" first. */
   save(download: Download): Promise<void>;
 }
 
@@ -45,8 +45,8 @@ async function saveOnAndroid({ name, bytes, mimeType, notice }: Download): Promi
   try {
     await fs.cp(source, path);
   } catch {
-    // A file of that name belongs to another app, or to this one before it was installed anew:
-    // the system then stores this one beside it.
+    // A file of that name belongs to another app, or to an earlier installation of this one, and can't be
+    // replaced. The system's media store saves the new file beside it.
     await MediaCollection.copyToMediaStore(
       { name, parentFolder: '', mimeType },
       'Download',

@@ -41,7 +41,7 @@ export interface MonitorSpan {
 /** Sentry. */
 export interface ErrorMonitor {
   initialize(options: ErrorMonitorOptions): void;
-  /** Reports errors thrown while the root component draws. */
+  /** Records touches as breadcrumbs, and measures how long the app takes to start. */
   wrap<Props extends Record<string, unknown>>(Root: ComponentType<Props>): ComponentType<Props>;
   /** Lets screen changes show in traces. Takes the reference to the navigation container. */
   registerNavigation(container: unknown): void;
@@ -57,7 +57,7 @@ export interface ErrorMonitor {
   startChildSpan(options: SpanOptions): MonitorSpan | null;
 }
 
-/** The monitor notes every request by itself. Links' queries may hold tokens, so they are cut off. */
+/** Cuts the queries off all URLs: Sentry records every request, and a query may contain a token. */
 function withoutQueries<Value>(data: Record<string, Value>): Record<string, Value | string> {
   const kept = Object.entries(data).filter(([name]) => !/^http\.(query|fragment)$/.test(name));
   return Object.fromEntries(

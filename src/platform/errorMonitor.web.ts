@@ -19,6 +19,6 @@ export const errorMonitor: ErrorMonitor = {
   addBreadcrumb: (breadcrumb) => recorder.record('errorMonitor', 'addBreadcrumb', breadcrumb),
 
   startSpan,
-  // As if the span of the screen itself were always running.
+  // As if a span were always active.
   startChildSpan: startSpan,
 };

@@ -48,7 +48,7 @@ describe('downloads', () => {
     );
   });
 
-  test('that nothing can store are told', async () => {
+  test('reject if the file can’t be stored anywhere', async () => {
     native('cp').mockImplementation((_from, _to, done) => done('ENOSPC'));
     native('copyToMediaStore').mockRejectedValueOnce(new Error('No space'));
     await expect(downloads.save(LABEL)).rejects.toThrow('No space');
@@ -56,7 +56,7 @@ describe('downloads', () => {
   });
 });
 
-test('Cloud Storage', async () => {
+test('Cloud Storage uploads and deletes a file', async () => {
   const putFile = nativeFunction('NativeRNFBTurboStorage', 'putFile');
   const timeCreated = '2026-03-05T10:00:00.000Z';
   const metadata = { name: 'a.webp', fullPath: 'u1/a.webp', timeCreated };
@@ -90,7 +90,7 @@ describe('the gallery', () => {
     );
   });
 
-  test('tells when she closes it from when it fails', async () => {
+  test('resolves to null when it is closed, and rejects when it fails', async () => {
     openPicker.mockRejectedValueOnce(closed).mockRejectedValueOnce(broken);
     expect(await mediaPicker.pickPhoto()).toBeNull();
     await expect(mediaPicker.pickPhoto()).rejects.toBe(broken);

@@ -7,13 +7,13 @@ export interface LocalFile {
   size: number;
 }
 
-/** Files for the moment, in the folder that the system empties. */
+/** Temporary files, in the cache folder, which the system may empty. */
 export interface Files {
-  /** Under a name without "/", in the place of an earlier file of that name. */
+  /** Replaces an earlier file of that name. The name must not contain "/". */
   download(url: string, name: string): Promise<LocalFile>;
   /** In bytes; 0 when there is no such file. */
   getSize(path: string): Promise<number>;
-  /** Of a picture, here or on the web. */
+  /** The size of a picture on this device or on the web. */
   getPixelSize(url: string): Promise<{ width: number; height: number }>;
 }
 

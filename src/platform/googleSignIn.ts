@@ -12,7 +12,7 @@ export interface GoogleSignIn {
   /** Rejects when Google Play Services are missing or too old. */
   hasPlayServices(): Promise<boolean>;
   hasPreviousSignIn(): boolean;
-  /** Shows Google's dialog and answers the ID token, when there is one. */
+  /** Shows Google's dialog. Resolves to the ID token, or to null if there is none. */
   signIn(): Promise<string | null>;
   signOut(): Promise<void>;
 }

@@ -17,7 +17,6 @@ export interface Photo {
 export interface ImagePicker {
   /** A photo of the gallery, uncut. */
   pick(config: CropperConfig): Promise<Photo>;
-  /** Lets the customer cut a photo. */
   crop(path: string, config: CropperConfig): Promise<Photo>;
 }
 

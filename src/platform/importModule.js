@@ -1,7 +1,7 @@
 const importModule = require('expo/internal/async-require-module');
 
-/** A phone has all code from the start. A browser's page names what the later screens share. */
 const page = globalThis.document;
+/** The URL of the code that the later screens share. Only the browser's build splits the code. */
 const sharedCode = page?.querySelector('meta[name="shared-code"]')?.content;
 
 async function importAfterSharedCode(id, paths, name) {
@@ -11,10 +11,10 @@ async function importAfterSharedCode(id, paths, name) {
 }
 
 if (sharedCode) {
-  // Fetched while the first screen is being drawn, and run when the next one asks for it.
+  // Loads the shared code while the first screen renders. The first `import()` runs it.
   const preload = { rel: 'preload', as: 'script', href: sharedCode };
   page.head.append(Object.assign(page.createElement('link'), preload));
 }
 
-/** What the bundler makes of every `import()`. */
+/** Metro compiles every `import()` to a call of this function. */
 module.exports = sharedCode ? importAfterSharedCode : importModule;

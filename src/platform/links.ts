@@ -4,7 +4,7 @@ import { Linking } from 'react-native';
 export interface Links {
   /** The link that the app was opened with, or null. */
   getInitialUrl(): Promise<string | null>;
-  /** A link that is opened while the app runs. Answers how to stop listening. */
+  /** Reports the links that are opened while the app runs. Returns a function that removes the listener. */
   onOpened(listener: (url: string) => void): () => void;
   /** Hands a URL (a site, "tel:", "mailto:", another app) to the system; rejects when nothing opens it. */
   open(url: string): Promise<void>;
@@ -14,7 +14,7 @@ export interface Links {
 
 const RETURN_MS = 2000;
 
-/** What the system was given last. Android gives a link to our own site straight back to the app. */
+/** The last URL that `open` passed to the system. Android sends links to our own site back to the app. */
 let handedOn = { url: '', at: 0 };
 
 const isReturned = (url: string) => url === handedOn.url && Date.now() - handedOn.at < RETURN_MS;
@@ -23,7 +23,7 @@ export const links: Links = {
   getInitialUrl: () => Linking.getInitialURL(),
   onOpened(listener) {
     const subscription = Linking.addEventListener('url', ({ url }) => {
-      // The app has no screen for it, and would hand it on again.
+      // The app has no screen for a returned URL, and would pass it to the system again, endlessly.
       if (!isReturned(url)) listener(url);
     });
     return () => subscription.remove();

@@ -4,7 +4,7 @@ import { standInState } from './standIns.web';
 
 const OPENED_BY_BROWSERS = ['http:', 'https:', 'mailto:', 'tel:'];
 
-/** The page's own address is no link into the app, but it can bring one along as `?link=`. */
+/** The page's own URL isn't a deep link, but it can contain one as `?link=`. */
 function readInitialUrl(): string | null {
   const query = new URLSearchParams(globalThis.location?.search);
   return standInState.settings.initialUrl ?? query.get('link');

@@ -5,8 +5,8 @@ import regular from '@/assets/fonts/Inter-Regular.ttf';
 import semiBold from '@/assets/fonts/Inter-SemiBold.ttf';
 
 /**
- * Names the typeface's files, which the phone builds carry within them. The browser fetches each
- * when a text first needs it; that text stays unseen meanwhile and never jumps to another font.
+ * Registers the fonts, which are part of the phone builds. The browser loads each file when a text first
+ * needs it. Until then it hides the text, for some seconds at most, instead of using another font.
  */
 export function loadFonts(): void {
   const faces = {

@@ -1,2 +1,2 @@
-/** The local backend serves the page too, but for the live-reload server, which stands beside it. */
+/** The local backend also serves the page, except in `npm run dev`, which sets the variable. */
 export const localBackendUrl = process.env.EXPO_PUBLIC_LOCAL_BACKEND_URL ?? location.origin;

@@ -1,6 +1,6 @@
 import type { MediaFile } from './mediaPicker';
 
-/** Of files that only a test takes for pictures, and of all where there is no browser. */
+/** The size of files that can't be decoded: fake pictures of tests, and all files in unit tests. */
 const SAMPLE_SIZE = { width: 800, height: 600 };
 
 export async function measurePicture(content: Blob): Promise<{ width: number; height: number }> {
@@ -12,12 +12,12 @@ export async function measurePicture(content: Blob): Promise<{ width: number; he
   }
 }
 
-/** Opens a video as far as its first picture. Null in unit tests, which show none. */
+/** Loads a video up to its first frame. Null in unit tests, which have no page. */
 export async function openVideo(address: string): Promise<HTMLVideoElement | null> {
   if (!globalThis.document?.body) return null;
   const video = Object.assign(document.createElement('video'), { muted: true, src: address });
   await new Promise((resolve, reject) => {
-    // Chromium draws nothing of a video that has neither played nor been searched.
+    // Chromium copies a frame to a canvas only after the video has played or jumped to a time.
     video.addEventListener('loadeddata', () => (video.currentTime = 0));
     video.addEventListener('seeked', resolve);
     video.addEventListener('error', () => reject(new Error('The video can’t be read')));
@@ -30,7 +30,7 @@ async function measureVideo(address: string) {
   return video ? { width: video.videoWidth, height: video.videoHeight } : SAMPLE_SIZE;
 }
 
-/** A file's address for as long as the page is open. It ends with its name, as on a phone. */
+/** A URL for the file, valid until the page is closed. It ends with the file's name, as on a phone. */
 export const keepFile = (content: Blob, name: string): string =>
   `${URL.createObjectURL(content)}#/${encodeURIComponent(name)}`;
 

@@ -14,14 +14,14 @@ export interface MediaFile {
 }
 
 /**
- * Photos and videos as they are: uncut and not compressed. Null when she closes the gallery or the
- * camera; any other failure rejects with a `code`.
+ * Photos and videos of the gallery come uncut and not compressed. Null when the customer closes the gallery
+ * or the camera; any other failure rejects with a `code`.
  */
 export interface MediaPicker {
   pickPhoto(): Promise<MediaFile | null>;
-  /** With the camera, whose permission has to be there. At most 3000 pixels wide and high. */
+  /** Requires the permission "camera". The photo is compressed, and at most 3000 pixels wide and high. */
   takePhoto(): Promise<MediaFile | null>;
-  /** The label shows while the system copies the file. */
+  /** On iOS, the label shows while the system copies the file. */
   pickVideo(loadingLabel: string): Promise<MediaFile | null>;
   /** Photos and videos together, at most `most` of them. */
   pickSeveral(most: number, loadingLabel: string): Promise<MediaFile[] | null>;
@@ -34,7 +34,7 @@ const ORIGINAL: Options = {
   waitAnimationEnd: true,
 };
 
-/** iOS gives plain paths, which not everything takes for the address of a file. */
+/** iOS returns plain paths, but not every function accepts a path instead of a "file://" URL. */
 const describe = ({ path, mime, size, width, height, filename }: ImageOrVideo): MediaFile => ({
   path: path.startsWith('/') ? `file://${path}` : path,
   ...{ mime, size, width, height, filename },

@@ -14,7 +14,7 @@ export interface PushMessage {
   data?: Record<string, string | object>;
 }
 
-/** Push messages (Firebase Cloud Messaging). Each subscription answers how to end it. */
+/** Push notifications (Firebase Cloud Messaging). Each `on…` returns a function that removes the listener. */
 export interface Messaging {
   getToken(): Promise<string>;
   onTokenRefresh(listener: (token: string) => void): () => void;
@@ -26,7 +26,7 @@ export interface Messaging {
 
 const service = getMessaging();
 
-/** A CleverTap campaign arrives as bare data, which CleverTap turns into a notification. */
+/** A CleverTap campaign arrives as a data-only message: CleverTap has to create the notification. */
 async function showCampaign({ data }: PushMessage): Promise<void> {
   if (data && 'wzrk_pn' in data) CleverTap.createNotification(data);
 }
@@ -36,7 +36,10 @@ setBackgroundMessageHandler(service, showCampaign);
 
 let hasStarted = false;
 
-/** What was opened while the app ran. Firebase takes the last one for the one that opened the app. */
+/**
+ * Ids of the notifications that were opened while the app ran. Firebase returns the last opened one from
+ * `getInitialNotification`, even if it didn't start the app.
+ */
 const openedLater = new Set<string>();
 const isLater = (message: PushMessage | null) => openedLater.has(message?.messageId ?? '');
 
@@ -45,7 +48,7 @@ export const messaging: Messaging = {
   onTokenRefresh: (listener) => onTokenRefresh(service, listener),
   onNotificationOpened: (listener) =>
     onNotificationOpenedApp(service, (message) => {
-      // On iOS the one that opens the app comes this way, too.
+      // On iOS the notification that started the app is reported here, too: don't count it as opened later.
       if (hasStarted && message.messageId) openedLater.add(message.messageId);
       listener(message);
     }),
@@ -53,7 +56,8 @@ export const messaging: Messaging = {
     hasStarted = true;
     const last = await getInitialNotification(service);
     if (!isLater(last)) return last;
-    // Once it is told, the next answer is about the window that is open now.
+    // Firebase returns each notification only once. On Android, the second call returns the one that opened
+    // the current activity: a new activity can be opened while the app is still running.
     const own = await getInitialNotification(service);
     return isLater(own) ? null : own;
   },

@@ -20,7 +20,7 @@ export interface Network {
   fetch(): Promise<ConnectionInfo>;
   /** A new reading, with a new test of whether the internet answers. */
   refresh(): Promise<ConnectionInfo>;
-  /** Reports the current reading soon and every later one. Answers how to stop. */
+  /** Reports the current reading soon, and every later one. Returns a function that removes the listener. */
   subscribe(listener: (info: ConnectionInfo) => void): () => void;
 }
 

@@ -47,7 +47,7 @@ describe('speech recognition', () => {
     expect(heard).toEqual([['partial', 'brake'], ['result', 'brake pads', 'break pads'], 'end']);
   });
 
-  test('only the one who listens now is told', async () => {
+  test('calls only the newest listener', async () => {
     const first = { onPartialResults: jest.fn(), onEnd: jest.fn() };
     const second = { onPartialResults: jest.fn() };
     await start(first);
@@ -59,7 +59,7 @@ describe('speech recognition', () => {
     await session.release();
   });
 
-  test('a device that can’t listen says so', async () => {
+  test('rejects when the device can’t listen', async () => {
     const session = speech.start('en-IN', {});
     await Promise.resolve();
     recognizer.emit('error', { error: 'network', message: 'No connection' });
@@ -69,12 +69,12 @@ describe('speech recognition', () => {
 });
 
 describe('the position', () => {
-  test('is given up in time', async () => {
+  test('rejects after a time-out', async () => {
     jest.mocked(getCurrentPositionAsync).mockReturnValue(new Promise(() => undefined));
     await expect(position.getCurrent(1)).rejects.toThrow();
   });
 
-  test('is only where the device is', async () => {
+  test('has only a latitude and a longitude', async () => {
     const coords = { latitude: 18.5, longitude: 73.8, accuracy: 9 };
     jest.mocked(getCurrentPositionAsync).mockResolvedValue({ coords, timestamp: 0 } as never);
     expect(await position.getCurrent(1000)).toEqual({ latitude: 18.5, longitude: 73.8 });
@@ -85,7 +85,7 @@ describe('the position', () => {
 describe('biometrics', () => {
   const native = (name: string) => nativeFunction('ReactNativeBiometrics', name);
 
-  test('a refused prompt is an answer, another failure is none', async () => {
+  test('a cancelled prompt resolves to false, another failure rejects', async () => {
     const prompt = native('authenticateWithOptions');
     prompt.mockRejectedValueOnce(fail('USER_CANCELED'));
     expect(await biometrics.prompt('Enable')).toBe(false);
@@ -95,7 +95,7 @@ describe('biometrics', () => {
     expect(await biometrics.prompt('Enable')).toBe(true);
   });
 
-  test('so is a refused signature', async () => {
+  test('a cancelled signature resolves to null, another failure rejects', async () => {
     const sign = native('verifyKeySignatureWithOptions');
     sign.mockResolvedValueOnce({ success: false, errorCode: 'USER_CANCELED', error: 'Cancelled' });
     expect(await biometrics.sign('text', 'Sign in')).toBeNull();
@@ -106,7 +106,7 @@ describe('biometrics', () => {
     expect(sign.mock.lastCall?.slice(0, 3)).toEqual(['signIn', 'text', 'Sign in']);
   });
 
-  test('keys', async () => {
+  test('keys are created, found and deleted', async () => {
     native('createKeys').mockResolvedValue({ publicKey: 'public' });
     native('getKeyAttributes').mockResolvedValue({ exists: true });
     native('deleteKeys').mockResolvedValue({ success: true });
@@ -121,20 +121,20 @@ describe('biometrics', () => {
 describe('payments', () => {
   const OPTIONS = { key: 'key', amount: 145_000 } as RazorpayOptions;
 
-  test('Razorpay tells of a payment', async () => {
+  test('Razorpay resolves to the payment', async () => {
     const payment = razorpay.open(OPTIONS);
     DeviceEventEmitter.emit('Razorpay::PAYMENT_SUCCESS', { razorpay_payment_id: 'pay_1' });
     expect(await payment).toEqual({ razorpay_payment_id: 'pay_1' });
     expect(nativeFunction('RNRazorpayCheckout', 'open')).toHaveBeenCalledWith(OPTIONS);
   });
 
-  test('and why there is none', async () => {
+  test('Razorpay rejects with its error code when there is no payment', async () => {
     const payment = razorpay.open(OPTIONS);
     DeviceEventEmitter.emit('Razorpay::PAYMENT_ERROR', { code: 0, description: 'Cancelled' });
     await expect(payment).rejects.toMatchObject({ name: 'RazorpayError', code: 0 });
   });
 
-  test('Razorpay’s answer is that of the last sheet, not of one without an answer', async () => {
+  test('a result settles only the last Razorpay sheet, not an earlier pending one', async () => {
     const answered: string[] = [];
     const follow = (name: string) => () => answered.push(name);
     razorpay.open(OPTIONS).then(follow('first'), follow('first'));

@@ -48,7 +48,7 @@ test('only customers store files, and the media host shows them', async () => {
   expect((await fetch(address)).status).toBe(404);
 });
 
-test('what she says is heard word by word', async () => {
+test('speech is reported word by word', async () => {
   standIns.setSpeech('brake pads');
   const heard: string[][] = [];
   await new Promise<void>((resolve) => {
@@ -63,7 +63,7 @@ test('what she says is heard word by word', async () => {
   await expect(speech.start('en-IN', {})).rejects.toThrow();
 });
 
-test('a payment that she cancels has Razorpay’s code', async () => {
+test('a cancelled payment rejects with Razorpay’s code', async () => {
   standIns.setPayment('Cancel');
   const options = { amount: 100, theme: {} } as RazorpayOptions;
   await expect(razorpay.open(options)).rejects.toHaveProperty('code', 2);
@@ -86,7 +86,7 @@ describe('a web view', () => {
     expect(request?.headers).toMatchObject({ 'client-app': 'tarvel' });
   });
 
-  test('goes back, and forgets a page that comes too late', async () => {
+  test('goes back, and ignores a page that arrives after a stop', async () => {
     const loader = new PageLoader(show);
     const onArrival = jest.fn();
     loader.tell({ onArrival });
@@ -102,7 +102,7 @@ describe('a web view', () => {
     expect(shown()).toBe(`${SITE}/pages/one/`);
   });
 
-  test('is somebody else once the cookies are cleared', async () => {
+  test('has a new session once the cookies are cleared', async () => {
     const loader = new PageLoader(show);
     await loader.open(`${SITE}/pages/first/`);
     await cookies.clear();

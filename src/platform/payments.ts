@@ -27,8 +27,8 @@ export interface RazorpayPayment {
 
 export interface Razorpay {
   /**
-   * Shows the payment sheet. Rejects with a `RazorpayError` when the payment fails or she closes the
-   * sheet. It may never answer, and never does once another sheet is open.
+   * Shows the payment sheet. Rejects with a `RazorpayError` when the payment fails or the customer closes
+   * the sheet. The promise may never settle, and never does once another sheet was opened.
    */
   open(options: RazorpayOptions): Promise<RazorpayPayment>;
 }
@@ -44,7 +44,7 @@ export interface PaytmTransaction {
 }
 
 export interface Paytm {
-  /** Answers Paytm's record of the transaction (`STATUS`, `ORDERID`, …), or rejects. */
+  /** Resolves to Paytm's record of the transaction (`STATUS`, `ORDERID`, …), or rejects. */
   startTransaction(transaction: PaytmTransaction): Promise<unknown>;
 }
 
@@ -55,11 +55,11 @@ export const razorpay: Razorpay = {
     new Promise((resolve, reject) => {
       sheetsOpened += 1;
       const sheet = sheetsOpened;
-      // The package hands an answer to every sheet that waits for one, also to those before the last.
+      // The package settles the promises of all pending sheets at once, not only that of the last one.
       const isMeant = () => sheet === sheetsOpened;
       RazorpayCheckout.open(options).then(
         (payment) => isMeant() && resolve(payment),
-        // A plain record, with a `description` of its own.
+        // The package rejects with a plain object, not with an `Error`.
         (error) =>
           isMeant() && reject(new RazorpayError(isRecord(error) ? Number(error.code) : NaN)),
       );

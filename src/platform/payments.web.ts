@@ -15,7 +15,10 @@ interface Sheet {
 
 const rupees = new Intl.NumberFormat('en-IN', { style: 'currency', currency: 'INR' });
 
-/** The payment's id, or how it ended without one. The service tells the shop's backend by itself. */
+/**
+ * Resolves to the payment's id, or to how the payment ended without one. Like a real provider, this also
+ * reports the payment to the shop's backend.
+ */
 async function pay(sheet: Sheet): Promise<{ id: string } | 'Cancel' | 'Fail'> {
   const answer: PaymentAnswer =
     standInState.payment ??

@@ -22,8 +22,8 @@ export interface Permissions {
 const { ANDROID, IOS } = PERMISSIONS;
 
 /**
- * One of each list is enough: on Android she may tell only roughly where she is. "storage" is writing
- * to the shared folders of older Androids; iOS has no such permission.
+ * One permission of each list is enough: on Android the customer may allow only the approximate location.
+ * "storage" allows writing to the shared folders on Android 10 and older; iOS has no such permission.
  */
 const systemPermissions: Record<
   Exclude<Permission, 'notifications'>,

@@ -11,10 +11,10 @@ const QUESTIONS: Record<Permission, string> = {
   storage: 'Allow Tarvel to save files on this device?',
 };
 
-/** What she has answered once a device remembers. */
+/** The customer's answers, which are saved as on a phone. */
 const answers = createMMKV({ id: 'permissions' });
 
-/** The questions on show. */
+/** Requests for the same permission share one dialog. */
 const asked: Partial<Record<Permission, Promise<void>>> = {};
 
 async function ask(permission: Permission): Promise<void> {

@@ -10,7 +10,7 @@ import { systemAlert } from './systemAlert';
 
 const CONFIG: CropperConfig = { mediaType: 'photo', width: 800, height: 800, cropping: true };
 
-/** The native half of the picture editor, which takes every photo for one of this size. */
+/** Mocks the package that resizes pictures: every photo has this size. Returns the mock of `resize`. */
 function showPictureOf(width: number, height: number) {
   const resize = jest.fn();
   const picture = { width, height, saveAsync: async () => ({ uri: 'file:///smaller.jpg' }) };
@@ -41,7 +41,7 @@ test.each([
   expect(openCropper).toHaveBeenLastCalledWith({ ...CONFIG, path });
 });
 
-test('the camera', async () => {
+test('the camera returns the URI of the photo', async () => {
   const camera = createRef<CameraHandle>();
   const takePicture = jest.spyOn(NativeCameraView.prototype, 'takePictureAsync');
   takePicture.mockResolvedValue({ uri: 'file:///photo.jpg', width: 1, height: 1, format: 'jpg' });
@@ -49,7 +49,7 @@ test('the camera', async () => {
   expect(await camera.current?.takePhoto()).toBe('file:///photo.jpg');
 });
 
-test('the system’s dialog', () => {
+test('a system alert shows its title and message', () => {
   const alert = jest.spyOn(Alert, 'alert').mockReturnValue();
   systemAlert.show('Error', 'Failed to take photo');
   expect(alert).toHaveBeenCalledWith('Error', 'Failed to take photo');

@@ -2,7 +2,7 @@ import { Accuracy, getCurrentPositionAsync, hasServicesEnabledAsync } from 'expo
 import { Linking, Platform } from 'react-native';
 import type { GeoPoint } from '@/api/records/customer';
 
-/** Where the device is. `permissions` asks for the right to know it. */
+/** The device's position. Request the permission "location" first. */
 export interface Position {
   /** Whether the device's location service is switched on. */
   isServiceEnabled(): Promise<boolean>;
@@ -29,7 +29,7 @@ export const position: Position = {
       clearTimeout(timer);
     }
   },
-  // iOS opens no page but the app's own.
+  // On iOS an app can open only its own page of the settings.
   openSettings: () =>
     Platform.OS === 'android'
       ? Linking.sendIntent('android.settings.LOCATION_SOURCE_SETTINGS')

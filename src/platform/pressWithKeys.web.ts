@@ -1,4 +1,4 @@
-/** What each key presses beside what the browser and React Native for Web see to. */
+/** For each key, the controls that neither the browser nor React Native for Web lets it press. */
 const PRESSED_BY: Partial<Record<string, string>> = {
   Enter: '[role=link]:not(a)',
   ' ': '[role=combobox], [role=radio], [role=tab]',

@@ -1,4 +1,4 @@
-/** The package writes its types down, but not where the compiler looks for them. */
+/** The package has types only for its native module, not for what it exports. */
 declare module 'react-native-razorpay' {
   const RazorpayCheckout: {
     open(options: object): Promise<{ payment_id?: string; razorpay_payment_id?: string }>;

@@ -9,7 +9,7 @@ declare module 'react-native' {
 
 declare global {
   interface FormData {
-    /** The framework's forms take a file by its place on the device. */
+    /** React Native's `FormData` takes a file of the device by its URI. */
     append(name: string, file: { uri: string; type: string; name: string }): void;
   }
 }

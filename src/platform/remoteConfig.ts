@@ -11,10 +11,10 @@ import {
 export interface RemoteConfig {
   /** Waits until the values kept from earlier runs can be read; asks no server. */
   ensureInitialized(): Promise<void>;
-  /** Asks for new values, at most once in the minimum interval, and puts them in force. */
+  /** Fetches new values, at most once in the minimum interval, and activates them. */
   fetchAndActivate(): Promise<void>;
   setMinimumFetchInterval(milliseconds: number): void;
-  /** The empty text when there is no value. */
+  /** An empty string if there is no value. */
   getString(key: string): string;
   getBoolean(key: string): boolean;
   getNumber(key: string): number;

@@ -9,7 +9,7 @@ export interface SecureStorage {
 
 export const secureStorage: SecureStorage = {
   read: (key) => getItemAsync(key),
-  // An iPhone may run the app while it is locked.
+  // iOS may run the app while the iPhone is locked. By default, the keychain can't be read then.
   write: (key, value) => setItemAsync(key, value, { keychainAccessible: AFTER_FIRST_UNLOCK }),
   remove: (key) => deleteItemAsync(key),
 };

@@ -3,10 +3,10 @@ import { Platform } from 'react-native';
 
 /** What one listening session reports. Texts are candidates, the best first. */
 export interface SpeechListener {
-  /** She is still speaking; each list replaces the one before. */
+  /** The customer is still speaking; each list replaces the one before. */
   onPartialResults?: (texts: string[]) => void;
   onResults?: (texts: string[]) => void;
-  /** She has fallen silent. Results may still follow. */
+  /** The customer has stopped speaking. Results may still follow. */
   onSpeechEnd?: () => void;
   /** Such as "no-speech" or "network". `onEnd` follows. */
   onError?: (code: string) => void;
@@ -26,8 +26,8 @@ export interface Speech {
   /** Whether this device can recognise speech. */
   isAvailable(): boolean;
   /**
-   * Listens until she falls silent, in a language such as "en-IN". Only this listener hears of it;
-   * a session that still runs is released. Settles when the device listens, rejects when it can't.
+   * Listens until the customer stops speaking, in a language such as "en-IN". Releases an earlier session
+   * that is still running. Resolves when the device listens, rejects when it can't.
    */
   start(language: string, listener: SpeechListener): Promise<SpeechSession>;
 }

@@ -54,7 +54,7 @@ function listen(text: string, listener: SpeechListener): SpeechSession {
   return session;
 }
 
-/** What she says is typed before the app listens, or set by a test. */
+/** The words are typed into a prompt before the app listens, or set by a test. */
 export const speech: Speech = {
   isAvailable: () => standInState.speech !== null,
   async start(_language, listener) {

@@ -45,7 +45,7 @@ describe('links', () => {
   });
 });
 
-test('a push message reaches the app until it stops listening', () => {
+test('a listener gets opened push notifications until it is removed', () => {
   const listener = jest.fn();
   const unsubscribe = messaging.onNotificationOpened(listener);
   standIns.openPushMessage({ data: { url: 'https://tarvel.example/' } });
@@ -55,12 +55,12 @@ test('a push message reaches the app until it stops listening', () => {
 });
 
 describe('permissions', () => {
-  test('a test’s answer is taken without asking', async () => {
+  test('have the status that a test has set, without a dialog', async () => {
     standIns.setPermission('camera', 'blocked');
     expect(await permissions.request('camera')).toBe('blocked');
   });
 
-  test('else the customer is asked, once', async () => {
+  test('are asked for once if no test has set them', async () => {
     jest.mocked(askInDialog).mockResolvedValueOnce('Allow');
     expect(await permissions.check('microphone')).toBe('denied');
     const requests = [permissions.request('microphone'), permissions.request('microphone')];

@@ -28,7 +28,7 @@ export interface SocialPerson {
 /** The buttons of the payment sheet. "Pending": paid, but the shop hears of the money later. */
 export type PaymentAnswer = 'Pay' | 'Cancel' | 'Fail' | 'Pending';
 
-/** "missing" is a phone without a sensor, "failing" one that asks no more for now. */
+/** "missing" is a phone without a sensor, "failing" one that is locked after too many attempts. */
 export type BiometricsAnswer = 'accepted' | 'refused' | 'failing' | 'missing';
 
 /** What a speech recogniser reports. The texts are candidates, or the code of an error. */
@@ -45,7 +45,7 @@ export interface StandInSettings {
   initialUrl?: string;
   /** The link of the CleverTap campaign that opens the app. */
   initialPushUrl?: string;
-  /** Any other push message that opens it. */
+  /** Any other push notification that opens the app. */
   initialPushMessage?: PushMessage;
   /** A phone with an older Android than the newest. */
   androidApiLevel?: number;
@@ -81,14 +81,14 @@ export const standInState = {
   hasCamera: true,
   /** Like `photo`, for pickers that also take videos, and several files. */
   files: undefined as File[] | null | undefined,
-  /** Undefined where she is asked; null on a phone that can't listen. */
+  /** Undefined where the customer is asked; null on a phone that can't listen. */
   speech: undefined as string | null | undefined,
   isLocationServiceOn: true,
-  /** Null where the device doesn't find out. */
+  /** Null where the device can't find its position. */
   position: { latitude: 18.5204, longitude: 73.8567 } as GeoPoint | null,
   biometrics: settings.biometrics,
   hasAppleSignIn: false,
-  /** The next ones are undefined where she is asked. */
+  /** This and the next two are undefined where the customer is asked. */
   payment: undefined as PaymentAnswer | undefined,
   alertAnswer: undefined as string | undefined,
   day: undefined as string | null | undefined,
@@ -104,7 +104,7 @@ export const standInState = {
   pushTokenChanged: createSignal<string>(),
 };
 
-/** A test's hand on the stand-ins: imported by unit tests, `window.standIns` in a browser. */
+/** Lets tests control the stand-ins: imported by unit tests, `window.standIns` in a browser. */
 export const standIns = {
   recorder,
   setConnection(connection: keyof typeof CONNECTIONS | ConnectionInfo): void {
@@ -139,11 +139,11 @@ export const standIns = {
   setFiles(files: File[] | null): void {
     standInState.files = files;
   },
-  /** What she says whenever the app listens: '' for silence, null on a phone that can't listen. */
+  /** What the customer says whenever the app listens: '' for silence, null on a phone that can't listen. */
   setSpeech(text: string | null): void {
     standInState.speech = text;
   },
-  /** Reports one event to whoever listens, after `setSpeech('')`. */
+  /** Sends one event to the running speech session. Call `setSpeech('')` first, or others come, too. */
   hear: (event: SpeechEvent) => standInState.speechHeard.send(event),
   setLocationService(isOn: boolean): void {
     standInState.isLocationServiceOn = isOn;
@@ -158,22 +158,22 @@ export const standIns = {
   setAppleSignIn(isSupported: boolean): void {
     standInState.hasAppleSignIn = isSupported;
   },
-  /** The button that she presses in the payment sheets from now on. */
+  /** The button that is pressed in the payment sheets from now on. */
   setPayment(answer: PaymentAnswer): void {
     standInState.payment = answer;
   },
-  /** The button that she presses in the system's questions that have it. */
+  /** The button that is pressed in every system alert that has it. */
   setAlertAnswer(button: string): void {
     standInState.alertAnswer = button;
   },
-  /** The day that she picks from now on, such as "2026-03-05"; null closes the calendar. */
+  /** The day that is picked from now on, such as "2026-03-05"; null closes the calendar. */
   setDay(day: string | null): void {
     standInState.day = day;
   },
   setAndroidApiLevel(level: number): void {
     standInState.androidApiLevel = level;
   },
-  /** She presses a link of the page that a web view shows. */
+  /** Follows a link of the page that a web view shows. */
   followLink: (url: string) => standInState.linkFollowed.send(url),
   /** Without room every download fails. */
   setRoomForDownloads(hasRoom: boolean): void {

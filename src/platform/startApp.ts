@@ -2,7 +2,7 @@ import 'expo';
 import 'react-native-gesture-handler';
 import type { ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
-// A push message can start the app without a screen, and finds its handler all the same.
+// Sets the handler for push notifications, which can start the app without a screen.
 import './messaging';
 
 /** Registers the root component under the name that the native project starts. */

@@ -1,12 +1,12 @@
 import 'expo';
-// Before the app's own modules run, so that the next screen's code is on its way meanwhile.
+// Imported before the app's own modules: while they run, the code of the later screens is loading.
 import './importModule';
 import type { ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
 import { loadFonts } from './loadFonts.web';
 import { pressWithKeys } from './pressWithKeys.web';
 
-/** Registers the root component and draws it into the page. */
+/** Registers the root component and renders it into the page. */
 export function startApp(name: string, Root: ComponentType): void {
   loadFonts();
   pressWithKeys();

@@ -1,9 +1,9 @@
 import { isAvailableAsync, requestReview } from 'expo-store-review';
 
-/** The store's own dialog in which she rates the app. */
+/** The app store's own dialog for rating the app. */
 export interface StoreReview {
   isAvailable(): Promise<boolean>;
-  /** Whether the store was asked to show it. It tells neither whether it did nor what she said. */
+  /** True once the dialog was requested. The store tells neither whether it was shown nor the rating. */
   request(): Promise<boolean>;
 }
 

@@ -3,7 +3,7 @@ import { Alert } from 'react-native';
 /** The system's own dialog, which shows above everything. */
 export interface SystemAlert {
   show(title: string, message: string): void;
-  /** Which of the buttons she pressed; null when she closed the dialog in another way. */
+  /** Resolves to the pressed button; null if the dialog was closed without one, as only Android allows. */
   ask<Button extends string>(
     title: string,
     message: string,

@@ -6,7 +6,7 @@ export type DataLayerPush = { event: string; ecommerce?: Ecommerce | null } & Re
   unknown
 >;
 
-/** Besides the currency one list of impressions, or one action with its products. */
+/** The currency, and either a list of impressions or one action with its products. */
 type Ecommerce = Record<string, unknown>;
 
 /** What Firebase Analytics calls the facts of a product. */

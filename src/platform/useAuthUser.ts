@@ -3,8 +3,8 @@ import { auth } from './auth';
 import type { AuthUser } from './AuthService';
 
 /**
- * Who is signed in, for components. Reading `auth.currentUser` while drawing would show the first
- * answer for ever: the compiler takes imported objects for constants.
+ * Who is signed in, for components. Reading `auth.currentUser` in a render would always return the first
+ * value: React Compiler treats imported objects as constants.
  */
 export const useAuthUser = (): AuthUser | null =>
   useSyncExternalStore(auth.onUserChanged, () => auth.currentUser);

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { BackHandler } from 'react-native';
 
-/** Has Android's back key do something else than close the screen, for as long as `isActive`. */
+/** While `isActive`, Android's back key calls `onPress` instead of closing the screen. */
 export function useBackHandler(isActive: boolean, onPress: () => void): void {
   const press = useEffectEvent(onPress);
   useEffect(() => {

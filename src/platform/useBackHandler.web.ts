@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent } from 'react';
 export function useBackHandler(isActive: boolean, onPress: () => void): void {
   const press = useEffectEvent(onPress);
   useEffect(() => {
-    // A screen test has no keys.
+    // Unit tests have no `document`.
     if (!isActive || !globalThis.document) return;
     const onKeyDown = ({ key }: KeyboardEvent) => {
       // As on a phone, an open sheet takes the key for itself.

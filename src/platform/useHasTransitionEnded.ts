@@ -2,10 +2,10 @@ import { useNavigation, type ParamListBase } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect, useState } from 'react';
 
-/** A screen whose code came late has missed the end of its own transition. */
+/** The longest wait: a screen whose code loads late is mounted after its `transitionEnd` event. */
 const LONGEST_TRANSITION_MS = 500;
 
-/** Whether the screen has come to rest. What is slow to draw waits for that. */
+/** Whether the screen has stopped moving. Render slow content only then, or the animation stutters. */
 export function useHasTransitionEnded(): boolean {
   const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
   const [hasArrived, setHasArrived] = useState(false);

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
 import type { View } from 'react-native';
 
-/** A phone has no keyboard to be kept out of what is covered: `aria-hidden` says enough there. */
+/** Does nothing on a phone, which has no keyboard focus: `aria-hidden` is enough for a covered area. */
 export const useInert = (_isInert: boolean) => useRef<View>(null);

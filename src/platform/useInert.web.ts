@@ -1,13 +1,13 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import type { View } from 'react-native';
 
-/** Unit tests draw the same views without a page. */
+/** False in unit tests, where views aren't DOM elements. */
 const isOnPage = (view: unknown): view is HTMLElement =>
   typeof HTMLElement !== 'undefined' && view instanceof HTMLElement;
 
 /**
- * Keeps the keyboard out of an area while it is covered or out of sight. Afterwards the area takes
- * the focus: what had it last, or the area itself when that is gone.
+ * Keeps the keyboard focus out of an area while the area is covered or out of sight. Afterwards the focus
+ * returns to the element that had it last, or to the area itself if that element is gone.
  */
 export function useInert(isInert: boolean) {
   const area = useRef<View>(null);

@@ -3,8 +3,8 @@ import { isRecord } from './isRecord';
 import { remoteConfig } from './remoteConfig';
 
 /**
- * What `read` finds in the remote configuration: first as it is known already, then as it is after
- * newer values were asked for, which happens again with each change of `occasion`.
+ * Returns what `read` finds in the remote configuration: first in the stored values, then in newly fetched
+ * ones. Each change of `occasion` fetches again.
  */
 export function useRemoteConfig<Value>(read: (known?: Value) => Value, occasion?: unknown): Value {
   const [value, setValue] = useState(() => read());
@@ -31,12 +31,12 @@ function parseRecord(text: string): Record<string, unknown> | null {
   }
 }
 
-/** A record of the remote configuration as it is known now; null where none is set that can be read. */
+/** Reads an object from the remote configuration, without a fetch; null if it is missing or unreadable. */
 export const readRemoteRecord = (key: string) => parseRecord(remoteConfig.getString(key));
 
 /**
- * A record of the remote configuration; null where none is set that can be read. Its text is what is
- * kept: when that comes again unchanged, nothing is drawn anew.
+ * An object from the remote configuration; null if it is missing or unreadable. The hook's state is the JSON
+ * string, so a fetch that brings the same string doesn't re-render the component.
  */
 export const useRemoteRecord = (key: string) =>
   parseRecord(useRemoteConfig(() => remoteConfig.getString(key)));

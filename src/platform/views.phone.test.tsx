@@ -10,7 +10,7 @@ import { WebView, type WebViewHandle } from './WebView';
 const REGION = { latitude: 18.5, longitude: 73.8, latitudeDelta: 0.01, longitudeDelta: 0.01 };
 const PAGE = 'https://oem.tarvel.example/';
 
-test('a map tells of its moves, and of taps', () => {
+test('a map reports drags, taps and its new region', () => {
   const listeners = { onDrag: jest.fn(), onPress: jest.fn(), onRegionChangeEnd: jest.fn() };
   render(
     <MapView
@@ -59,7 +59,7 @@ describe('a web view', () => {
     expect(allows).toHaveBeenCalledTimes(3);
   });
 
-  test('tells where it is, and can be steered', () => {
+  test('reports its page, and can be controlled', () => {
     const ref = createRef<WebViewHandle>();
     const told = { onLoadStart: jest.fn(), onLoadEnd: jest.fn(), onArrival: jest.fn() };
     render(<WebView ref={ref} url={PAGE} {...told} />);
@@ -76,7 +76,7 @@ describe('a web view', () => {
     });
   });
 
-  test('lets her try again when a page can’t be reached, whose address is for no log', () => {
+  test('offers a retry when a page can’t be reached, and doesn’t log the URL', () => {
     const logged = jest.spyOn(console, 'warn');
     render(
       <WebView
@@ -93,7 +93,7 @@ describe('a web view', () => {
   });
 });
 
-test('Android’s calendar gives the day, or nothing', async () => {
+test('Android’s calendar resolves to the chosen day, or to null when it is closed', async () => {
   const open = nativeFunction('RNCDatePicker', 'open');
   const timestamp = new Date('2026-03-05T23:30:00').getTime();
   open.mockResolvedValueOnce({ action: 'dateSetAction', timestamp, utcOffset: 0 });

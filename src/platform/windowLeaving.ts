@@ -1,2 +1,2 @@
-/** How a window over the whole screen leaves. */
+/** The `animationType` with which a full-screen modal closes. */
 export const WINDOW_LEAVING = 'fade';

@@ -1,2 +1,2 @@
-/** A browser's window keeps the focus as long as it is there: what she types next would be lost. */
+/** No animation in a browser: the closing modal would keep the focus, and typed text would be lost. */
 export const WINDOW_LEAVING = 'none';

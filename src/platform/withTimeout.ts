@@ -1,4 +1,4 @@
-/** An answer, or its substitute when nobody has answered after some milliseconds. */
+/** Resolves like `answer`, or to `substitute` if `answer` takes longer than `milliseconds`. */
 export function withTimeout<Answer, Substitute>(
   answer: Promise<Answer>,
   milliseconds: number,
