@@ -14,7 +14,7 @@ interface Look {
   icon?: IconName;
 }
 
-/** Of the text and icon of each type that has a colour of its own. */
+/** The colour of the text and the icon, for the types that have one. */
 export const ALERT_COLORS = {
   success: colors.ALERT_SUCCESS_TEXT,
   warning: colors.PRIMARY,
@@ -49,7 +49,7 @@ interface Props {
   /** Shows a small cross in the corner instead of the type's icon. */
   close?: boolean;
   onPress?: () => void;
-  /** Of the box; the type's background stays. */
+  /** The style of the box. The type's background and border override it. */
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   children?: ReactNode;

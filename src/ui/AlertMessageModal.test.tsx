@@ -17,7 +17,7 @@ function renderToasts() {
   };
 }
 
-test('a toast stays for four seconds and is gone when it has sunk away', () => {
+test('a toast stays for four seconds, and is cleared once it has slid out', () => {
   const { show, shown } = renderToasts();
   show('Saved');
   wait(3990);
@@ -28,7 +28,7 @@ test('a toast stays for four seconds and is gone when it has sunk away', () => {
   expect(shown()).toBeUndefined();
 });
 
-test('a touch takes a toast down at once', () => {
+test('a tap on a toast closes it at once', () => {
   const { show, shown } = renderToasts();
   show('Saved');
   wait(1000);
@@ -48,7 +48,7 @@ test('a second toast has its own four seconds', () => {
   expect(shown()).toBeUndefined();
 });
 
-test('a toast that comes while the last one leaves stays', () => {
+test('a toast that is shown while the last one slides out stays', () => {
   const { show, shown } = renderToasts();
   show('First');
   wait(4100);

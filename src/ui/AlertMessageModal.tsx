@@ -20,11 +20,11 @@ import { Icons } from './Icons';
 const STAY_MS = 4000;
 const CLICK_MS = 50;
 const MIN_DEPTH = 100;
-/** Keeps it off the buttons at the foot of the screen, which would lose the next press. */
+/** Keeps the toast off the buttons at the foot of the screen: it would take presses meant for them. */
 const BAR_HEIGHT = 40;
 const MOVE = { duration: 200, easing: Easing.inOut(Easing.cubic) };
 
-// Each once, though open sheets draw it again.
+// Not in the component: every open sheet renders one, and each would announce the toast.
 startAppListening({
   actionCreator: showTimeoutAlert,
   effect: ({ payload }) => announce(payload.message),
@@ -48,7 +48,7 @@ export function AlertMessageModal({ styleContainer }: Props) {
   const shown = useSharedValue(0);
   const height = useSharedValue(0);
   const rise = useAnimatedStyle(() => ({
-    // On its way it passes over buttons that she may be pressing.
+    // While it moves, the toast passes over buttons and must not take presses meant for them.
     pointerEvents: shown.get() === 1 ? 'auto' : 'none',
     opacity: interpolate(shown.get(), [0, 1], [0.4, 1]),
     transform: [
@@ -61,7 +61,7 @@ export function AlertMessageModal({ styleContainer }: Props) {
   useEffect(() => {
     if (!toast?.type) return;
     let isCurrent = true;
-    // An exit that the next toast cuts short must not clear that toast.
+    // If the next toast interrupts this one's exit, don't clear the next toast.
     const onLeft = (finished = false) => {
       if (finished && isCurrent) dispatch(hideTimeoutAlert());
     };
@@ -87,7 +87,7 @@ export function AlertMessageModal({ styleContainer }: Props) {
       role="alert"
       accessibilityLiveRegion="polite"
       onStartShouldSetResponder={() => true}
-      // A browser's click follows the touch: it would press what lies beneath.
+      // In a browser a click event follows the touch: without the delay, it would press what lies beneath.
       onResponderRelease={() => setTimeout(() => leave.current?.(), CLICK_MS)}
       onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}
       style={[styles.container, { bottom: gap }, styleContainer, rise]}

@@ -4,7 +4,7 @@ import { Pressable } from './Pressable';
 
 const TOUCH_AREA = { left: 0, top: 20, bottom: 20, right: 20 };
 
-/** The arrow of the next screen appears under the finger: a double tap must not press that too. */
+/** The previous screen has its arrow in the same place: a double tap must not press that one, too. */
 let isGoingBack = false;
 
 function pressOnce(goBack: () => void) {
@@ -14,7 +14,7 @@ function pressOnce(goBack: () => void) {
   goBack();
 }
 
-/** The header's way back. A screen that has steps of its own puts one into its `headerLeft`. */
+/** The header's back button. A screen with steps of its own sets one as its `headerLeft`. */
 export function BackArrow({ onPress }: { onPress: () => void }) {
   return (
     <Pressable

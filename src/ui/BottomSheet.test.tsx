@@ -34,7 +34,7 @@ test('on an iPhone a sheet opens once the one before it has gone', async () => {
   await waitFor(() => expect(isUp('The first')).toBe(true));
   expect(isUp('The second')).toBe(false);
 
-  // She changes her mind while it leaves.
+  // Reopened while it is closing, the sheet doesn't wait.
   press('Close');
   press('Open the first');
   expect(isUp('The first')).toBe(true);
@@ -59,7 +59,7 @@ function BusyPage() {
   );
 }
 
-test('on an iPhone a sheet opens above the one that it stands in, but waits for any other', async () => {
+test('on an iPhone a sheet opens above the sheet that contains it, but waits for any other', async () => {
   renderScreen(BusyPage);
   expect(isUp('The list of a field')).toBe(true);
   press('Answer');

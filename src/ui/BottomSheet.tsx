@@ -33,10 +33,10 @@ import { useIsShownFor } from './useIsShownFor';
 import { useSwipeDown } from './useSwipeDown';
 
 const BACKDROP_PAUSE_MS = 500;
-/** However fast a sheet leaves, its window keeps the rest of a double tap from what lies beneath. */
+/** How long a closing sheet blocks the screen at least: a double tap must not hit what lies beneath. */
 export const LEAST_WINDOW_MS = 400;
 
-/** A sheet may open above the one that it stands in, but on an iPhone beside no other. */
+/** True inside a sheet. On an iPhone, only a sheet within an open sheet may open above it. */
 const IsInSheet = createContext(false);
 
 export interface BottomSheetProps {
@@ -47,7 +47,7 @@ export interface BottomSheetProps {
   onBackdropPress?: () => void;
   /** The phone's back button, or Escape in a browser. */
   onBackButtonPress?: () => void;
-  /** Hides the sheet for what needs its place: see `useForceClose`. `onBackButtonPress` when not given. */
+  /** Has to hide the sheet when it would cover a new screen or prompt. Default: `onBackButtonPress`. */
   onForceClose?: () => void;
   /** Lets the sheet be swiped down; it stays unless this hides it. */
   onSwipeDown?: () => void;
@@ -64,9 +64,9 @@ export interface BottomSheetProps {
 }
 
 /**
- * The sheet beneath all sheets: it slides up from the bottom edge, stays above the keyboard, and
- * shows toasts above itself. It is up exactly while `isVisible` is true, on an iPhone as soon as others
- * have left.
+ * The base of all bottom sheets: it slides up from the bottom edge, stays above the keyboard, and shows
+ * toasts above itself. It is open exactly while `isVisible` is true, but on an iPhone it first waits for
+ * other sheets to close.
  */
 export function BottomSheet({
   isVisible,
@@ -81,7 +81,7 @@ export function BottomSheet({
   if (isVisible && hasLeft) setHasLeft(false);
 
   const isOpening = isVisible && !isMounted;
-  // Noted before effects run: one change may close a sheet and open the next.
+  // A layout effect, as that runs before the effect below: one render may close a sheet and open another.
   useLayoutEffect(() => (isMounted ? noteSheet(!isVisible) : undefined), [isMounted, isVisible]);
   useEffect(
     () => (isOpening ? afterSheetsClosed(() => setIsMounted(true), !isInSheet) : undefined),
@@ -92,7 +92,7 @@ export function BottomSheet({
     const timer = setTimeout(() => setIsMounted(false), LEAST_WINDOW_MS - leaveMs);
     return () => clearTimeout(timer);
   }, [hasLeft, leaveMs]);
-  // In a browser a window that is made early lies beneath those made later, so it is made on opening.
+  // In a browser, modals stack in the order in which they are mounted: mount this one on opening.
   if (!isMounted) return null;
   return (
     <SheetWindow
@@ -151,8 +151,8 @@ function SheetWindow({
       : {
           duration: leaveMs,
           easing: Easing.in(Easing.cubic),
-          // With the system's animations off the sheet goes at once, but its window takes its time: it
-          // keeps the rest of a double tap from the screen beneath.
+          // With reduced motion the sheet disappears at once, but its modal stays for the usual time, to
+          // keep the second half of a double tap from the screen beneath.
           reduceMotion: ReduceMotion.Never,
         };
   });
@@ -162,7 +162,7 @@ function SheetWindow({
     else onHide?.();
   });
   useEffect(() => {
-    // A movement that the opposite one cuts short has no end of its own.
+    // An animation that the opposite one interrupts isn't finished, and must not report its end.
     const onEnd = (finished = false) => finished && end();
     shown.set(
       withTiming(isVisible ? 1 : 0, begin(), (finished) => {
@@ -200,7 +200,7 @@ function SheetWindow({
             }}
             style={[
               styles.content,
-              // A sheet that is emptied on closing leaves at its full height.
+              // Keep the height while the sheet slides out: its content may be gone already.
               !isVisible && { height: contentHeight },
               hideModalContentWhileAnimating && isMoving && styles.hidden,
             ]}
@@ -245,6 +245,6 @@ const styles = StyleSheet.create({
   },
   content: { flexGrow: 1, flexShrink: 1 },
   hidden: { opacity: 0 },
-  // A sheet's buttons are at its foot, and its cross at the right.
+  // At the top, and clear of the cross at the right: the sheet's other buttons are at its foot.
   toast: { bottom: 'auto', marginRight: 60 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { ButtonSolid } from './ButtonSolid';
 import { colors } from './colors';
 
-/** A standard button for what is not the main thing to do: white, with a border. */
+/** The standard button for a secondary action: white, with a border. */
 export function ButtonOutlined({ style, textStyle, ...props }: ComponentProps<typeof ButtonSolid>) {
   return (
     <ButtonSolid
@@ -15,7 +15,7 @@ export function ButtonOutlined({ style, textStyle, ...props }: ComponentProps<ty
 }
 
 const styles = StyleSheet.create({
-  // With its border as high as a filled button.
+  // Padding and border add up to the padding of `ButtonSolid`, so that both are equally high.
   surface: { padding: 9, borderWidth: 1, borderColor: colors.PRIMARY, backgroundColor: '#fff' },
   disabled: { opacity: 0.5 },
   title: { color: colors.PRIMARY },

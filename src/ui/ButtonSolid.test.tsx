@@ -28,7 +28,7 @@ test('acts once on a double tap, and again a second after the first', () => {
   expect(onPress).toHaveBeenCalledTimes(2);
 });
 
-test('takes presses again after a tap whose end the next tap swallowed', () => {
+test('takes presses again a second after a double tap that lacks the first pressOut', () => {
   const { onPress, button } = renderButton();
   fireEvent(button, 'pressIn');
   fireEvent.press(button);

@@ -28,7 +28,7 @@ interface Props extends SurfaceProps {
   loading?: boolean;
   backgroundColor?: string;
   icon?: IconName;
-  /** Of the icon and the spinner; the title's colour when not given. */
+  /** The colour of the icon and the spinner. Default: the title's colour. */
   iconColor?: string;
   iconWidth?: number;
   iconHeight?: number;

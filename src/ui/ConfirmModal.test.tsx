@@ -38,10 +38,10 @@ function openConfirmModal(props: Props, action?: (item?: string) => void) {
 }
 
 test.each([
-  ['no check', undefined, [['car 7']]],
-  ['a check that passes', () => true, [['car 7']]],
-  ['a check that fails', () => false, []],
-])('with %s the button runs the action accordingly, and the sheet stays', (_, onConfirm, calls) => {
+  ['runs the action without a check', undefined, [['car 7']]],
+  ['runs the action after a check that passes', () => true, [['car 7']]],
+  ['doesn’t run the action after a check that fails', () => false, []],
+])('the button %s, and the sheet stays open', (_, onConfirm, calls) => {
   const action = jest.fn();
   const { isUp } = openConfirmModal({ item: 'car 7', onConfirm }, action);
   fireEvent.press(screen.getByText('DELETE'));
@@ -50,7 +50,7 @@ test.each([
   expect(isUp()).toBe(true);
 });
 
-test('the customer closes the sheet: its body goes and the caller is told', () => {
+test('closing the sheet removes its body and calls onClose', () => {
   const onClose = jest.fn();
   const { isUp } = openConfirmModal({ onClose });
   fireEvent.press(screen.getByRole('button', { name: 'Close' }));
@@ -59,7 +59,7 @@ test('the customer closes the sheet: its body goes and the caller is told', () =
   expect(isUp()).toBe(false);
 });
 
-test('the end of a request hides the sheet, which keeps its body meanwhile', () => {
+test('the sheet closes when loading ends, and keeps its body until it has slid out', () => {
   const onClose = jest.fn();
   const { isUp, setLoading } = openConfirmModal({ onClose });
   setLoading(true);

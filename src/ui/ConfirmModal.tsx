@@ -30,16 +30,16 @@ interface Props<Item> {
   /** Shows a cancel button, and no cross. */
   cancelButton?: boolean;
   cancelButtonText?: string;
-  /** Of the confirm button; there is none without it. */
+  /** The title of the confirm button. Without a title there is no button. */
   buttonTitle?: string;
   /** Runs first on confirming; the action given to `open` runs only when it returns something truthy. */
   onConfirm?: () => unknown;
   /** Handed to the action. */
   item?: Item;
   onOpen?: () => void;
-  /** The customer closed the sheet, or the caller by its `ref`. It didn't hide by itself. */
+  /** Called when the customer closes the sheet, or the caller by `ref`, but not when it hides by itself. */
   onClose?: () => void;
-  /** The sheet has hidden for a notification's screen or for a prompt. */
+  /** Called when the sheet has hidden because a notification's screen or a prompt opens. */
   onForceClose?: () => void;
   /** Disables the buttons. A sheet that was opened by its `ref` hides when it turns from true to false. */
   loading?: boolean;
@@ -94,7 +94,7 @@ export function ConfirmModal<Item = unknown>({
     setHasBody(false);
     onClose?.();
   };
-  const makeWay = () => {
+  const forceClose = () => {
     hide();
     onForceClose?.();
   };
@@ -120,7 +120,7 @@ export function ConfirmModal<Item = unknown>({
       accessibilityLabel={titleLabel(title, titleEnd) || buttonTitle}
       onBackdropPress={closeByGesture}
       onBackButtonPress={closeByGesture}
-      onForceClose={makeWay}
+      onForceClose={forceClose}
       onSwipeDown={swipeDirection ? closeByGesture : undefined}
       onWillShow={() => setHasBody(true)}
       onShow={onOpen}

@@ -12,7 +12,7 @@ import { colors } from './colors';
 import { PicturePlaceholder } from './PicturePlaceholder';
 
 interface Props extends Omit<ImageProps, 'source' | 'style'> {
-  /** Given but empty: there is no picture, whatever `source` holds. */
+  /** An empty string means that there is no picture, whatever `source` holds. */
   image?: string | null;
   source?: { uri?: string };
   width?: number;
@@ -35,7 +35,7 @@ function scaleTo(picture: Size, width?: number, height?: number): Size {
 
 /** A small picture that takes its size from its own shape, with a spinner until it is there. */
 export function CustomImage({ source, ...props }: Props) {
-  // A tile that is used again for another picture starts afresh.
+  // Reset the state when a recycled list row shows another picture.
   return <Tile key={source?.uri} source={source} {...props} />;
 }
 
@@ -80,7 +80,7 @@ function Tile({
       {hasPicture ? (
         <Image
           contentFit="contain"
-          // A picture without a name has nothing to tell.
+          // An empty label makes screen readers skip a picture without `alt`.
           accessibilityLabel={props.alt ?? ''}
           {...props}
           source={source}

@@ -6,7 +6,7 @@ import { Pressable } from './Pressable';
 import { Text } from './Text';
 
 interface Props {
-  /** Says which day it is for, and stands in its place until there is one. */
+  /** Names the day, such as "From date". Shown in its place until a day is chosen. */
   label: string;
   /** Such as "2026-03-05". */
   day: string;

@@ -5,7 +5,7 @@ import { Icons } from './Icons';
 interface Props {
   width?: number;
   color?: string;
-  /** What it has opened is open: it points up. */
+  /** The arrow points up while what it opens is open. */
   isUp?: boolean;
   style?: StyleProp<ViewStyle>;
 }

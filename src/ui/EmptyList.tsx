@@ -8,7 +8,7 @@ import { UnavailableNotice } from './UnavailableNotice';
 
 interface Props {
   isLoading: boolean;
-  /** Whether there is anything to show could not be found out. */
+  /** The list couldn't be loaded, so it may not be empty. */
   hasFailed: boolean;
   onRetry: () => void;
   title: string;
@@ -18,7 +18,7 @@ interface Props {
   onAdd: () => void;
 }
 
-/** Stands in the place of what the customer saves, while there is none of it to show. */
+/** Shown in place of an empty list of saved things, such as cars, with a button to add the first one. */
 export function EmptyList({ isLoading, hasFailed, onRetry, onAdd, ...texts }: Props) {
   if (isLoading) return <LoadingSpinner />;
   return (

@@ -10,7 +10,7 @@ interface Props extends Omit<ComponentProps<typeof Text>, 'ellipsizeMode'> {
 
 /** One line of text whose end fades into the white behind it. */
 export function FadeText({ containerStyle, style, ...props }: Props) {
-  // These phones draw the gradient as a white box.
+  // OPPO phones draw the gradient as a white box.
   const fades = deviceInfo.brand.toLowerCase() !== 'oppo';
   return (
     <View style={[styles.container, containerStyle]}>

@@ -4,7 +4,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { FullWindowOverlay } from 'react-native-screens';
 import type { FadingModal as Modal } from './FadingModal';
 
-/** A modal can't open here while a sheet is up: it would be lost, and each later one with it. */
+/** An overlay, as iOS never shows a modal that opens while a sheet is open, nor any modal after that. */
 export const FadingModal = ({
   visible,
   backdropOpacity = 0.5,

@@ -6,7 +6,6 @@ interface Props {
   visible: boolean;
   /** The phone's back button, or Escape in a browser. */
   onRequestClose?: () => void;
-  /** Of black. */
   backdropOpacity?: number;
   children: ReactNode;
 }
@@ -22,7 +21,7 @@ export function FadingModal({ visible, onRequestClose, backdropOpacity = 0.5, ch
   if (openings === 0) return null;
   return (
     <Modal
-      // In a browser a window lies beneath those made later, so each opening makes a new one.
+      // In a browser, modals stack in the order in which they are mounted: remount this one on each opening.
       key={openings}
       visible={visible}
       transparent

@@ -45,24 +45,24 @@ interface Props<Values extends FieldValues, Name extends FieldPath<Values>>
   hasCopy?: boolean;
   /** Drops needless white space while the customer types. */
   needRemoveSpaces?: boolean;
-  /** Phone sign-in is on, which the error of a sign-in name tells. */
+  /** Phone sign-in is on: the error text of a wrong username mentions phone numbers, too. */
   flagPhoneAuthorization?: boolean;
   /** Called with the text as stored. */
   onTextInputChange?: (text: string) => void;
   containerStyle?: StyleProp<ViewStyle>;
   inputContainerStyle?: StyleProp<ViewStyle>;
-  /** Of the whole field. */
+  /** Called with the layout of the whole field, not of the text input alone. */
   onLayout?: ComponentProps<typeof View>['onLayout'];
 }
 
 const COUNTED_FIELDS = ['address', 'addressLine', 'reference'];
 
-/** Lines stay apart. */
+/** Replaces repeated white space by one space, but keeps line breaks. A blank text becomes empty. */
 const removeSpaces = (text: string) => text.trim() && text.replace(/[^\S\n]{2,}/g, ' ');
 
 /**
- * The text field of every form, bound to one field of the form. An `onChangeText` replaces its own
- * handling: the form then stores the text itself. Properties not named here go to the text input.
+ * The text field of every form, bound to one field of the form. An `onChangeText` replaces the default
+ * handler, and has to store the text in the form. Properties not named here go to the text input.
  */
 export function FormInput<Values extends FieldValues, Name extends FieldPath<Values>>({
   ref,
@@ -146,7 +146,7 @@ export function FormInput<Values extends FieldValues, Name extends FieldPath<Val
         )}
         <TextInput
           placeholderTextColor={colors.MENU_ICON}
-          // A filled field has no other name, and its error is read with it.
+          // For screen readers: the placeholder is gone once the field is filled.
           aria-label={inputProps.placeholder}
           accessibilityHint={hideErrors ? undefined : errorText}
           maxLength={maxLength}
@@ -212,7 +212,7 @@ const styles = StyleSheet.create({
   },
   countryCode: { fontSize: 14, color: colors.BLOCK_TEXT },
   deliverTo: { flexDirection: 'row', alignItems: 'center', gap: 4, marginRight: 10 },
-  // The pin itself, which is narrower than its box, stands where the fields begin.
+  // The icon is narrower than its box: align its drawing with the left edge of the fields.
   marker: { marginLeft: -5 },
   deliverToText: { fontSize: 12, fontFamily: fonts.medium, color: colors.PRODUCT_LABEL },
   input: {

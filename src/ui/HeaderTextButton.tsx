@@ -7,7 +7,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** What a screen offers in its header, in place of the icons: it goes into `headerRight`. */
+/** A text button for a screen's `headerRight`, in place of the default icons. */
 export const HeaderTextButton = ({ title, onPress }: Props) => (
   <Pressable role="button" hitSlop={15} onPress={onPress}>
     <Text style={TEXT}>{title}</Text>

@@ -6,7 +6,7 @@ jest.mock('@/platform/WebView', () => ({
   WebView: ({ url }: { url: string }) => <MockText>{`Page ${url}`}</MockText>,
 }));
 
-test('only pages of the web are shown within a text, and only in the site’s own', async () => {
+test('iframes show only http and https pages, and nothing without hasFrames', async () => {
   const addresses = [
     'javascript:alert(1)',
     'data:text/html,<script>alert(1)</script>',
@@ -22,7 +22,7 @@ test('only pages of the web are shown within a text, and only in the site’s ow
     expect.stringMatching(/^Page https?:\/\/video\.example\/2$/),
   ]);
 
-  // A part's description is a seller's.
+  // As for a part's description, which a seller writes.
   rerender(<HtmlContent html={html} />);
   expect(screen.queryByText(/^Page/)).toBeNull();
 });

@@ -15,18 +15,18 @@ import { LinkOpenerContext } from './LinkOpenerContext';
 
 export interface HtmlContentProps {
   html: string;
-  /** Of the text, as far as the markup sets nothing else. */
+  /** The text's style, where the markup sets no other. */
   style?: Pick<TextStyle, 'color' | 'fontFamily' | 'fontSize' | 'lineHeight' | 'textAlign'>;
   /** The width that pictures may take; the window's when not given. */
   contentWidth?: number;
   /** Called with the address of a pressed link in place of the app's link router. */
   onLinkPress?: (url: string) => void;
-  /** The whole look of the tags that it names. */
+  /** Replaces the default styles of the tags that it names. */
   tagStyles?: MixedStyleRecord;
   classStyles?: MixedStyleRecord;
   /** Called with each element of the markup before it is drawn. */
   onElement?: DomVisitorCallbacks['onElement'];
-  /** Shows the pages of the web that the text names as parts of it: only for the site's own texts. */
+  /** Renders iframes. Only for the shop's own texts: those of sellers could embed any page. */
   hasFrames?: boolean;
 }
 
@@ -51,7 +51,7 @@ const FRAMES = ['iframe'];
 const PICTURE = { enableExperimentalPercentWidth: true };
 const UNSCALED: RenderHTMLProps['defaultTextProps'] = { allowFontScaling: false };
 
-/** Draws markup with the platform's own views: nothing in it can run. */
+/** Renders HTML with native views, so that no script in it runs. */
 export function HtmlContent({
   html,
   style,

@@ -6,7 +6,7 @@ import { LinkOpenerContext } from './LinkOpenerContext';
 // The first load may take longer than a test waits for a text.
 beforeAll(() => import('./HtmlContent'));
 
-test('a link in a marked-up text goes to the app, with the website as its host', async () => {
+test('a relative link is opened by the app, with the website as its host', async () => {
   const openLink = jest.fn();
   render(
     <LinkOpenerContext value={openLink}>
@@ -18,7 +18,7 @@ test('a link in a marked-up text goes to the app, with the website as its host',
   expect(screen.getByText('Sold & sent')).toBeOnTheScreen();
 });
 
-test('a text without markup stands at once', () => {
+test('a text without markup is rendered at once', () => {
   render(<HtmlText html="This PIN is unknown" />);
   expect(screen.getByText('This PIN is unknown')).toBeOnTheScreen();
 });

@@ -4,7 +4,7 @@ import { Text } from './Text';
 
 const HtmlContent = lazyComponent(async () => (await import('./HtmlContent')).HtmlContent);
 
-/** A text of the server that may hold simple markup. Most hold none, and wait for no renderer. */
+/** A text from the shop that may contain HTML. Plain text doesn't wait for the HTML renderer to load. */
 export function HtmlText({ html, style, ...props }: HtmlContentProps) {
   const fullStyle = { fontSize: 14, lineHeight: 20, ...style };
   if (!/[<&]/.test(html)) return <Text style={fullStyle}>{html}</Text>;

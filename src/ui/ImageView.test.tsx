@@ -14,7 +14,7 @@ test.each([
   expect(getPictureUrl(image, prefix)).toBe(url);
 });
 
-test('a release takes the pictures of categories from the cache', () => {
+test('in production, pictures of categories come from the media host’s cache', () => {
   jest.replaceProperty(settings, 'ENV', 'production');
   expect(getPictureUrl('/family/b.jpg', '')).toBe(`${MEDIA_URL.catalogPart}/family/b.jpg`);
   jest.restoreAllMocks();
@@ -26,7 +26,7 @@ const load = (width: number, height: number) =>
 test.each([
   [800, 400, { width: 300, height: 150 }],
   [400, 800, { width: 112.5, height: 225 }],
-])('a picture of %p by %p narrows its box', (width, height, size) => {
+])('a picture of %p by %p shrinks its box to its own shape', (width, height, size) => {
   const style = { width: 300, height: 225 };
   render(<ImageView image="a.jpg" alt="part" ratio={1.33} style={style} />);
   load(width, height);

@@ -11,7 +11,7 @@ interface Props extends Omit<ImageProps, 'style'> {
   prefix?: string;
   style?: StyleProp<ImageStyle>;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Narrows or shortens the box to the picture, once it is loaded; the box's own width to height. */
+  /** The box's width divided by its height. If given, the box shrinks to the shape of the loaded picture. */
   ratio?: number;
 }
 
@@ -48,7 +48,7 @@ export function ImageView({
   ...placeholderProps
 }: Props) {
   const url = getPictureUrl(image, prefix);
-  // Both belong to one address: a list's row that is used again for another picture starts afresh.
+  // Both are stored with their URL, as a recycled list row may show another picture by now.
   const [failedUrl, setFailedUrl] = useState<string>();
   const [fitted, setFitted] = useState<{ url: string; size?: ImageStyle }>();
   const box = StyleSheet.flatten(style) ?? {};
@@ -74,7 +74,7 @@ export function ImageView({
         source={url}
         recyclingKey={url}
         alt={alt}
-        // Browsers are told the name by this one only.
+        // In a browser, expo-image ignores `alt` and takes the alternative text from here.
         accessibilityLabel={alt ?? ''}
         contentFit="contain"
         onLoadStart={onLoadStart}

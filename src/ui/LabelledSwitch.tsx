@@ -14,7 +14,7 @@ interface Props {
   labelStyle?: StyleProp<TextStyle>;
 }
 
-/** A switch beside its label, which turns it as well. */
+/** A switch beside its label. A press on the label toggles the switch, too. */
 export const LabelledSwitch = ({
   ref,
   label,

@@ -18,7 +18,7 @@ interface Props {
   subtitle?: string;
   style?: StyleProp<ViewStyle>;
   messageStyle?: StyleProp<TextStyle>;
-  /** Lets her give up what is under way, with a button or the back key. */
+  /** Adds a cancel button. The phone's back button then cancels, too. */
   onCancel?: () => void;
 }
 

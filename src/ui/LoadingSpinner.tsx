@@ -6,7 +6,6 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Stands in the place of what is on its way. */
 export const LoadingSpinner = ({ size = 'large', style }: Props) => (
   <ActivityIndicator
     size={size}

@@ -3,7 +3,7 @@ import { colors } from './colors';
 import { fonts } from './fonts';
 import { Text } from './Text';
 
-/** Stands between two ways to do the same. */
+/** Separates two alternatives, such as two ways to sign in. */
 export function OrSeparator({ text = 'OR' }: { text?: string }) {
   return (
     <View style={styles.row}>

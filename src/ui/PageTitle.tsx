@@ -18,7 +18,7 @@ interface Props {
   /** Puts the end text under the start text. */
   secondLine?: boolean;
   textStyle?: StyleProp<TextStyle>;
-  /** Explained by an icon after the title. */
+  /** An explanation, opened by an icon after the title. */
   info?: string;
   /** Adds a control that goes back one screen. */
   canGoBack?: boolean;

@@ -36,7 +36,7 @@ export function ParameterValueView({
 }: Props) {
   const text = toText(label, value);
   const labelText = labelComponent ?? <Text style={styles.label}>{label}</Text>;
-  // A browser reports a share sheet that was closed as a failure.
+  // In a browser, `share` rejects when the customer closes the share sheet.
   const shareValue = () => Share.share({ title: label, message: text }).catch(() => undefined);
   return (
     <View style={[styles.cell, fullWidth && styles.fullWidth]}>

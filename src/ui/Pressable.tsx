@@ -6,19 +6,19 @@ import { useIsTapBlocked } from './useIsTapBlocked';
 type Props = ComponentPropsWithRef<typeof PlainPressable>;
 
 /**
- * What can be pressed, everywhere in the app. A finger presses only what it saw: a control that comes
- * up just after a press takes none until a double tap is over. What was there before takes quick
- * taps as ever.
+ * The base of everything that can be pressed in the app. A control that appears just after a tap takes no
+ * presses until a double tap is over: the second tap was meant for what was there before. Controls that
+ * were there already take quick taps as usual.
  */
 export function Pressable({ onPress, pointerEvents, ...props }: Props) {
   // A browser would let a tap on what is disabled through to what lies beneath.
   const ownEvents = pointerEvents ?? (props.disabled ? 'auto' : undefined);
-  const isResting = useIsTapBlocked();
+  const isBlocked = useIsTapBlocked();
   return (
     <PlainPressable
       {...props}
       onPress={notePress(onPress)}
-      pointerEvents={isResting ? 'none' : ownEvents}
+      pointerEvents={isBlocked ? 'none' : ownEvents}
     />
   );
 }

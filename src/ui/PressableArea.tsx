@@ -7,13 +7,13 @@ interface Props {
   label: string;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
-  /** What isn't to be pressed itself has to let presses through: `noPointerEvents`. */
+  /** Views that can't be pressed themselves need the style `noPointerEvents`, to let presses through. */
   children: ReactNode;
 }
 
 /**
- * A pressable area with other things to press in it. It lies behind them: a screen reader takes
- * whatever is within something pressable for a part of it.
+ * A pressable area that contains other controls. It lies behind them, not around them: a screen reader
+ * can't reach controls within a pressable element.
  */
 export const PressableArea = ({ label, onPress, style, children }: Props) => (
   <View>

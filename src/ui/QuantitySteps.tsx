@@ -7,7 +7,7 @@ import { Text } from './Text';
 
 interface Props extends Pick<PressableProps, 'onPressIn' | 'onPressOut'> {
   quantity: number;
-  /** The quantity moves in steps of it, and never below it. */
+  /** The part is sold in packs of this size: the buttons change the quantity by whole packs, down to one. */
   packQty: number;
   most?: number;
   disabled?: boolean;

@@ -5,7 +5,7 @@ import { ReturnRequestImage } from './ReturnRequestImage';
 const picture = () => screen.getByLabelText('photo');
 const spinner = () => screen.UNSAFE_queryByType(ActivityIndicator);
 
-test('a photo has its given shape, or is square, until it tells its own', () => {
+test('a photo has its given shape, or is square, until it is loaded', () => {
   const { rerender } = render(<ReturnRequestImage uri="a.webp" alt="photo" />);
   expect(picture()).toHaveStyle({ aspectRatio: 1 });
   rerender(<ReturnRequestImage uri="b.webp" alt="photo" width={400} height={300} />);

@@ -16,7 +16,7 @@ interface Props {
 
 /** A photo that a customer has attached, whole and in its own shape. */
 export function ReturnRequestImage({ uri, width, height, alt, imageStyle }: Props) {
-  // The end of the loading of one address, and the shape that it told.
+  // The URL that was loaded or has failed, and the picture's aspect ratio if it was loaded.
   const [end, setEnd] = useState<{ uri: string; ratio?: number }>();
   const isLoading = end?.uri !== uri;
   const ratio = end?.ratio ?? (width && height ? width / height : 1);

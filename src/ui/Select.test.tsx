@@ -40,7 +40,7 @@ async function chooseWrongPart() {
   await waitFor(() => expect(screen.queryByRole('radio')).toBeNull());
 }
 
-test('the chosen record becomes the value of the field, and is told once', async () => {
+test('the chosen record becomes the value of the field, and onValueChange is called once', async () => {
   renderScreen(Form);
   await userEvent.press(screen.getByText('SEND'));
   expect(screen.getByText('This field is required.')).toBeOnTheScreen();

@@ -17,13 +17,13 @@ import { useFormField, type FormFieldProps } from './useFormField';
 interface Props<Values extends FieldValues, Name extends FieldPath<Values>, Item extends SelectItem>
   extends Omit<SelectInputProps<Item>, 'onValueChange'>, FormFieldProps<Values, Name> {
   hideErrors?: boolean;
-  /** Told of each choice after the form has it. Without it no choice reaches the form. */
+  /** Called with each new choice, after the form has stored it. */
   onValueChange: (item: Item) => void;
   onLayout?: ViewProps['onLayout'];
   style?: StyleProp<ViewStyle>;
 }
 
-/** The form keeps a copy of the chosen record. */
+/** Compares the fields, as the form stores a copy of the chosen record. */
 const isSameItem = (item: SelectItem, other: SelectItem | null | undefined) =>
   item.id === other?.id && item.value === other.value && item.name === other.name;
 
@@ -62,7 +62,7 @@ export function Select<
   return (
     <View onLayout={onLayout} style={[styles.field, style]}>
       <SelectInput
-        // A choice under way is lost when the field is switched on or off.
+        // Remount the field when it is enabled or disabled: that drops a choice which isn't applied yet.
         key={String(disabled)}
         {...select}
         value={value === undefined ? field.value : value}
@@ -82,7 +82,7 @@ export function Select<
 }
 
 const styles = StyleSheet.create({
-  // In a row a long name leaves the field's neighbours their place.
+  // In a row, a field with a long name shrinks instead of pushing its neighbours out.
   field: { flexShrink: 1, minHeight: 44 },
   wrap: { flexGrow: 1 },
   box: {

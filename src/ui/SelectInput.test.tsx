@@ -56,7 +56,7 @@ test('a choice applies once the sheet has closed', () => {
   ]);
 });
 
-test('its window keeps the rest of a double tap on a row from what lies beneath', () => {
+test('the sheet blocks the screen for 400 ms after a choice, in case of a double tap', () => {
   openSelect();
   fireEvent.press(screen.getByText('2020'));
   wait(250);

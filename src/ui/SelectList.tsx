@@ -47,9 +47,9 @@ export function SelectList<Item extends SelectItem>({
   return (
     <View role="radiogroup" style={renderItem ? styles.filling : [styles.list, { height }]}>
       <FlashList
-        // Rows have no keys of their own: a popular car maker stands in its list twice.
+        // No `keyExtractor`, as ids aren't unique: a popular car maker is in its list twice.
         data={rows}
-        // Opening at the first row would scroll the space above it away.
+        // Undefined for the first row: the index 0 would scroll the space above that row out of view.
         initialScrollIndex={getFirstRow(rows, current) || undefined}
         onContentSizeChange={(_width, contentHeight) => setHeight(contentHeight)}
         renderItem={({ item }) => renderRow(item)}

@@ -10,8 +10,8 @@ interface Props {
 }
 
 /**
- * The part of a sheet that scrolls when the sheet, or what the keyboard leaves of it, is too low. It
- * reaches over the sheet's side padding, so that shadows in it aren't cut.
+ * The part of a sheet that scrolls when its content is too high. It extends over the sheet's side padding,
+ * so that the shadows of its content aren't clipped.
  */
 export function SheetBody({ ref, children }: Props) {
   return (

@@ -16,7 +16,7 @@ interface Props {
   rightButtonText?: string;
 }
 
-/** A question in the middle of the screen. It never hides by itself: both handlers do. */
+/** A confirmation dialog in the middle of the screen. It never hides by itself: both handlers have to. */
 export function SweetAlertConfirm({
   visible,
   header,

@@ -2,7 +2,7 @@ import type { ComponentPropsWithRef } from 'react';
 import { Switch as PlatformSwitch } from 'react-native';
 import { colors } from './colors';
 
-/** In a browser the thumb of a switch that is on has a colour of its own. */
+/** In a browser, `thumbColor` colours only a switch that is off: a switch that is on needs this property. */
 const BROWSER_THUMB = { activeThumbColor: colors.PRIMARY };
 
 /** The platform's switch in the app's colours. */

@@ -16,7 +16,7 @@ function Form(props: Props) {
 
 const isOn = () => screen.getByRole('switch').props.on;
 
-test('tells its state once on creation and after every change', () => {
+test('calls onValueChange once on mount and after every change', () => {
   const onValueChange = jest.fn();
   render(<Form defaultValue onValueChange={onValueChange} />);
   expect(onValueChange.mock.calls).toEqual([[true]]);
@@ -26,7 +26,7 @@ test('tells its state once on creation and after every change', () => {
 });
 
 test.each<Props>([{}, { disabled: true, onValueChange: () => undefined }])(
-  'stays where it is with %j',
+  'a press leaves the switch off with %j',
   (props) => {
     render(<Form {...props} />);
     fireEvent.press(screen.getByText('Default'));

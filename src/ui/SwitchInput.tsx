@@ -14,12 +14,12 @@ interface Props<Values extends FieldValues, Name extends FieldPath<Values>> exte
   ref?: Ref<ComponentRef<typeof Switch>>;
   label?: string;
   disabled?: boolean;
-  /** Told once on creation and after every change; stores the value in the form. */
+  /** Called on mount and after every change, to store the value in the form. Without it, nothing changes. */
   onValueChange?: (isOn: boolean) => void;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A switch that keeps its own state; the form stores what `onValueChange` tells. */
+/** A switch with a state of its own. Only `onValueChange` passes its value to the form. */
 export function SwitchInput<Values extends FieldValues, Name extends FieldPath<Values>>({
   ref,
   control,

@@ -29,7 +29,7 @@ interface Props {
   value?: string;
   /** The first selection, where the caller does not hold it. */
   initialValue?: string;
-  /** Told the first selection too. */
+  /** Called with the first selection, too. */
   onChange?: (id: string) => void;
   labelStyle?: StyleProp<TextStyle>;
 }

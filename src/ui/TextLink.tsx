@@ -15,7 +15,7 @@ interface Props extends Omit<ComponentProps<typeof PressableView>, 'children' | 
   style?: StyleProp<ViewStyle>;
 }
 
-/** An underlined text in the middle of its line: a lesser way to go on, below the main one. */
+/** A centred, underlined text for a secondary action, below the main button. */
 export const TextLink = ({ title, icon, loading = false, disabled, style, ...props }: Props) => (
   <PressableView
     hitSlop={10}

@@ -22,7 +22,7 @@ test('opens the explanation after its delay, and calls onPress before it', () =>
   expect(alert()).toMatchObject({ alertState: true, alertHeader: 'Fee', alertMessage: 'Why' });
 });
 
-test('a ready explanation goes before the message', () => {
+test('a ready explanation (content) replaces the message', () => {
   const alert = renderTooltip({ content: 'platformFee', message: 'Why' });
   act(() => jest.runAllTimers());
   expect(alert().alertMessage).toContain('<li>Return Facility</li>');

@@ -1,5 +1,5 @@
 /**
- * The patterns of the form rules. A field tells by the very constant which text its error shows, so
+ * The patterns of the form rules. A field looks up its error text by the constant, not by the pattern, so
  * two constants may hold the same pattern.
  */
 export const EMAIL = /^[a-z0-9._%+-]+@[a-z0-9.-]+\.[a-z]{2,4}$/i;

@@ -8,7 +8,7 @@ afterEach(() => jest.useRealTimers());
 
 const anywhere = () => true;
 
-/** When the next step is taken, after a sheet that takes so long to leave. */
+/** The time until the next step is taken, if the sheet needs `leavingMs` to close. */
 function measure(leavingMs: number) {
   const start = Date.now();
   const next = jest.fn(() => Date.now() - start);
@@ -20,10 +20,10 @@ function measure(leavingMs: number) {
 }
 
 test.each([
-  ['has left in time', 400, 500],
-  ['a busy phone holds up', 900, 950],
-  ['never says that it is gone', 60_000, 3050],
-])('the next step after a sheet that %s', (_case, leavingMs, expected) => {
+  ['closes in time', 400, 500],
+  ['is held up by a busy phone', 900, 950],
+  ['never reports that it is closed', 60_000, 3050],
+])('after a sheet that %s (%i ms) the next step takes %i ms', (_case, leavingMs, expected) => {
   expect(measure(leavingMs)).toBe(expected);
 });
 

@@ -3,9 +3,9 @@ import { SHEET_CLOSING_MS } from '@/config/waits';
 import { afterSheetsClosed } from './leavingSheets';
 
 /**
- * Takes the next step when a sheet that has just been told to close is gone, unless she has gone
- * elsewhere by then. Work that she has confirmed goes on wherever she is: `isWanted` says so. Gives
- * how to call it off.
+ * Calls `next` once the sheet that is closing has gone, unless another screen is in front by then.
+ * For work that the customer has confirmed and that must go on anyway, pass an `isWanted` that returns true.
+ * Returns a cancel function.
  */
 export function afterSheet(next: () => void, isWanted = createSameScreenCheck()): () => void {
   const takeStep = () => {

@@ -1,4 +1,4 @@
-/** What a piece of an address says. One that isn't well encoded is taken as it comes. */
+/** Decodes a part of a URL. Text that isn't encoded correctly is returned unchanged. */
 export function decodeText(encoded: string): string {
   try {
     return decodeURIComponent(encoded);

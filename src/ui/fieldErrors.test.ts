@@ -8,11 +8,11 @@ test.each<[FieldError, string | undefined]>([
   [{ type: 'manual', message: 'Choose a car' }, 'Choose a car'],
   [{ type: 'pattern' }, 'Please enter only latin characters.'],
   [{ type: 'username' }, undefined],
-])('a select field tells %j as "%s"', (error, line) => {
+])('a select field shows %j as "%s"', (error, line) => {
   expect(selectFieldError(error, { minLength: 2, pattern: NAME })).toBe(line);
 });
 
-test('a select field knows the pattern of a rule with a message too', () => {
+test('a select field finds the error text of a pattern whose rule has a message, too', () => {
   const rules = { pattern: { value: PHONE, message: 'Unused' } };
   expect(selectFieldError({ type: 'pattern' }, rules)).toBe('Please enter valid phone number.');
 });
@@ -21,6 +21,6 @@ test.each<[FieldError, string | undefined]>([
   [{ type: 'required' }, 'This field is required'],
   [{ type: 'manual', message: 'Keep one default' }, 'Keep one default'],
   [{ type: 'pattern' }, undefined],
-])('a switch tells %j as "%s"', (error, line) => {
+])('a switch shows %j as "%s"', (error, line) => {
   expect(switchFieldError(error)).toBe(line);
 });

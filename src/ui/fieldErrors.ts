@@ -61,7 +61,6 @@ interface TextFieldContext {
   flagPhoneAuthorization?: boolean;
 }
 
-/** The line under a text field. */
 export function textFieldError(
   { type, message }: FieldError,
   { name, rules, flagPhoneAuthorization }: TextFieldContext,
@@ -98,7 +97,6 @@ export function textFieldError(
   }
 }
 
-/** The line under a select field. */
 export function selectFieldError(
   { type, message }: FieldError,
   rules?: FieldRules,
@@ -115,7 +113,6 @@ export function selectFieldError(
   }
 }
 
-/** The line under a switch. */
 export function switchFieldError({ type, message }: FieldError): string | undefined {
   switch (type) {
     case 'required':

@@ -2,7 +2,7 @@ import type { GestureResponderEvent, PressableProps } from 'react-native';
 
 const DOUBLE_TAP_MS = 500;
 
-/** What waits for the end of the taps that a finger's last press may have begun, while they can go on. */
+/** Callbacks for the end of a possible double tap; undefined if there was no recent tap. */
 let waiting: Set<() => void> | undefined;
 
 function beginTaps() {
@@ -10,16 +10,16 @@ function beginTaps() {
   waiting = begun;
   setTimeout(() => {
     if (waiting === begun) waiting = undefined;
-    // Called one after the other, all controls of a new screen are drawn at once.
+    // Run them in one tick, so that React batches the re-renders.
     begun.forEach((wake) => wake());
   }, DOUBLE_TAP_MS);
 }
 
-/** Keys, screen readers and unit tests press without a place, and never by accident. */
+/** Keys, screen readers and unit tests press without coordinates, and never double-tap by mistake. */
 const hasPlace = (event?: GestureResponderEvent) =>
   Boolean(event?.nativeEvent?.pageX || event?.nativeEvent?.pageY);
 
-/** The same action, noting that a finger has begun it: its next tap may be the rest of a double tap. */
+/** Wraps a press handler to record each tap: the next one may be the second half of a double tap. */
 export function notePress(onPress: PressableProps['onPress']): PressableProps['onPress'] {
   if (!onPress) return onPress;
   return (event) => {
@@ -31,7 +31,7 @@ export function notePress(onPress: PressableProps['onPress']): PressableProps['o
 /** Whether a finger has pressed something just now. */
 export const isTapping = () => waiting !== undefined;
 
-/** Calls back once the taps are over. The result takes that back. */
+/** Calls `wake` when no double tap is possible any more, which may be at once. Returns a cancel function. */
 export function afterTaps(wake: () => void): () => void {
   const taps = waiting;
   if (taps) taps.add(wake);

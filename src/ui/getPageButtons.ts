@@ -1,6 +1,6 @@
 interface PageButton {
   page: number;
-  /** Stands for a run of pages left out, and leads to this one of them. */
+  /** Three dots in place of several pages that are left out. A press opens `page`, one of those. */
   isDots: boolean;
 }
 

@@ -21,7 +21,7 @@ function countColumns(node: TNode): number {
   return node.children.reduce((sum, cell) => sum + widthOfCell(cell), 0);
 }
 
-/** A table with more columns than the screen has room for is moved sideways. */
+/** A table that is too wide for the screen scrolls horizontally. */
 const Table: CustomBlockRenderer = ({ TDefaultRenderer, ...props }) => {
   const room = useContentWidth();
   const width = countColumns(props.tnode) * LEAST_CELL_WIDTH;
@@ -39,7 +39,7 @@ const Cell: CustomBlockRenderer = ({ TDefaultRenderer, style, ...props }) => (
   <TDefaultRenderer {...props} style={[style, { flex: widthOfCell(props.tnode) }]} />
 );
 
-/** A page of the web within the text. */
+/** Renders an iframe as a `WebView`, if its URL is one of http or https. */
 const Frame: CustomBlockRenderer = ({ tnode: { attributes } }) => {
   const width = useContentWidth();
   const url = useNormalizedUrl(attributes.src ?? '');

@@ -30,7 +30,7 @@ function NutMark({ ring = colors.MAIN_ACTION, letter = '#fff' }) {
 interface LetteringProps {
   text: keyof typeof lettering;
   x: number;
-  /** Of the line on which the letters stand. */
+  /** The position of the baseline. */
   y: number;
   size: number;
   fill: string;
@@ -43,7 +43,7 @@ function Lettering({ text, x, y, size, fill }: LetteringProps) {
   );
 }
 
-/** A company's mark beside its name. It sits between the heights of the boxes it is drawn in. */
+/** A company's mark beside its name. */
 function paymentLogo(mark: ReactNode, name: LetteringProps): IconDrawing {
   const svg = (
     <>
@@ -54,10 +54,10 @@ function paymentLogo(mark: ReactNode, name: LetteringProps): IconDrawing {
   return { svg, viewBox: '0 0 100 60' };
 }
 
-/** The letters "tm" come first in the outline of the mark, and in a blue of their own. */
+/** Where the dark blue letters begin in the mark's path. The light blue letters "tm" come before them. */
 const PAYTM_BLUE_PART = brandMarks.paytm.indexOf('M.232');
 
-/** What is more than one outline in one colour, most of it logos that keep their own colours. */
+/** Icons that need more than a plain path of `pictograms.json`: mostly logos, which keep their colours. */
 export const iconDrawings = {
   logo: {
     viewBox: '0 0 88 32.4',

@@ -12,7 +12,7 @@ async function loadUntilDone<Part>(load: () => Promise<Part>): Promise<Part> {
   }
 }
 
-/** A part that the first screen can do without: nothing is drawn until its code is there. */
+/** `React.lazy` that retries until the code is loaded, and renders nothing meanwhile. */
 export function lazyComponent<Props extends object>(load: () => Promise<ComponentType<Props>>) {
   const Part = lazy(async () => ({ default: await loadUntilDone(load) }));
   return function LoadedLater(props: Props) {

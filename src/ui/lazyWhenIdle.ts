@@ -6,7 +6,7 @@ const PATIENCE_MS = 2000;
 const waitForIdle = () =>
   new Promise((resolve) => requestIdleCallback(resolve, { timeout: PATIENCE_MS }));
 
-/** A part that stands beside the screens: what the customer waits for is drawn before it. */
+/** Like `lazyComponent`, but imports the component only once the app is idle, or after 2 s. */
 export const lazyWhenIdle = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
   lazyComponent(async () => {
     await waitForIdle();

@@ -1,13 +1,13 @@
-/** A sheet that a busy phone holds up for longer is no longer waited for. */
+/** The longest wait for a sheet to close. A busy phone may hold it up. */
 const LONGEST_MS = 3000;
-/** The system takes a window away a moment after the app has. */
+/** iOS removes a modal's window a moment after the app has unmounted the modal. */
 const WINDOW_MS = 50;
 
-/** Those whose windows are there. */
+/** The sheets that are mounted, and those that are about to be. */
 const sheets = new Set<{ isLeaving: boolean }>();
 const waiting = new Set<() => void>();
 
-/** Notes a sheet that is up or on its way out. Gives how to say that it no longer is. */
+/** Registers an open or a closing sheet. Returns a function that removes it again. */
 export function noteSheet(isLeaving: boolean): () => void {
   const sheet = { isLeaving };
   const forget = () => {
@@ -21,16 +21,16 @@ export function noteSheet(isLeaving: boolean): () => void {
 }
 
 /**
- * Opens something at once, or when the last sheet that is leaving has gone: what an iPhone is told to
- * show on such a sheet never appears. Nor does another sheet `beside` one that is up, so that waits for
- * all of them. Gives how to call it off.
+ * Calls `open` once no sheet is closing: iOS never shows a modal that is presented on a closing one. With
+ * `beside` it also waits for open sheets, as iOS shows no two side by side. Returns a cancel function.
  */
 export function afterSheetsClosed(open: () => void, beside = false): () => void {
   const isFree = () => ![...sheets].some(({ isLeaving }) => isLeaving || beside);
   let timer: ReturnType<typeof setTimeout> | undefined;
   let leavePlace = () => {};
   const takePlace = () => {
-    // Another may come before this one's window is there. As for one that leaves, nobody waits forever.
+    // Reserve the place until the new sheet is mounted, so that no other opens first. The reservation
+    // expires like the wait for a closing sheet.
     if (beside) leavePlace = noteSheet(true);
     open();
   };

@@ -1,4 +1,4 @@
-/** Only an iPhone opens nothing on a sheet that is leaving, or beside one. Elsewhere nobody has to wait. */
+/** Only on an iPhone does a sheet have to wait for others to close: see `leavingSheets.ios.ts`. */
 export const noteSheet = (_isLeaving: boolean) => () => undefined;
 
 export function afterSheetsClosed(open: () => void, _beside?: boolean): () => void {

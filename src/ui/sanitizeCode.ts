@@ -1,7 +1,7 @@
 /**
- * What a field for a code of so many letters and digits keeps of a typed or pasted text. The input itself
- * may not limit its text: of "MH 12 AB 1234" it would take away the end. Typing stops at a whole code,
- * wherever the cursor stands. What is pasted is never cut: a part of it might pass for another code.
+ * Cleans the text of a field for a code of `length` letters and digits. Don't give the input a `maxLength`:
+ * it would cut the end off a pasted "MH 12 AB 1234". A complete code takes no further typed characters,
+ * wherever the cursor is. Pasted text is never cut, as a part of it might be another valid code.
  */
 export function sanitizeCode(text: string, before: string, length: number): string {
   const code = text.toUpperCase().replace(/\s/g, '');

@@ -7,14 +7,14 @@ const item = (id: number, other?: Partial<SelectItem>): SelectItem => ({
 });
 const idsOf = (rows: SelectItem[]) => rows.map(({ id }) => id);
 
-test('a line parts featured entries from the ordinary ones after them', () => {
+test('a line separates featured entries from the ordinary ones after them', () => {
   const featured = [1, 2, 3].map((id) => item(id, { is_featured: true }));
   expect(idsOf(composeSelectRows([...featured, item(4), item(5)]))).toEqual([1, 2, 3, -3, 4, 5]);
   expect(idsOf(composeSelectRows(featured))).toEqual([1, 2, 3]);
   expect(idsOf(composeSelectRows([item(4), item(5)]))).toEqual([4, 5]);
 });
 
-test('a text stands for its record, and an empty entry for none', () => {
+test('a text becomes a record, and an empty entry is left out', () => {
   expect(composeSelectRows(['Changed my mind', '', null])).toEqual([
     { id: 'Changed my mind', name: 'Changed my mind' },
   ]);

@@ -9,8 +9,8 @@ export interface SelectItem {
 const SEPARATOR = '───────────';
 
 /**
- * The rows of a select field's list: a text stands for the record whose id and name it is, and a
- * line parts the featured entries from the ordinary ones after them.
+ * The rows of a select field's list: a text becomes a record with the text as its id and name, and a line
+ * separates the featured entries from the ordinary ones after them.
  */
 export function composeSelectRows<Item extends SelectItem>(
   data: readonly (Item | string | null | undefined)[],
@@ -28,7 +28,7 @@ export function composeSelectRows<Item extends SelectItem>(
     }
     rows.push(row);
   });
-  // A separator can't be chosen, and who lists plain texts takes plain records back.
+  // The cast is safe: a separator can't be chosen, and callers that pass texts expect only an id and a name.
   return rows as Item[];
 }
 

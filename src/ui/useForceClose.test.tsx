@@ -33,13 +33,13 @@ test.each([
   ['a notification', setNotificationTransition(true)],
   ['the prompt to sign in', showSignInModal('Why')],
   ['the prompt to buy points', showRechargeModal({})],
-])('a sheet makes way for %s', async (_case, action) => {
+])('a sheet closes for %s', async (_case, action) => {
   await screen.findByText('Body');
   act(() => void store.dispatch(action));
   await isClosed();
 });
 
-test('a sheet that belongs to a prompt stays', async () => {
+test('a sheet that opens after a prompt stays open until the next prompt', async () => {
   act(() => void store.dispatch(showRechargeModal({})));
   await isClosed();
   await open();

@@ -4,8 +4,8 @@ import { selectRechargeModal, selectSignInModal } from '@/store/searchPointsSlic
 import { useNotificationTransition } from './useNotificationTransition';
 
 /**
- * Runs when something comes up that must not lie beneath a sheet: the screen of a notification or a
- * link, or one of the two prompts that any feature can raise. What opens after such a prompt stays.
+ * Calls `leave` when something opens that the sheet would cover: a screen from a notification or link, or
+ * the sign-in or points prompt. Sheets that open after the prompt stay.
  */
 export function useForceClose(leave: () => void) {
   useNotificationTransition(leave);

@@ -17,7 +17,7 @@ export interface FormFieldProps<
   errors?: FieldErrors<Values>;
 }
 
-/** Registers a field with its form. It follows its own errors, whatever its screen draws again. */
+/** Registers a field with its form. The field re-renders when its error changes, whatever its screen does. */
 export function useFormField<Values extends FieldValues, Name extends FieldPath<Values>>({
   errors,
   ...binding

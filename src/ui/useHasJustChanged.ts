@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 const DOUBLE_TAP_MS = 500;
 
 /**
- * Whether lines of a list have just come or gone. Another one then lies where the customer's finger
- * is: the rest of a double tap must not reach it.
+ * True for 500 ms after a list has got more or fewer lines. Ignore presses meanwhile: another line may have
+ * moved under the finger, and the second half of a double tap would press it.
  */
 export function useHasJustChanged(lineCount: number): boolean {
   const [settledCount, setSettledCount] = useState(lineCount);

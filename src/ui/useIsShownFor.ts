@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
 /**
- * Whether something has been shown for so long that a press on it is meant for it. An earlier one is
- * the rest of a double tap on what was there before.
+ * True once something has been visible for `afterMs`. Ignore presses before that: they may be the second
+ * half of a double tap on what was there before.
  */
 export function useIsShownFor(afterMs: number, isShown = true): boolean {
   const [isSettled, setIsSettled] = useState(false);

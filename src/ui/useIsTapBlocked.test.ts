@@ -16,7 +16,7 @@ const tap = () => press({ pageX: 200, pageY: 600 });
 
 const show = (isShown = true) => renderHook(useIsTapBlocked, { initialProps: isShown });
 
-test('what comes up under a finger rests until a double tap is over', () => {
+test('a control that appears after a tap is blocked until a double tap is over', () => {
   const before = show();
   tap();
   const { result } = show();
@@ -24,18 +24,18 @@ test('what comes up under a finger rests until a double tap is over', () => {
   expect(result.current).toBe(true);
   wait(300);
   expect(result.current).toBe(true);
-  // Taps on something else make it no longer.
+  // Further taps don't extend the time.
   tap();
   wait(250);
   expect(result.current).toBe(false);
 });
 
-test('what a key has brought up doesn’t rest', () => {
+test('a control that appears after a key press isn’t blocked', () => {
   press({});
   expect(show().result.current).toBe(false);
 });
 
-test('what comes back under a finger rests as well', () => {
+test('a control that is shown again after a tap is blocked, too', () => {
   const { result, rerender } = show(false);
   tap();
   rerender(true);

@@ -2,18 +2,18 @@ import { useEffect, useState } from 'react';
 import { isTapping, afterTaps } from './fingerPress';
 
 /**
- * Whether something has come up, or come back, while a finger was tapping: until a double tap is over
- * it takes no presses, which are meant for what was there before.
+ * True while a control that has just appeared must ignore presses: they may be the second half of a double
+ * tap on what was there before. Pass `isShown` for a control that stays mounted while it is hidden.
  */
 export function useIsTapBlocked(isShown = true): boolean {
-  const [isResting, setIsResting] = useState(isTapping);
+  const [isBlocked, setIsBlocked] = useState(isTapping);
   const [wasShown, setWasShown] = useState(isShown);
   if (isShown !== wasShown) {
     setWasShown(isShown);
-    setIsResting(isShown && isTapping());
+    setIsBlocked(isShown && isTapping());
   }
   useEffect(() => {
-    if (isResting) return afterTaps(() => setIsResting(false));
-  }, [isResting]);
-  return isResting;
+    if (isBlocked) return afterTaps(() => setIsBlocked(false));
+  }, [isBlocked]);
+  return isBlocked;
 }

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { selectNotificationTransition } from '@/store/coreSlice';
 import { useAppSelector } from '@/store/hooks';
 
-/** Runs when a notification or a link is about to open a screen: whatever covers the screens closes. */
+/** Calls `onStart` when a notification or a link is about to open a screen, to close what would cover it. */
 export function useNotificationTransition(onStart: () => void) {
   const isStarting = useAppSelector(selectNotificationTransition);
   const start = useEffectEvent(onStart);

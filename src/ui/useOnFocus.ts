@@ -2,14 +2,14 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
 /**
- * Runs each time that the screen comes to the front, the first time included. What it loads when she is
- * back nobody has asked for.
+ * Calls `onFocus` each time the screen gets the focus, the first time included. From the second time on
+ * `isBack` is true: refetch quietly then, as the customer hasn't asked for new data.
  */
 export function useOnFocus(onFocus: (isBack: boolean) => void): void {
   const navigation = useNavigation();
   const run = useEffectEvent(onFocus);
   useEffect(() => {
-    // A new screen may or may not be told that it is in front.
+    // On mount, the first "focus" event may be over or still to come: run once in either case.
     let isInFront = navigation.isFocused();
     let isBack = isInFront;
     if (isInFront) run(false);

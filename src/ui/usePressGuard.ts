@@ -20,14 +20,14 @@ function createPressGuard() {
     begin() {
       isRefused = isBusy;
       isBusy = true;
-      // The platform drops the end of a quick press when the next one begins.
+      // React Native may skip `onPressOut` when the next press begins: start the timer here, too.
       if (isRefused) releaseLater();
     },
     end() {
       if (isBusy) releaseLater();
     },
     press(event: GestureResponderEvent, onPress: PressHandler) {
-      // A screen reader presses without beginning: a refusal holds for one press only.
+      // Reset the refusal: a screen reader's press comes without `onPressIn`, which would do that.
       const runs = !isRefused;
       isRefused = false;
       if (runs) onPress?.(event);

@@ -7,8 +7,8 @@ interface Opening<Content> {
 }
 
 /**
- * Holds a sheet that opens again and again. `close` and `isStillUp` belong to the opening in which they
- * were taken: work that ends late leaves the next one alone.
+ * The state of a sheet that opens several times. `close` and `isStillUp` concern only the opening in which
+ * they were rendered, so that a late response can't close the sheet after it was opened again.
  */
 export function useSheet<Content = void>() {
   const [opening, setOpening] = useState<Opening<Content>>({ isVisible: false });

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { PanResponder } from 'react-native';
 import { useSharedValue, withDelay, withTiming, type SharedValue } from 'react-native-reanimated';
 
-/** Longer than the way after which a scrolling view takes the finger, so that content still scrolls. */
+/** Greater than the distance after which a scroll view claims the gesture, so that content still scrolls. */
 const START_DISTANCE = 16;
 const CLOSE_DISTANCE = 100;
 const CLOSE_SPEED = 0.8;
@@ -18,14 +18,14 @@ function createSwipe(distance: SharedValue<number>) {
     onPanResponderRelease: (_event, { dy, vy }) => {
       const isFarEnough = dy > CLOSE_DISTANCE || vy > CLOSE_SPEED;
       if (isFarEnough) onSwipeDown?.();
-      // A view that leaves goes on from where the finger left it.
+      // A closing view slides out from where the finger released it: reset the distance after that.
       goBack(isFarEnough ? LEAVING_MS : 0);
     },
     onPanResponderTerminate: () => goBack(),
   });
   return {
     panHandlers,
-    // A browser tells of the finger's way first and of the scrolling later.
+    // In a browser the drag may have begun before the content reports that it scrolls: end the drag then.
     scrollHandlers: { onScrollShouldSetResponderCapture: () => distance.get() > 0 },
     listen(listener: (() => void) | undefined) {
       onSwipeDown = listener;
@@ -35,8 +35,8 @@ function createSwipe(distance: SharedValue<number>) {
 
 /**
  * Lets a view be dragged down while it has an `onSwipeDown`, which runs when the finger lifts far
- * enough from where it began. `distance` is how far the view is dragged now. The view takes the
- * `panHandlers`, the one around it the `scrollHandlers`: they let go when content in it scrolls.
+ * enough from where it began. `distance` is how far the view is dragged now. Pass `panHandlers` to the view
+ * and `scrollHandlers` to its parent: they end the drag when content in the view scrolls.
  */
 export function useSwipeDown(onSwipeDown: (() => void) | undefined) {
   const distance = useSharedValue(0);

@@ -14,9 +14,8 @@ import { logDetectionError, logPermissionDenied } from './photoLog';
 interface Props {
   isVisible: boolean;
   onClose: () => void;
-  /** Given the address of the photo's file. */
   onCapture: (path: string) => void;
-  /** Under what the camera's problems are reported. */
+  /** The name under which the camera's errors are reported. */
   featureName: string;
 }
 
@@ -49,7 +48,7 @@ export function CameraModal({ isVisible, onClose, onCapture, featureName }: Prop
     try {
       onCapture(await camera.current.takePhoto());
     } catch (error) {
-      // A camera that was closed meanwhile owes no photo.
+      // Ignore the error if the camera was closed meanwhile.
       if (camera.current) {
         logDetectionError(featureName, error);
         systemAlert.show('Error', 'Failed to take photo');

@@ -4,13 +4,13 @@ import { colors } from '../colors';
 import { Text } from '../Text';
 
 interface Props {
-  /** One a line. */
+  /** Each is shown on a line of its own. */
   facts: ReactNode[];
-  /** They are what a recognition has found. */
+  /** The facts are the result of a recognition. */
   isResult?: boolean;
 }
 
-/** For builds that test a recognition: what there is to know of a photo, or of what was found in it. */
+/** For builds that test photo recognition: the properties of a photo, or what was recognised in it. */
 export const FactsBox = ({ facts, isResult = false }: Props) => (
   <View style={[styles.box, isResult && styles.result]}>
     {facts.map((fact, index) => (

@@ -21,7 +21,7 @@ export const DEFAULT_CROPPER_CONFIG: CropperConfig = {
   compressImageMaxHeight: 1500,
   writeTempFile: true,
   loadingLabelText: 'Processing...',
-  // What follows would be lost on an iPhone whose gallery or cropper is still leaving.
+  // An iPhone never shows a modal that opens while the gallery or the cropper is still closing.
   waitAnimationEnd: true,
 };
 
@@ -30,7 +30,7 @@ const MAX_BYTES = 10 * BYTES_PER_MB;
 
 type PhotoSource = 'gallery' | 'camera';
 
-/** What there is to know of a photo, as text to show. */
+/** A photo's properties, for display. */
 export interface PhotoInfo {
   sizeMb: string;
   date: string;
@@ -45,11 +45,11 @@ interface Options {
   cropperConfig?: CropperConfig;
 }
 
-/** Whether a photo's way ended because the customer wanted none. */
+/** Whether the error only says that the customer has closed the gallery or the cropper. */
 export const isCancellation = (error: unknown): boolean =>
   error instanceof Error && error.message.includes('User cancelled');
 
-/** A photo's way from the gallery or the camera through the cropper to the caller. */
+/** Gets a photo from the gallery or the camera, and lets the customer crop it. */
 export function useImagePicker({
   onImageSelected,
   onError,
