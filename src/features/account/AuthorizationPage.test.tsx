@@ -51,21 +51,21 @@ test('a link that needs a sign-in is followed after it', async () => {
   await waitFor(() => expect(shownRoute()).toBe('MyReturns'));
 });
 
-test('who is signed in already is sent back', async () => {
+test('the screen closes if a customer is signed in already', async () => {
   await signIn(store);
   await store.dispatch(userApi.endpoints.getProfile.initiate());
   open();
   await waitFor(() => expect(shownRoute()).toBe('Home'));
 });
 
-test('an e-mail that went out after she had left isn’t told of the next time', async () => {
+test('the notice of a recovery e-mail from an earlier visit isn’t shown', async () => {
   store.dispatch(sentEmailPasswordRecovery());
   open();
   expect(await screen.findByPlaceholderText(/^Enter Email/)).toBeVisible();
   expect(screen.queryByText(Messages.resetPassword)).toBeNull();
 });
 
-test('a lost profile doesn’t keep her on the form, and is asked for once more', async () => {
+test('the screen closes even if the profile request fails, and the profile is refetched', async () => {
   await backend.misbehave({ path: '/customer/profile', times: 1, isCutOff: true });
   await backend.misbehave({ path: '/customer/garage', isHeld: true });
   open();
@@ -74,7 +74,7 @@ test('a lost profile doesn’t keep her on the form, and is asked for once more'
   await waitFor(() => expect(store.getState().user.profile).not.toBeNull());
 });
 
-test('a link is not followed once she has gone elsewhere', async () => {
+test('a link is not followed if another screen was opened after the sign-in', async () => {
   store.dispatch(setConnectionInfo(CONNECTIONS.online));
   open({ redirectUrl: `${location.origin}/u/profile/returns/list` });
   await typePassword();
@@ -84,7 +84,7 @@ test('a link is not followed once she has gone elsewhere', async () => {
   expect(shownRoute()).toBe('Notifications');
 });
 
-test('who was signed out for an order of another account comes to that one’s orders', async () => {
+test('a customer who switches accounts to see an order comes to the new account’s orders', async () => {
   await signIn(store, EMAILS.newcomer);
   await store.dispatch(userApi.endpoints.getProfile.initiate());
   open({ orderNotExist: true });
@@ -96,7 +96,7 @@ test('who was signed out for an order of another account comes to that one’s o
   expect(shownRoute()).toBe('Home');
 });
 
-test('the registration begins with what was typed before, and forgives', async () => {
+test('the registration form prefills the e-mail address, and hides errors that no longer apply', async () => {
   open({ form: AuthorizationFormType.SIGN_UP, email: EMAILS.plain });
   expect(screen.getByPlaceholderText('Email')).toHaveDisplayValue(EMAILS.plain);
   const password = screen.getByPlaceholderText('Password');
@@ -115,7 +115,7 @@ test('the registration begins with what was typed before, and forgives', async (
   expect(screen.queryByText(Messages.emailExistsSignUp)).toBeNull();
 });
 
-test('a new password is sent for, and the sign-in form says so', async () => {
+test('a sent recovery e-mail leads back to the sign-in form, which shows a notice', async () => {
   open({ form: AuthorizationFormType.FORGOT_PASSWORD });
   const email = screen.getByPlaceholderText('Email');
   await userEvent.type(email, 'nobody@tarvel.test', { submitEditing: true });

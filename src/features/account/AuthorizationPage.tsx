@@ -21,15 +21,18 @@ import { userApi } from './userApi';
 
 const { SIGN_IN, SIGN_UP, FORGOT_PASSWORD } = AuthorizationFormType;
 
-/** Lets the screen beneath be seen before another one takes its place. */
+/** Shows the previous screen for a moment before the link opens another one. */
 export const REDIRECT_DELAY_MS = 1500;
 
-/** Points that she was to buy once signed in would otherwise be offered at a later start. */
+/**
+ * Cancels an offer of points if the customer leaves without signing in. The offer is persisted, so the app
+ * would show it again at the next start.
+ */
 const forgetWantedPoints = (): AppThunk => (dispatch, getState) => {
   if (!selectAccessToken(getState())) dispatch(hideRechargeModal());
 };
 
-/** Signs a customer in, up, or sends her a new password, and closes once she is signed in. */
+/** The screen to sign in, register or reset the password. It closes once the customer is signed in. */
 export function AuthorizationPage({ route, navigation }: ScreenProps<'Authorization'>) {
   const dispatch = useAppDispatch();
   const { email, redirectUrl, orderNotExist } = route.params ?? {};
@@ -45,7 +48,7 @@ export function AuthorizationPage({ route, navigation }: ScreenProps<'Authorizat
   }, [dispatch, form]);
 
   useEffect(() => {
-    // It may tell of an e-mail that went out after she had left.
+    // Hide the notice of a recovery e-mail that was sent after an earlier visit to this screen.
     dispatch(clearResetPasswordError());
     return () => void dispatch(forgetWantedPoints());
   }, [dispatch]);
@@ -56,11 +59,13 @@ export function AuthorizationPage({ route, navigation }: ScreenProps<'Authorizat
   };
   useBackHandler(isFocused && form === FORGOT_PASSWORD, () => setForm(SIGN_IN));
 
-  /** The customer whose order it isn't may still be on her way out. */
+  /**
+   * With `orderNotExist`, false until the previous customer is signed out: don't close the screen for them.
+   */
   const [isOut, setIsOut] = useState(!orderNotExist);
   if (!isOut && !isSignedIn) setIsOut(true);
 
-  /** Whether her profile has been asked for, which follows upon the sign-in. */
+  /** Whether the profile request has started, which happens shortly after the sign-in. */
   const [isProfileAsked, setIsProfileAsked] = useState(isSignedIn);
   const canTell = !isSignedIn || isFetching || profile !== null;
   if (canTell && isProfileAsked !== isSignedIn) setIsProfileAsked(isSignedIn);
@@ -69,7 +74,7 @@ export function AuthorizationPage({ route, navigation }: ScreenProps<'Authorizat
   const leave = useEffectEvent(() => {
     if (orderNotExist) navigation.replace('Orders');
     else navigation.goBack();
-    // She has just been told that it couldn't be loaded.
+    // The profile request has failed, and its error was shown: retry quietly.
     if (!profile) void dispatch(refetchQuery(userApi.endpoints.getProfile, { isQuiet: true }));
     if (redirectUrl) {
       const isStillHere = createSameScreenCheck();

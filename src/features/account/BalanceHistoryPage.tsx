@@ -11,7 +11,7 @@ import { DayRangePicker } from './points/DayRangePicker';
 import { HistoryTable } from './points/HistoryTable';
 import { ENTRIES_PER_PAGE, getLastDays, usePointsHistory } from './points/usePointsHistory';
 
-/** How the customer came by her points, and what she has spent them on. */
+/** The screen that lists how the customer got and spent points. */
 export function BalanceHistoryPage({ navigation }: ScreenProps<'BalanceHistoryPage'>) {
   const { bottom } = useSafeAreaInsets();
   const [lastDays] = useState(getLastDays);

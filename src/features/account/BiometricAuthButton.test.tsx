@@ -44,7 +44,7 @@ afterEach(async () => {
   await auth.signOut().catch(() => undefined);
 });
 
-test('a phone is connected to the account, and disconnected', async () => {
+test('the sign-in by fingerprint is turned on and off', async () => {
   await signInWithProfile(EMAILS.plain);
   show('EditProfile');
   await press('Connect biometrics');
@@ -58,9 +58,9 @@ test('a phone is connected to the account, and disconnected', async () => {
 
 test.each([
   ['a refused fingerprint', () => standIns.setBiometrics('refused'), undefined],
-  ['a sensor that asks no more', () => standIns.setBiometrics('failing'), /^Too many attempts/],
+  ['a locked sensor', () => standIns.setBiometrics('failing'), /^Too many attempts/],
   [
-    'a backend that is out of order',
+    'a failed registration of the key',
     () => backend.misbehave({ path: '/credentials/register', status: 500 }),
     Messages.biometricsError,
   ],
@@ -77,7 +77,7 @@ test.each([
   expect(await biometrics.hasKeys()).toBe(false);
 });
 
-test('the phone may know another customer than the one who confirms her password', async () => {
+test('onSignIn tells whether the phone’s key belongs to the signed-in account', async () => {
   await signInWithProfile(EMAILS.plain);
   show('EditProfile');
   await press('Connect biometrics');

@@ -11,18 +11,21 @@ import { signInBiometrics } from './biometrics/signInBiometrics';
 import { ProviderButton } from './social/ProviderButton';
 
 interface Props {
-  /** The screen that shows the button: on "EditProfile" it connects this phone, or disconnects it. */
+  /** The current screen's name. On "EditProfile" the button turns the sign-in by fingerprint on or off. */
   routeName: string;
-  /** Whether the account knows a phone's key. "ChangePassword" doesn't give it. */
+  /**
+   * Whether the account has the public key of a phone. Don't set this on "ChangePassword": the button would
+   * turn the sign-in by fingerprint off.
+   */
   connected?: boolean;
   disabled?: boolean;
-  /** Keeps other buttons from being pressed meanwhile. */
+  /** Disables the other buttons while this one is busy. */
   setDisabled?: (isDisabled: boolean) => void;
-  /** Called after a sign-in: with the account that was signed in before, or with another one. */
+  /** Called after a sign-in. `isSameUser` tells whether the same account was signed in before. */
   onSignIn?: (isSameUser: boolean) => void;
 }
 
-/** Signs in by fingerprint, where this phone has a sensor. */
+/** Signs in by fingerprint, or turns that on and off. Hidden if this phone can't do either. */
 export function BiometricAuthButton({
   routeName,
   connected = false,

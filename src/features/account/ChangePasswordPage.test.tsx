@@ -39,7 +39,7 @@ async function typeAndChange() {
   await userEvent.press(screen.getByRole('button', { name: 'CHANGE' }));
 }
 
-test('a change whose answer was lost is not told as a failure', async () => {
+test('a change whose response was lost is not shown as a failure', async () => {
   await auth.sendPasswordResetEmail(EMAILS.plain);
   const link = (await backend.messages(EMAILS.plain)).at(-1)?.link ?? '';
   const oobCode = new URL(link).searchParams.get('oobCode') ?? undefined;
@@ -51,13 +51,13 @@ test('a change whose answer was lost is not told as a failure', async () => {
 });
 
 test.each([
-  ['its own account', EMAILS.plain, 'Password was successfully changed!', 2],
-  ['another account', EMAILS.business, 'Incorrect user', 1],
+  ['the same account changes the password', EMAILS.plain, 'Password was successfully changed!', 2],
+  ['another account doesn’t change the password', EMAILS.business, 'Incorrect user', 1],
 ])('a fingerprint that signs in to %s', async (_, owner, message, changes) => {
   await signInWithProfile(EMAILS.plain);
   await store.dispatch(enableBiometrics());
   if (owner !== EMAILS.plain) {
-    // This phone knows the key of somebody else.
+    // Create the phone's key for the other account.
     await biometrics.deleteKeys();
     await signInWithProfile(owner);
     await store.dispatch(enableBiometrics());

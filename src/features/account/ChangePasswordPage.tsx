@@ -4,7 +4,7 @@ import { FormScrollView } from '@/ui/FormScrollView';
 import { NewPasswordForm } from './password/NewPasswordForm';
 import { ResendLinkForm } from './password/ResendLinkForm';
 
-/** Lets a customer choose a new password, or ask for another link when hers has expired. */
+/** The screen to choose a new password, or to request another link if the followed one can't be used. */
 export function ChangePasswordPage({ route, navigation }: ScreenProps<'ChangePassword'>) {
   const { oobCode, errorMessage, email } = route.params ?? {};
   useEffect(() => {

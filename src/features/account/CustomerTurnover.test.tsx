@@ -29,12 +29,12 @@ test.each([
   [1, TIERS, `${LEVEL}1`],
   [2, [{ tier: 3, amount: 0 }], `${LEVEL}2`],
   [2, 'mistyped', `${LEVEL}2`],
-])('on level %i of %j', async (BT, tiers, text) => {
+])('on level %i of %j, the text is "%s"', async (BT, tiers, text) => {
   await show(BT, tiers);
   expect(await screen.findByText(text)).toBeVisible();
 });
 
-test('the levels are listed as they are set', async () => {
+test('the sheet lists the levels in the order of the configuration', async () => {
   await show(0, TIERS);
   await screen.findByText(/Order for/);
   await userEvent.press(screen.getByRole('button', { name: 'Discount levels' }));

@@ -20,8 +20,7 @@ const HIGHEST_TIER = 3;
 const Bold = ({ children }: { children: ReactNode }) => <Text style={styles.bold}>{children}</Text>;
 
 /**
- * What a business customer has ordered this month, the discount level that she has, and how much
- * she still has to order for the next one.
+ * A business customer's turnover this month, the discount level, and how much is missing for the next one.
  */
 export function CustomerTurnover({ style }: { style?: StyleProp<ViewStyle> }) {
   const { turnover, isFetching } = useAppSelector(selectCartState);

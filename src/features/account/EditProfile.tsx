@@ -17,7 +17,7 @@ import { ProfileWallet } from './profile/ProfileWallet';
 import { SocialProvidersView } from './SocialProvidersView';
 import { userApi } from './userApi';
 
-/** The customer's own page: who she is, how she signs in, and what she has. */
+/** The screen to edit the profile: names, phone number, points, wallet and ways to sign in. */
 export function EditProfile() {
   const dispatch = useAppDispatch();
   const { profile, isFetching } = useAppSelector(selectUserState);

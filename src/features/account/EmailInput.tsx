@@ -3,7 +3,6 @@ import type { FieldPath, FieldValues } from 'react-hook-form';
 import { FormInput } from '@/ui/FormInput';
 import { EMAIL } from '@/ui/ValidationPatterns';
 
-/** A form's field for an e-mail address. */
 export const EmailInput = <Values extends FieldValues, Name extends FieldPath<Values>>(
   props: ComponentProps<typeof FormInput<Values, Name>>,
 ) => (

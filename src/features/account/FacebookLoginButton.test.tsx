@@ -7,7 +7,7 @@ import { FacebookLoginButton } from './FacebookLoginButton';
 
 const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
 
-test('no account is made once she has closed the question for her address', async () => {
+test('no account is created after the sheet for the e-mail address was closed', async () => {
   renderScreen(FacebookLoginButton);
   standIns.setPerson('facebook', { id: 'f-7', name: 'Kiran' });
   await press('Sign in with Facebook');

@@ -16,19 +16,19 @@ import { useSocialLogin } from './social/useSocialLogin';
 const provider = FirebaseAuthProvider.FACEBOOK;
 const PATIENCE_MS = 10_000;
 
-/** Signs in with Facebook, or adds Facebook to the signed-in account and takes it away again. */
+/** Signs in with Facebook. For a signed-in customer, links Facebook to the account or unlinks it. */
 export function FacebookLoginButton(props: SocialButtonProps) {
   const { connected, guestPhone, disabled, setDisabled } = props;
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const { authError } = useAppSelector(selectUserState);
   const handOn = useSocialLogin(props);
-  /** Kept until it is known whether the account has an e-mail address. */
+  /** Facebook's response. If the account has no e-mail address, the sign-in is repeated with a typed one. */
   const [login, setLogin] = useState<{ accessToken: string; nonce: string }>();
 
   const press = async () => {
     setDisabled?.(true);
-    // A dialog that hangs must not keep her from the other ways to sign in.
+    // If Facebook's dialog hangs, enable the other ways to sign in again.
     const watchdog = setTimeout(() => {
       facebook.logOut();
       setDisabled?.(false);

@@ -26,7 +26,7 @@ function describeFailure(error: unknown) {
   return FAILURES.get(code) ?? `${code} - ${error instanceof Error ? error.message : ''}`;
 }
 
-/** Signs in with Google, or adds Google to the signed-in account and takes it away again. */
+/** Signs in with Google. For a signed-in customer, links Google to the account or unlinks it. */
 export function GoogleAuthButton(props: SocialButtonProps) {
   const { connected, guestPhone, disabled, setDisabled } = props;
   const dispatch = useAppDispatch();

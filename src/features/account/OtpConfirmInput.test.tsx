@@ -60,7 +60,7 @@ describe('a refused code', () => {
     ['auth/code-expired', otp.expired, false],
     ['auth/provider-already-linked', Messages.validation.phone.connected, false],
     ['auth/never-heard-of', Messages.requestError, false],
-  ])('with %s', async (code, message, canTryAgain) => {
+  ])('with %s shows "%s", and can be typed again: %s', async (code, message, canTryAgain) => {
     show(refusing(code));
     fill('123456');
     expect(await screen.findByText(message)).toBeVisible();
@@ -68,7 +68,7 @@ describe('a refused code', () => {
     expect(field() !== null).toBe(canTryAgain);
   });
 
-  test('can be corrected, or typed anew', async () => {
+  test('is replaced by the digits that are typed next', async () => {
     const confirm = jest.fn(refusing('auth/invalid-verification-code').confirm);
     show({ confirm });
     const cells = screen.getByLabelText('One-time code');
@@ -85,7 +85,7 @@ describe('the countdown', () => {
   afterEach(() => jest.useRealTimers());
   const pass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
 
-  test('tells once that the code is late, even if it was stopped meanwhile', () => {
+  test('reports once that the code is late, even after a pause in the background', () => {
     show({ confirm: jest.fn() });
     expect(screen.getByText(/^OTP will be disabled in 3:00$/)).toBeVisible();
     pass(1);

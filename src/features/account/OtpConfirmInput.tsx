@@ -20,11 +20,11 @@ interface Props {
   confirm?: SentCode;
   /** A code was accepted. There is no credential when an account's number was replaced. */
   onConfirm: (confirmed?: UserCredential) => void;
-  /** Told the error code of a refusal, or that the code is late or has expired. */
+  /** Called with Firebase's error code, or with the message that the code is late or has expired. */
   onError?: (problem: string) => void;
 }
 
-/** Takes the code of an SMS, and tells how long it serves. Each newly sent one begins anew. */
+/** The input for the code from an SMS, with a countdown until the code expires. Each new code resets both. */
 export function OtpConfirmInput(props: Props) {
   const [entry, setEntry] = useState({ sent: props.confirm, count: 0 });
   if (entry.sent !== props.confirm) setEntry({ sent: props.confirm, count: entry.count + 1 });

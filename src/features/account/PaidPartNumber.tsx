@@ -23,10 +23,10 @@ import { Text } from '@/ui/Text';
 import { handlePartNumberPress } from './handlePartNumberPress';
 
 interface Props {
-  /** Holds "..." where a part of it is held back. */
+  /** Contains "..." for the piece that the customer has to pay for. */
   partNumber: string;
   altNumbers?: string[] | null;
-  /** Loads the part again, and calls `onMasked` if its number is still held back then. */
+  /** Refetches the part, and calls `onMasked` if its number is still masked. */
   onReload: (onMasked?: () => void) => void;
 }
 
@@ -38,7 +38,10 @@ const noteShownNumber =
     if (pressed && pressed.partNumber !== partNumber) dispatch(setIsPressedPartNumber(null));
   };
 
-/** She may have paid elsewhere, so the first press only looks whether the number is there by now. */
+/**
+ * The first press only refetches the part, as the customer may have paid for the number elsewhere. If it is
+ * still masked, points are offered.
+ */
 const reveal =
   ({ partNumber, onReload }: Props): AppThunk =>
   (dispatch, getState) => {
@@ -52,7 +55,7 @@ const reveal =
     }
   };
 
-/** A part's number, to copy, or to pay for where it is held back. */
+/** A part's number, with a button to copy it. If the number is masked, a press offers to pay for it. */
 export function PaidPartNumber(props: Props) {
   const { partNumber } = props;
   const altNumbers = props.altNumbers ?? [];

@@ -3,7 +3,7 @@ import type { FieldPath, FieldValues } from 'react-hook-form';
 import { FormInput } from '@/ui/FormInput';
 import { passwordRules } from './passwordRules';
 
-/** A form's field for a password: a new one, unless told otherwise. */
+/** A form's field for a new password. For an existing password, set `autoComplete` to "current-password". */
 export const PasswordInput = <Values extends FieldValues, Name extends FieldPath<Values>>(
   props: ComponentProps<typeof FormInput<Values, Name>>,
 ) => (

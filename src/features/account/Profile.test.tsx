@@ -12,10 +12,10 @@ const home = sampleProfile.addresses?.shipping;
 const shipping = home && { ...home, first_name: 'Ravi', last_name: 'Rao', phone: '9000000011' };
 
 test.each<[string, Partial<CustomerProfile>, string[]]>([
-  ['her own name and number', {}, ['Name: Asha Patil', 'Phone: +91 9876543210']],
-  ['a number with its country', { phone: '+919876543210' }, ['Phone: +919876543210']],
+  ['the profile’s name and phone number', {}, ['Name: Asha Patil', 'Phone: +91 9876543210']],
+  ['a phone number with its country code', { phone: '+919876543210' }, ['Phone: +919876543210']],
   [
-    'those of her address',
+    'the address’s name and phone number if the profile has none',
     { ...NAMELESS, addresses: { shipping } },
     ['Name: Ravi Rao', 'Phone: +91 9000000011'],
   ],

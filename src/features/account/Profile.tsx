@@ -21,7 +21,7 @@ const toInternational = (phone: string) => (phone.startsWith(CODE) ? phone : `${
 
 const edit = () => navigate('EditProfile');
 
-/** What is known of the customer. Everything leads to the page where she changes it. */
+/** A summary of the customer's profile. A press on any entry opens "EditProfile". */
 export function Profile() {
   const dispatch = useAppDispatch();
   const profile = useAppSelector(selectUserProfile);

@@ -39,7 +39,7 @@ beforeEach(async () => {
 });
 afterEach(() => auth.signOut().catch(() => undefined));
 
-test('a guest signs in first, and then finds what she was to buy', async () => {
+test('a guest has to sign in before the points are offered', async () => {
   raise({ description: 'You need <b>points</b>' });
   expect(await screen.findByText('You should be signed in to recharge your points.')).toBeVisible();
   await press('SIGN IN');
@@ -50,7 +50,7 @@ test('a guest signs in first, and then finds what she was to buy', async () => {
   expect(await screen.findByText('points')).toBeVisible();
 });
 
-test('a guest who closes the prompt is asked again, and is offered nothing later', async () => {
+test('closing the sign-in prompt cancels the offer, and the next offer asks again', async () => {
   for (let search = 0; search < 2; search += 1) {
     raise();
     expect(await screen.findByText(/^You should be signed in/)).toBeVisible();
@@ -61,17 +61,17 @@ test('a guest who closes the prompt is asked again, and is offered nothing later
 });
 
 test.each<[string, () => unknown]>([
-  ['she closes it', () => press('CLOSE')],
-  ['a notification leads elsewhere', () => store.dispatch(setNotificationTransition(true))],
-  ['another prompt comes up', () => store.dispatch(showSignInModal('Why'))],
+  ['the customer has closed it', () => press('CLOSE')],
+  ['a notification has opened a screen', () => store.dispatch(setNotificationTransition(true))],
+  ['another prompt has opened', () => store.dispatch(showSignInModal('Why'))],
   [
-    'nothing can be ordered',
+    'the order has failed',
     async () => {
       await backend.misbehave({ path: '/purchase-bundle', status: 500, times: 1 });
       await press('PURCHASE');
     },
   ],
-])('after %s it can be raised again', async (_, close) => {
+])('the sheet opens again after %s', async (_, close) => {
   await signIn(store);
   raise();
   await userEvent.press(await screen.findByRole('radio', { name: /^150 points/ }));
@@ -83,7 +83,7 @@ test.each<[string, () => unknown]>([
   expect(await screen.findByRole('radio', { name: /^20 points/ })).toBeChecked();
 });
 
-test('no payment sheet comes up where a notification has led her meanwhile', async () => {
+test('no payment sheet opens if a notification has opened another screen meanwhile', async () => {
   standIns.setPayment('Pay');
   await signIn(store);
   raise();
@@ -101,7 +101,7 @@ test('no payment sheet comes up where a notification has led her meanwhile', asy
 test.each([
   ['Pay', 'Payment was complete!', 1],
   ['Cancel', 'Payment was not complete', 0],
-] as const)('%s: whoever raised it hears how it went', async (answer, message, successes) => {
+] as const)('"%s" shows "%s", calls onSuccess %i times', async (answer, message, successes) => {
   recorder.clear();
   standIns.setPayment(answer);
   const onPurchase = jest.fn();
@@ -113,7 +113,7 @@ test.each([
     body: { tarvelPointsBalance: 0, rechargeBundles },
   });
   raise({ description: 'Only <b>one</b>', onPurchase, onSuccess });
-  // There is nothing to choose, and the text is taken as it is.
+  // With a single bundle there are no radio buttons, and the description isn't rendered as HTML.
   expect(await screen.findByText('Only <b>one</b>')).toBeVisible();
   expect(screen.queryByRole('radio')).toBeNull();
   await press('PURCHASE');

@@ -4,7 +4,7 @@ import { PageTitle } from '@/ui/PageTitle';
 import { Text } from '@/ui/Text';
 import { RemoveAccount } from './profile/RemoveAccount';
 
-/** Tells a customer what it means to remove her account, and does it. */
+/** Explains what it means to remove the account, above the button that does it. */
 export const RemoveAccountPage = () => (
   <View style={styles.page}>
     <PageTitle startText="Remove Account" />

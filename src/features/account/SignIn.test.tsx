@@ -34,7 +34,7 @@ async function open(SignInForm = () => <SignIn />) {
 }
 const say = async (name: string) => userEvent.type(await username(), name, { submitEditing: true });
 
-test('a phone number is no answer where phones don’t sign in', async () => {
+test('a phone number is refused if the sign-in by phone is turned off', async () => {
   await backend.setRemoteConfig({ flag_phone_authorization: false });
   renderScreen(() => <SignIn />, { store });
   await say('9847012345');
@@ -42,7 +42,7 @@ test('a phone number is no answer where phones don’t sign in', async () => {
   expect(await backend.requests('/customer/exists/')).toEqual([]);
 });
 
-test('a look-up that fails loses nothing, and is repeated', async () => {
+test('a failed look-up keeps the typed address, and can be retried', async () => {
   await open();
   await backend.misbehave({ path: '/customer/exists/', status: 500, times: 1 });
   await say(EMAILS.plain);
@@ -52,7 +52,7 @@ test('a look-up that fails loses nothing, and is repeated', async () => {
   expect(await screen.findByPlaceholderText('Password')).toBeVisible();
 });
 
-test('a sign-up that fails says why, in the checkout and elsewhere', async () => {
+test('a failed sign-up shows why until the username is edited', async () => {
   await open();
   await say('late@tarvel.test');
   await userEvent.type(await screen.findByPlaceholderText('Password'), PASSWORD);
@@ -67,7 +67,7 @@ test('a sign-up that fails says why, in the checkout and elsewhere', async () =>
   expect(await username()).toHaveDisplayValue('late@tarvel.test');
 });
 
-test('after a sign-up whose answer was lost her password lets her in', async () => {
+test('after a sign-up whose response was lost, the new password signs in', async () => {
   await open();
   const path = '/identity/sign-up';
   await backend.misbehave({ path, times: 1, isCarriedOut: true, isCutOff: true });
@@ -86,9 +86,9 @@ test('after a sign-up whose answer was lost her password lets her in', async () 
   await waitFor(() => expect(user().profile?.email).toBe('lost@tarvel.test'));
 });
 
-test('in the checkout the form stays until its host takes it away', async () => {
+test('in the checkout the form stays after the sign-up until its host unmounts it', async () => {
   await open(() => <SignIn pageType="checkout" />);
-  // While the cart is being priced the button waits, but not she who types.
+  // While the cart is being priced, only the button is disabled: the keyboard still submits.
   act(() => void store.dispatch(syncCartAttempt()));
   expect(button('CONTINUE')).toBeDisabled();
   await say('buyer@tarvel.test');
@@ -100,7 +100,7 @@ test('in the checkout the form stays until its host takes it away', async () => 
 });
 
 describe('a phone number', () => {
-  test('that the phone has proved needs no code', async () => {
+  test('that the phone has verified by itself needs no code', async () => {
     const confirmation = await auth.signInWithPhoneNumber(PHONE);
     const code = (await backend.messages(PHONE)).at(-1)?.code ?? '';
     jest.spyOn(auth, 'signInWithPhoneNumber').mockResolvedValueOnce({
@@ -112,7 +112,7 @@ describe('a phone number', () => {
     await waitFor(() => expect(user().profile?.first_name).toBe('Asha'));
   });
 
-  test('whose code comes after she has gone back to it asks for none', async () => {
+  test('that is edited before its code is sent shows no field for the code', async () => {
     await open();
     await backend.misbehave({ path: '/identity/send-phone-code', isHeld: true });
     await say(PHONE);
@@ -124,7 +124,7 @@ describe('a phone number', () => {
     expect(await username()).toHaveDisplayValue(PHONE);
   });
 
-  test('that gets no code again says why', async () => {
+  test('whose code can’t be sent again shows why', async () => {
     await open();
     await say(PHONE);
     await userEvent.type(await screen.findByLabelText('One-time code'), '000000');

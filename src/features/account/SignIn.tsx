@@ -36,11 +36,11 @@ function getHint(step: SignInStep, hasPhoneSignIn: boolean) {
 }
 
 interface Props {
-  /** The checkout goes on by itself once somebody is signed in. */
+  /** Set if the form is a step of the checkout, not a screen of its own. */
   pageType?: 'checkout';
 }
 
-/** Signs a customer in, and up if she is new. The host shows it for as long as nobody is signed in. */
+/** The form to sign in, or to sign up with a new e-mail address. The host unmounts the form afterwards. */
 export function SignIn({ pageType }: Props) {
   const dispatch = useAppDispatch();
   const user = useAppSelector(selectUserState);
@@ -60,7 +60,7 @@ export function SignIn({ pageType }: Props) {
   );
 
   const { authError, registerError, signInSocialError } = user;
-  // Facebook's button answers the lack of an address with a question of its own.
+  // If a Facebook account has no e-mail address, Facebook's button opens a sheet to enter one.
   const hasAuthError =
     authError && authError !== Messages.providerWithoutEmail && !signInSocialError && !isLookingUp;
   return (

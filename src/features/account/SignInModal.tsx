@@ -6,7 +6,7 @@ import { afterSheet } from '@/ui/afterSheet';
 import { SweetAlertConfirm } from '@/ui/SweetAlertConfirm';
 import { useNotificationTransition } from '@/ui/useNotificationTransition';
 
-/** Tells a guest why she should sign in, over any screen, and leads her there. */
+/** Tells a guest why to sign in, and opens the sign-in screen. It can appear over any screen. */
 export function SignInModal() {
   const dispatch = useAppDispatch();
   const { visible, description } = useAppSelector(selectSignInModal);
@@ -17,7 +17,7 @@ export function SignInModal() {
   const hide = () => void dispatch(hideSignInModal());
   const close = () => {
     hide();
-    // It may have come up for points, which wait only for a customer who signs in now.
+    // The prompt may belong to an offer of points, which would open after a later sign-in: cancel the offer.
     dispatch(hideRechargeModal());
   };
   useNotificationTransition(close);

@@ -12,18 +12,18 @@ import { GoogleAuthButton } from './GoogleAuthButton';
 import { hasProvider } from './hasProvider';
 import { SignInWithAppleButton } from './SignInWithAppleButton';
 
-/** Here they only ever sign in, also when she is signed in already and her profile is missing. */
+/** On these screens the buttons sign in, even if a customer is signed in whose profile is missing. */
 const SIGN_IN_ROUTES: readonly string[] = ['Authorization', 'Checkout'] satisfies RouteName[];
 
 interface Props {
-  /** A number typed before, which belongs to no account. */
+  /** A phone number typed at the sign-in that no account has. It is saved in the profile afterwards. */
   guestPhone?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /**
- * The ways to sign in without a password. For a customer who is signed in they add the way to her
- * account, and on the page where she edits her profile they take it away again as well.
+ * The buttons to sign in without a password. For a signed-in customer they link the provider to the account,
+ * or unlink it. Only "EditProfile" shows which providers are linked.
  */
 export function SocialProvidersView({ guestPhone, style }: Props) {
   const { name: routeName } = useRoute();

@@ -8,8 +8,8 @@ import { setIsPressedPartNumber } from '@/store/sessionStorageSlice';
 import { afterCreditDelay } from './points/afterCreditDelay';
 
 /**
- * Offers points to a customer who wants to see a number that is held back, and a guest to sign in.
- * `onReload` is called when she has paid, to show the number.
+ * Handles a press on a masked part number: a guest is asked to sign in, a customer is offered points to pay
+ * for the number. `onReload` is called after the payment, to load the full number.
  */
 export const handlePartNumberPress =
   (onReload?: () => void): AppThunk =>

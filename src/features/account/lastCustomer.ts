@@ -2,10 +2,10 @@ import { deviceStorage } from '@/platform/deviceStorage';
 
 const KEY = 'last_customer';
 
-/** Serves while the phone is too full to keep it. */
+/** A copy in memory, as the id can't be saved on a full phone. */
 let known: string | undefined;
 
-/** Who signed in last on this phone, by her id at Firebase. She may have signed out since. */
+/** The Firebase id of the customer who signed in last on this phone. They may have signed out since. */
 export const getLastCustomer = (): string | undefined => known ?? deviceStorage.getString(KEY);
 
 export function setLastCustomer(uid: string): void {
@@ -14,7 +14,10 @@ export function setLastCustomer(uid: string): void {
   deviceStorage.set(KEY, uid);
 }
 
-/** The result tells whether nobody else has signed in since. What a guest does is also hers. */
+/**
+ * Captures who signed in last. The returned function is false once another customer has signed in. The first
+ * sign-in on this phone doesn't count: what the guest did before belongs to that customer.
+ */
 export function markCustomer(): () => boolean {
   const before = getLastCustomer();
   return () => before === undefined || getLastCustomer() === before;

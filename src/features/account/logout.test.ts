@@ -49,8 +49,8 @@ const alerts = () => selectAlertState(state());
 const logoutEvents = () =>
   recorder.calls('cleverTap', 'recordEvent').filter(([name]) => name === 'Logout');
 
-/** Signs the plain customer in and has the app know her well. */
-async function comeToKnow() {
+/** Signs in the plain customer, and fills the store with their data. */
+async function signInAndFillStore() {
   await store.dispatch(signInEmail({ email: EMAILS.plain, password: PASSWORD }));
   await waitFor(() => {
     expect(state().user.profile).not.toBeNull();
@@ -102,13 +102,13 @@ describe('a sign-out leaves nothing of the customer but the cart', () => {
       'rejected',
     ],
     [
-      'when the cookies stay',
+      'when the cookies can’t be cleared',
       () => jest.spyOn(cookies, 'clear').mockRejectedValue(new Error('Locked')),
       'fulfilled',
     ],
   ])('%s', async (_, prepare, outcome) => {
     const guest = createStore().getState();
-    await comeToKnow();
+    await signInAndFillStore();
     prepare();
     const { meta } = await store.dispatch(logout());
     expect(meta.requestStatus).toBe(outcome);
@@ -141,7 +141,7 @@ describe('a sign-out leaves nothing of the customer but the cart', () => {
   });
 });
 
-test('an answer that comes too late does not bring the customer back', async () => {
+test('a response after the sign-out does not restore the profile', async () => {
   await signIn(store);
   await backend.forgetRequests();
   await backend.misbehave({ path: '/customer/profile', delayMs: 300 });
@@ -159,7 +159,7 @@ test('an answer that comes too late does not bring the customer back', async () 
   expect((await store.dispatch(getProfile.initiate())).data?.first_name).toBe('Vikram');
 });
 
-test('a request that waits for another’s answer is given up with it', async () => {
+test('a refetch that waits for a pending request is not sent if the sign-out aborts that one', async () => {
   await signIn(store);
   await backend.forgetRequests();
   await backend.misbehave({ path: '/customer/garage', isHeld: true });
@@ -175,7 +175,7 @@ test('a request that waits for another’s answer is given up with it', async ()
   expect(alerts().timeoutAlertParams?.message).toBe(Messages.logOut);
 });
 
-test('a new token that comes too late does not sign her in again', async () => {
+test('a token that is renewed after the sign-out does not restore the session', async () => {
   await backend.setIdTokenLifetime(60);
   await signIn(store);
   await backend.setIdTokenLifetime(3600);
@@ -189,7 +189,7 @@ test('a new token that comes too late does not sign her in again', async () => {
   expect(state().user.access_token).toBeNull();
 });
 
-test('a refused private call signs out as expired, and the page behind goes on loading', async () => {
+test('a 403 for a private request ends the session, while public requests go on', async () => {
   await signIn(store);
   const productId = seedIds.parts.ordinary;
   await backend.misbehave({ path: '/customer/garage', status: 403 });

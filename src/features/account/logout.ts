@@ -15,7 +15,7 @@ import { clearCustomerData } from './signOut/clearCustomerData';
 
 const TYPE = 'user/logout';
 
-/** Whatever fails on the way, this device forgets the customer. */
+/** Signs out of Firebase and clears the customer's data on this device, even if Firebase fails. */
 async function signOut(dispatch: AppDispatch, tellCustomer: () => void) {
   try {
     await safeSignOut();
@@ -46,7 +46,7 @@ export const logout = createAppAsyncThunk(TYPE, (isExpired: boolean | undefined,
   }),
 );
 
-/** Takes back the sign-in of an administrator who acts for a customer on the website. */
+/** Signs out an administrator who is logged in as a customer on the website. */
 export const logoutOnCidMismatch = createAppAsyncThunk(TYPE, (_none: void, { dispatch }) =>
   signOut(dispatch, () => {
     dispatch(
@@ -59,7 +59,7 @@ export const logoutOnCidMismatch = createAppAsyncThunk(TYPE, (_none: void, { dis
   }),
 );
 
-/** The backend's refusals are noticed in a layer below this one. */
+/** The request layer can't import `logout` from a feature: it dispatches `signInExpired` instead. */
 export const signOutWhenExpired = () =>
   startAppListening({
     actionCreator: signInExpired,

@@ -1,11 +1,10 @@
 const SHORTEST_PASSWORD = 6;
 
-/** Of a field for a password. */
 export const passwordRules = { required: true, minLength: SHORTEST_PASSWORD };
 
-/** Of the two fields in which a new password is typed: "password" and "passwordVerify". */
+/** The rules for a new password. The form must name its two fields "password" and "passwordVerify". */
 export const newPasswordRules = {
-  // Once both were checked, correcting the first one may settle the second.
+  // Validate `passwordVerify` again when `password` changes: the two may match now.
   password: { ...passwordRules, deps: 'passwordVerify' },
   passwordVerify: {
     ...passwordRules,

@@ -13,11 +13,11 @@ test.each([
   ['a number within other text', 'call 9847012345', null],
   ['an e-mail address', '9847012345@tarvel.example', null],
   ['nothing', '', null],
-])('%s', (_, text, number) => {
+])('%s: "%s" is read as %j', (_, text, number) => {
   expect(readPhoneNumber(text)).toEqual(number);
 });
 
-test('Ukrainian numbers are read where they are wanted', () => {
+test('with the country UA, only Ukrainian numbers are read', () => {
   const number = { national: '501234567', international: '+380501234567' };
   expect(readPhoneNumber('501234567', 'UA')).toEqual(number);
   expect(readPhoneNumber('9847012345', 'UA')).toBeNull();

@@ -9,6 +9,7 @@ export type AccountRoutes = {
         email?: string;
         /** A link that is followed after the sign-in. */
         redirectUrl?: string;
+        /** Set if the customer has to switch accounts to see an order: the sign-in then opens the orders. */
         orderNotExist?: boolean;
       }
     | undefined;
@@ -17,7 +18,7 @@ export type AccountRoutes = {
   RemoveAccount: undefined;
   ChangePassword:
     | (PopupTitle & {
-        /** The code of the e-mail that led here. */
+        /** Firebase's one-time code, from the e-mailed link that opened this screen. */
         oobCode?: string;
         errorMessage?: string;
         email?: string;

@@ -1,7 +1,7 @@
 import { auth } from '@/platform/auth';
 import { getErrorCode } from '@/platform/AuthError';
 
-/** Signs out of Firebase. That nobody is signed in is no failure. */
+/** Signs out of Firebase. Does nothing if nobody is signed in. */
 export async function safeSignOut(): Promise<void> {
   if (!auth.currentUser) return;
   try {

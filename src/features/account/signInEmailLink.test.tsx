@@ -19,7 +19,7 @@ let store = createStore();
 const user = () => store.getState().user;
 const toast = () => selectAlertState(store.getState()).timeoutAlertParams;
 
-/** The link that is sent to an address; another device doesn't remember to have asked for it. */
+/** Requests a sign-in link and returns it. With `elsewhere`, as if another device had requested it. */
 async function requestLink(email: string, { elsewhere = false } = {}) {
   expect(await store.dispatch(sendSignInEmailLink(email))).toBe(true);
   if (elsewhere) deviceStorage.clearAll();
@@ -44,7 +44,7 @@ test('a link that this device requested signs in at once', async () => {
   expect(recorder.calls('cleverTap', 'recordEvent')).toEqual([['Login', { method: 'email_link' }]]);
 });
 
-test('an address with a plus sign comes through', async () => {
+test('a link for an address with a plus sign signs in', async () => {
   const email = 'asha+parts@tarvel.example';
   await store.dispatch(signInEmailLink(await requestLink(email)));
   expect(user().email).toBe(email);
@@ -74,7 +74,7 @@ describe('a link that another device requested', () => {
     expect(user().email).toBe(EMAILS.plain);
   });
 
-  test('is left alone when she closes the question', async () => {
+  test('does not sign in if the prompt for the address is closed', async () => {
     const { signingIn } = await setup();
     await userEvent.press(screen.getByRole('button', { name: 'Close' }));
     await signingIn;
@@ -83,7 +83,7 @@ describe('a link that another device requested', () => {
   });
 });
 
-test('a customer who is signed in already is asked nothing and loads nothing', async () => {
+test('a link for the signed-in customer asks nothing and loads nothing', async () => {
   await signIn(store, EMAILS.plain);
   const link = await requestLink(EMAILS.plain);
   await backend.forgetRequests();
@@ -94,7 +94,7 @@ test('a customer who is signed in already is asked nothing and loads nothing', a
   expect(await backend.requests('/marketplace')).toEqual([]);
 });
 
-test('a link of another account takes the place of the customer who is signed in', async () => {
+test('a link for another account replaces the signed-in customer and their data', async () => {
   await signIn(store, EMAILS.plain);
   store.dispatch(receiveOrdersList([], 7));
   renderScreen(() => null, { store, name: 'OrderInfo', params: { orderId: '80417' } });
@@ -116,7 +116,7 @@ test.each<[string, () => Promise<string>]>([
     },
   ],
   ['a link without an address', async () => 'https://tarvel.example/u/email-action?oobCode=1'],
-])('%s is refused with a text and ends the wait', async (_, getLink) => {
+])('%s shows an error and ends the loading state', async (_, getLink) => {
   const onDone = jest.fn();
   await store.dispatch(signInEmailLink(await getLink(), onDone));
   expect(toast()).toEqual({ type: 'error', message: Messages.requestError });

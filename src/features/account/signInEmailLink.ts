@@ -22,7 +22,10 @@ const fail =
     dispatch(showErrorText(getAuthErrorMessage(getErrorCode(error))));
   };
 
-/** Signs in with a link from an e-mail. `onDone` runs once the customer is signed in. */
+/**
+ * Signs in with a link from an e-mail, then calls `onDone`. If a screen waits for this sign-in, that
+ * continues instead: see `awaitSignInLink`.
+ */
 export const signInEmailLink =
   (link: string, onDone?: () => void): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -6,9 +6,9 @@ import { getParameterByName } from '@/ui/getParameterByName';
 const REQUESTED_FOR_KEY = 'signInLinkEmail';
 
 /**
- * E-mails a link that signs in once, and remembers that its address was asked for here. One that the
- * customer hasn't typed may be a stranger's, who would have her shop in his account: the link then
- * asks her for it.
+ * E-mails a link that signs in once. A typed address is saved, so that the link signs in without asking for
+ * it. An address that wasn't typed may be an attacker's, who wants the customer to shop in the attacker's
+ * account: the link then asks for the address.
  */
 export async function sendSignInLink(email: string, { isTyped = true } = {}): Promise<void> {
   const url = `${WEBSITE_HOST}/u/change-password?email=${email}`;
@@ -21,7 +21,7 @@ export const isRequestedHere = (email: string) =>
 
 export const forgetRequestedLink = () => deviceStorage.remove(REQUESTED_FOR_KEY);
 
-/** The address that a link was sent to; the empty text when the link doesn't name it. */
+/** The e-mail address that a link was sent to; an empty string if the link doesn't contain it. */
 export function getLinkEmail(link: string): string {
   const continueUrl = getParameterByName('continueUrl', link) ?? '';
   // The address isn't encoded there, so its plus signs read as blanks.

@@ -112,7 +112,7 @@ describe('a signed-in customer', () => {
     ]);
   });
 
-  test('finds a line removed, though her account didn’t hear of it before a restart', async () => {
+  test('finds a line removed after a restart, though the removal had failed to sync', async () => {
     await backend.misbehave({ path: SYNC, status: 500 });
     await store.dispatch(deleteProductFromCart([B]));
     await openCart();
@@ -127,25 +127,25 @@ describe('a signed-in customer', () => {
     await expectCart([A, 1]);
   });
 
-  describe('leaves the phone to another one', () => {
+  describe('is followed on the phone by another one', () => {
     async function signInNext(email: string) {
       ask = await asNewCustomer(email);
       await ask('POST', SYNC, { offers: { [B]: 5 } });
       await store.dispatch(signInEmail({ email, password: PASSWORD }));
     }
 
-    test('whose account keeps what she had removed', async () => {
+    test('whose account keeps the offer that the first one had removed', async () => {
       await backend.misbehave({ path: SYNC, status: 500 });
       await store.dispatch(deleteProductFromCart([B]));
       await store.dispatch(logout());
       expect(shown()).toEqual(new Map([[A, 1]]));
       await backend.behave();
-      await signInNext('keeps-hers@tarvel.example');
+      await signInNext('keeps-own@tarvel.example');
       await expectCart([B, 5]);
     });
 
     test.each(['late', 'soon'])(
-      'who comes %s, and gets nothing that still waited',
+      'who signs in %s, and gets none of the changes that were pending',
       async (when) => {
         await backend.misbehave({ path: SYNC, isHeld: true, times: 1 });
         void store.dispatch(deleteProductFromCart([B]));
@@ -163,7 +163,7 @@ describe('a signed-in customer', () => {
     );
   });
 
-  test('finds a line removed when prices are older than what her account has heard', async () => {
+  test('finds a line removed when a pricing response is older than the synced removal', async () => {
     const { body } = await ask('POST', PRICES, { offer: {} });
     await backend.forgetRequests();
     await backend.misbehave({ path: SYNC, status: 500, times: 2 });
@@ -176,17 +176,17 @@ describe('a signed-in customer', () => {
     await expectCart([A, 1]);
   });
 
-  describe('with a wish for a part that she has in her cart', () => {
+  describe('who adds a part from a wishlist that is already in the cart', () => {
     const wish = { partIds: [parts.withMaskedNumber], refreshCart: true };
 
-    test('gets it back after removing it', async () => {
+    test('gets the part back after removing it', async () => {
       await backend.misbehave({ path: SYNC, status: 500, times: 1 });
       await store.dispatch(deleteProductFromCart([B]));
       expect((await store.dispatch(syncCart.initiate(wish))).error).toBeUndefined();
       await expectCart([A, 1], [B, 1]);
     });
 
-    test('can remove it while the wish still waits', async () => {
+    test('can remove the part while the addition is pending', async () => {
       await backend.misbehave({ path: SYNC, isHeld: true, times: 1 });
       void store.dispatch(updateQuantity([line(A, 2)]));
       await isAsked(SYNC);
@@ -198,7 +198,7 @@ describe('a signed-in customer', () => {
   });
 });
 
-/** Requests about the cart take any time, get lost, or are carried out without an answer. */
+/** Delays the cart's requests at random. Some never reach the backend, others lose their response. */
 function worsenNetwork(seed: number) {
   const { fetch: send } = globalThis;
   let questions = 0;
@@ -213,14 +213,14 @@ function worsenNetwork(seed: number) {
     if (fate < 0.3) throw new TypeError('Lost on the way there');
     const answer = await send(...args);
     await pass();
-    // The customer couldn't know whether her parts were added.
+    // Keep the responses to added parts: without them the test can't know what the cart should contain.
     if (fate < 0.45 && !addsParts) throw new TypeError('Lost on the way back');
     return answer;
   });
 }
 
 test.each([1, 2, 3, 4, 5, 6])(
-  'whatever she does in a poor network, the customer ends with the cart that she made (%i)',
+  'on a poor network, random changes end in the cart that the customer made (seed %i)',
   async (seed) => {
     let questions = 0;
     const draw = () => seededRandom(1000 + seed, ++questions);
@@ -231,7 +231,7 @@ test.each([1, 2, 3, 4, 5, 6])(
     const offered = [ordinary, withMaskedNumber, withTwoInStock, withDisabledOffer].map(
       mainOfferId,
     );
-    /** Parts of her wishlists, with the quantity in which they are sold. */
+    /** Parts of the customer's wishlists, with their pack sizes. */
     let wishes = new Map<number, number>();
     let wanted: Cart = new Map();
 
@@ -268,7 +268,7 @@ test.each([1, 2, 3, 4, 5, 6])(
       const [partId, quantity] = [...wishes][0] ?? [];
       if (!partId || !quantity) return;
       const id = mainOfferId(partId);
-      // What she doesn't see yet she can't know.
+      // Skip a part if the cart on the screen is outdated: a customer would decide by what is shown.
       if (cart.has(id) !== shown().has(id)) return;
       wishes.delete(partId);
       const isNew = !cart.has(id);
@@ -301,7 +301,7 @@ test.each([1, 2, 3, 4, 5, 6])(
     let ask = asBearer();
     for (const customer of ['first', 'next']) {
       await shop([add, add, change, remove, look]);
-      // None of them is hers but what she has changed.
+      // Of the lines that the previous customer left, the next one gets only those with a changed quantity.
       wanted = new Map([...wanted].filter(([id, quantity]) => left.get(id) !== quantity));
       const email = `${customer}-${seed}@tarvel.example`;
       ask = await asNewCustomer(email);

@@ -1,6 +1,6 @@
 import { sanitizeDigits, sanitizePhone } from './typedDigits';
 
-/** Types the text key by key, as a phone tells of it. */
+/** Types the text key by key, behind the text `start`. */
 const type = (text: string, start = '') =>
   [...text].reduce((field, key) => sanitizePhone(field + key, field), start);
 
@@ -12,7 +12,7 @@ test.each([
   '+91 (0) 98470-12345',
   '00919847012345',
   '919847012345',
-])('%s, typed or pasted, is a number in India', (text) => {
+])('%s, typed or pasted, becomes 9847012345', (text) => {
   expect(sanitizePhone(text, '')).toBe('9847012345');
   expect(type(text)).toBe('9847012345');
 });
@@ -21,7 +21,7 @@ test('a number that begins like the country’s code is left alone', () => {
   expect(type('9198470123')).toBe('9198470123');
 });
 
-test.each(['+14155550123', '91984701234'])('%s isn’t cut to a number that passes', (text) => {
+test.each(['+14155550123', '91984701234'])('%s isn’t cut to a valid number', (text) => {
   expect(type(text)).toBe(text);
 });
 
@@ -31,7 +31,7 @@ test('a number that is whole takes no further digit, wherever it is typed', () =
   expect(sanitizeDigits('6826011', '682011', 6)).toBe('682011');
 });
 
-test('a test number in Ukraine', () => {
+test('a Ukrainian number loses its country code and its leading zero', () => {
   expect(sanitizePhone('+380 50 123 45 67', '', 'UA')).toBe('501234567');
   expect(sanitizePhone('0501234567', '', 'UA')).toBe('501234567');
 });

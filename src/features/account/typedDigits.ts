@@ -1,17 +1,17 @@
 const COUNTRIES = { IN: { code: '91', length: 10 }, UA: { code: '380', length: 9 } };
 
 /**
- * What a field for a number of so many digits keeps of a typed or pasted text. The input itself may
- * not limit its text: of "682 011" it would take away the last digit.
+ * Reduces typed or pasted text to at most `length` digits. `before` is the field's previous value. Don't set
+ * the input's `maxLength`: it would cut the last digit off a pasted "682 011".
  */
 export function sanitizeDigits(text: string, before: string, length: number): string {
   const digits = text.replace(/\D/g, '').replace(/^0+/, '');
-  // A slip of the finger must not push the last digit out.
+  // Ignore an extra digit in a full field: typed in the middle, it would push out the last one.
   if (before.length === length && digits.length === length + 1) return before;
   return digits.slice(0, length);
 }
 
-/** The same for a phone number, of which a field keeps the ten digits that "+91" stands before. */
+/** The same for a phone number, without its country code: "+91 98470 12345" becomes "9847012345". */
 export function sanitizePhone(
   text: string,
   before: string,
@@ -21,7 +21,8 @@ export function sanitizePhone(
   const number = text.replace(/[^+\d]/g, '');
   if (number.startsWith(`+${code}`))
     return sanitizeDigits(number.slice(code.length + 1), '', length);
-  // Half a code, or another country's: the form refuses it, where a cut number would pass.
+  // An incomplete or foreign country code. Keep it, so that the form rejects the number: cut to ten digits,
+  // it could pass as valid.
   if (number.startsWith('+')) return number;
 
   const digits = number.replace(/^0+/, '');

@@ -2,7 +2,7 @@ import { useAuthUser } from '@/platform/useAuthUser';
 import { useAppSelector } from '@/store/hooks';
 import { selectAccessToken } from '@/store/selectors';
 
-/** Whether to offer what belongs to a customer. While signing in or out only one of the two is there. */
+/** True if both Firebase and the app have a session. During a sign-in or sign-out, only one of them has. */
 export function useIsSignedIn(): boolean {
   const authUser = useAuthUser();
   const accessToken = useAppSelector(selectAccessToken);

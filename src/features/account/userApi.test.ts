@@ -39,7 +39,7 @@ test('the device’s lines join the account’s, and the cart is priced', async 
   ]);
 });
 
-test('parts are added by the account while an older pricing is under way', async () => {
+test('parts that the account adds are shown, though an older pricing request is pending', async () => {
   const beforeThem = { offers: [], disabledOffersIds: [], payments: [] };
   await backend.misbehave({ path: '/checkout/cart', body: beforeThem, delayMs: 100, times: 1 });
   const partIds = [seedIds.parts.damaged];
@@ -59,7 +59,7 @@ test('a cart that is refused doesn’t count as synchronised', async () => {
   expect(await backend.requests('/checkout/cart')).toEqual([]);
 });
 
-test('a support ticket tells the device', async () => {
+test('a support ticket contains the device and the app’s version', async () => {
   store.dispatch(setBuildNumber('4.10.0'));
   const ticket = { email: 'asha@example.com', type: 'Order', description: 'Where is it?' };
   await store.dispatch(

@@ -7,19 +7,19 @@ import type { AppDispatch } from '@/store/store';
 import { supportTicketApi } from './userApi/supportTicketApi';
 
 interface CartSyncRequest extends CartSync {
-  /** Have the cart priced afterwards. The other two are for that. */
+  /** Price the cart afterwards. The next two fields are options of that request. */
   refreshCart?: boolean;
   skipChangesCheck?: boolean;
   updateReference?: boolean;
 }
 
 /**
- * The endpoints of a signed-in customer. Each file adds its own to those of the one before, so that
- * here they are all known: profile, addresses, garage and cart.
+ * All endpoints for a customer's account: profile, addresses, garage, support and cart. Each file in
+ * `userApi/` injects its endpoints into the API of another one, and this is the last.
  */
 export const userApi = supportTicketApi.injectEndpoints({
   endpoints: (build) => ({
-    /** Tells the account of the device's cart. It succeeds once the account has answered. */
+    /** Sends the device's cart lines to the account, or has the account add the parts in `partIds`. */
     syncCart: build.mutation<unknown, CartSyncRequest>({
       queryFn(sync, context, _extraOptions, ask) {
         const dispatch: AppDispatch = context.dispatch;

@@ -22,7 +22,7 @@ export const biometricsApi = marketplaceApi.injectEndpoints({
         followRequest(request, { name: 'registerPublicKey', private: true }),
     }),
 
-    /** Answers with what signs her in to Firebase. */
+    /** Returns a token that signs in to Firebase. */
     verifySignature: build.mutation<{ firebaseCustomToken: string }, SignedTime>({
       query: (credentials) => ({
         url: '/customer/credentials/login',

@@ -12,7 +12,7 @@ const { registerPublicKey, unlinkCredentials } = biometricsApi.endpoints;
 
 const SENSOR_NAMES = { FaceID: 'Face ID', TouchID: 'Touch ID', Biometrics: 'Biometrics' };
 
-/** Makes new keys and has the backend know them. A failure leaves none behind. */
+/** Creates a key pair and registers the public key with the shop. If that fails, the keys are deleted. */
 const registerDevice = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   try {
     const publicKey = await biometrics.createKeys();
@@ -25,7 +25,7 @@ const registerDevice = (): AppThunk<Promise<void>> => async (dispatch, getState)
   if (profile) dispatch(updateProfileSuccess({ ...profile, hasDevicePublicKey: true }));
 };
 
-/** From now on the customer can sign in on this phone by her fingerprint, if she gives it. */
+/** Turns on the sign-in by fingerprint on this phone, unless the customer declines the prompt. */
 export const enableBiometrics = (): AppThunk<Promise<void>> => async (dispatch) => {
   try {
     if (!(await biometrics.prompt('Enable biometrics sign in'))) return;
@@ -40,7 +40,7 @@ export const enableBiometrics = (): AppThunk<Promise<void>> => async (dispatch) 
 export const disableBiometrics = (): AppThunk<Promise<void>> => async (dispatch) => {
   try {
     if (!(await biometrics.deleteKeys())) return;
-    // Without this phone's half the backend's is of no use, whether or not it hears of that.
+    // Ignore a failure: without the phone's private key, the shop's public key is useless anyway.
     const { error } = await dispatch(unlinkCredentials.initiate(undefined, { track: false }));
     if (error) return;
     dispatch(showTimeoutAlert({ type: 'warning', message: 'Sign in method disconnected' }));
@@ -49,7 +49,7 @@ export const disableBiometrics = (): AppThunk<Promise<void>> => async (dispatch)
   }
 };
 
-/** Offers a customer who has signed in to do it by fingerprint the next time. It is done once only. */
+/** After a sign-in, offers to use the fingerprint next time. The offer is made only once. */
 export const offerBiometrics = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (selectPromoteBiometricsPopup(getState()) || deviceInfo.isEmulator) return;
   const sensor = await biometrics.getSensor().catch(() => undefined);

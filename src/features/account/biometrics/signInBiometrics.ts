@@ -14,7 +14,7 @@ import { biometricsApi } from './biometricsApi';
 
 const { verifySignature } = biometricsApi.endpoints;
 
-/** What signs her in to Firebase, for a fingerprint. */
+/** Requests a token that signs in to Firebase. The customer has to confirm with their fingerprint. */
 const getCustomToken = (): AppThunk<Promise<string>> => async (dispatch) => {
   const data = `${Date.now()}${settings.DEVICE_KEY_SUFFIX}`;
   const signature = await biometrics.sign(data, 'Sign in');
@@ -23,7 +23,7 @@ const getCustomToken = (): AppThunk<Promise<string>> => async (dispatch) => {
   return (await request.unwrap()).firebaseCustomToken;
 };
 
-/** Signs in with the key of this phone. Answers whether it did. */
+/** Signs in with the key of this phone. Returns whether that succeeded. */
 export const signInBiometrics = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   try {
     const customToken = await dispatch(getCustomToken());

@@ -26,10 +26,10 @@ export function CodeCells({ isBusy, hasError, onFill }: Props) {
   }, []);
 
   const type = (typed: string) => {
-    // A field that can't be edited would lose the keyboard.
+    // Ignore input while busy. If the field weren't editable, the keyboard would close.
     if (isBusy) return;
     const digits = typed.replace(/\D/g, '');
-    // What is typed after a whole code begins the next one: the one that is there was wrong.
+    // A digit typed after a full code starts a new code: the old one was wrong.
     const isNext = code.length === LENGTH && digits.length > LENGTH;
     const next = (isNext ? digits.slice(LENGTH) : digits).slice(0, LENGTH);
     setCode(next);

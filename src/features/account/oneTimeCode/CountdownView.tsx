@@ -18,7 +18,6 @@ interface Props {
 const toClock = (seconds: number) =>
   `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
 
-/** Tells how much time is left. */
 export function CountdownView({ label, time, onMiddle, onEnd }: Props) {
   const [end] = useState(() => Date.now() + time);
   const [left, setLeft] = useState(time);
@@ -27,7 +26,7 @@ export function CountdownView({ label, time, onMiddle, onEnd }: Props) {
   const tick = useEffectEvent(() => {
     const now = Math.max(0, end - Date.now());
     setLeft(now);
-    // Ticks are missing while the app is in the background, where the SMS is read.
+    // Timers stop in the background, such as while the customer reads the SMS: the middle may be long past.
     if (!isPastMiddle.current && now <= time - MIDDLE_MS) {
       isPastMiddle.current = true;
       onMiddle?.();

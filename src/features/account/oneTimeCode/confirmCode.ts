@@ -2,10 +2,10 @@ import { auth } from '@/platform/auth';
 import type { PhoneConfirmation, PhoneVerification, UserCredential } from '@/platform/AuthService';
 import { FirebaseAuthProvider } from '../accountConstants';
 
-/** A sent code: one that signs in, or one that proves a number for the account of who is signed in. */
+/** A sent code: it signs in, or it verifies a phone number for the signed-in account. */
 export type SentCode = PhoneConfirmation | PhoneVerification;
 
-/** Uses a code. There is no credential when the account had a number before, which it replaces. */
+/** Confirms a code. Returns no credential if the account had a phone number before, which is replaced. */
 export async function confirmCode(
   sent: SentCode,
   code: string,

@@ -4,7 +4,7 @@ const { otp, phone } = Messages.validation;
 
 interface OtpError {
   message: string;
-  /** The event that reports it, and its result. */
+  /** The analytics event that reports the error, and the event's `result`. */
   event?: [name: string, result: string];
   /** No code may be tried for a while. */
   startsCoolDown?: boolean;
@@ -29,11 +29,11 @@ const OTP_ERRORS = new Map<string, OtpError>([
   ['auth/network-request-failed', { message: 'Please check your internet connection' }],
 ]);
 
-/** What follows from the error code with which a one-time code was refused. */
+/** The reaction to the error code of a refused one-time code. */
 export const getOtpError = (errorCode: string): OtpError =>
   OTP_ERRORS.get(errorCode) ?? { message: Messages.requestError };
 
-/** After these the code that was sent is of no more use. */
+/** After these messages, the sent code can't be used any more. */
 export const FINAL_MESSAGES: readonly string[] = [
   otp.expired,
   phone.connected,

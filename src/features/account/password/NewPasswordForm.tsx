@@ -11,7 +11,9 @@ import { newPasswordRules } from '../passwordRules';
 import { ReauthenticateByProvider } from './ReauthenticateByProvider';
 import { useNewPassword } from './useNewPassword';
 
-/** Takes a new password: for who is signed in, or for the account that the code was sent to. */
+/**
+ * The form for a new password of the signed-in customer, or of the account that `oobCode` was e-mailed to.
+ */
 export function NewPasswordForm({ oobCode }: { oobCode?: string }) {
   const { isFetching } = useAppSelector(selectUserState);
   const { form, isBusy, needsProof, error, isLinkSent, ...change } = useNewPassword(oobCode);
@@ -25,7 +27,7 @@ export function NewPasswordForm({ oobCode }: { oobCode?: string }) {
         name="password"
         placeholder="Enter New Password"
         submitBehavior="submit"
-        // Correcting the first one may settle the second.
+        // Validate `passwordVerify` again: the two may match now.
         onTextInputChange={() => getValues('passwordVerify') && void trigger('passwordVerify')}
         onSubmitEditing={() => setFocus('passwordVerify')}
       />

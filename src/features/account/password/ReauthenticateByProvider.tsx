@@ -16,11 +16,11 @@ const { GOOGLE, FACEBOOK, APPLE } = FirebaseAuthProvider;
 
 interface Props {
   getCredential: (credential: AuthCredential) => void;
-  /** After a sign-in by fingerprint: as the same customer or as another one. */
+  /** Called after a sign-in by fingerprint, which may be to another account than before. */
   onSignIn: (isSameUser: boolean) => void;
 }
 
-/** The ways in which a customer can prove who she is without her password. */
+/** The buttons to reauthenticate without a password: one for each way to sign in that the account has. */
 export function ReauthenticateByProvider({ getCredential, onSignIn }: Props) {
   const authUser = useAuthUser();
   const hasDeviceKey = useAppSelector(selectUserProfile)?.hasDevicePublicKey ?? false;

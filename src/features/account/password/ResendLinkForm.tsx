@@ -12,9 +12,9 @@ import { sendSignInLink } from '../signInLink';
 import { showPasswordChangeError } from './showPasswordChangeError';
 
 interface Props {
-  /** Why the link that she followed is of no use. */
+  /** Why the followed link can't be used. */
   errorMessage: string;
-  /** The address in that link, which may have come from anybody. */
+  /** The address in that link. Don't trust it: the link may come from anybody. */
   email?: string;
 }
 

@@ -1,8 +1,8 @@
 let goOn: (() => void) | undefined;
 
 /**
- * Has a screen go on once its customer, who is signed in, has signed in again with a link from an
- * e-mail. Gives how to call that off.
+ * Calls `next` once the signed-in customer has signed in again, with a link from an e-mail. Returns a cancel
+ * function.
  */
 export function awaitSignInLink(next: () => void): () => void {
   goOn = next;
@@ -11,7 +11,7 @@ export function awaitSignInLink(next: () => void): () => void {
   };
 }
 
-/** Answers whether a screen was waiting. */
+/** Continues the screen that called `awaitSignInLink`. Returns whether there was one. */
 export function continueAfterLink(): boolean {
   goOn?.();
   return goOn !== undefined;

@@ -5,7 +5,8 @@ import { RESET_LINK_FAILURES } from '../resetLinkFailures';
 
 const FAILURES = new Map([
   ...RESET_LINK_FAILURES,
-  // The link serves once: a second try would call it invalid, with the new password in force.
+  // The password may have been changed, with only the response lost. A retry would be misleading: the link
+  // works once, so it would be reported as invalid.
   ['auth/network-request-failed', Messages.answerLost],
 ]);
 

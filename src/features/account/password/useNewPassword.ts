@@ -15,7 +15,7 @@ import { sendSignInLink } from '../signInLink';
 import { awaitSignInLink } from './awaitSignInLink';
 import { showPasswordChangeError } from './showPasswordChangeError';
 
-/** Proves that it is still the signed-in customer who holds the phone. */
+/** Signs the current user in again, as Firebase requires before it changes a password. */
 const reauthenticate =
   (credential: AuthCredential): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -23,20 +23,20 @@ const reauthenticate =
     dispatch(completeSignIn(user.email, await user.getIdTokenResult()));
   };
 
-/** Changes the password of the account that the code of an e-mail belongs to. */
+/** Changes the password of the account that `oobCode` was e-mailed to. */
 const resetPassword =
   (oobCode: string, password: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const { email } = (await auth.checkActionCode(oobCode)).data;
     await auth.confirmPasswordReset(oobCode, password);
-    // With the old password every sign-in has ended, her own on this phone too.
+    // The change has ended all sessions of the account. If it is signed in on this phone, sign in again.
     if (email && email === auth.currentUser?.email) {
       const credential = auth.emailCredential(email, password);
       await dispatch(reauthenticate(credential)).catch(() => undefined);
     }
   };
 
-/** Changes a password. Where Firebase wants a fresh sign-in first, it leads through that. */
+/** Changes a password. `needsProof` is true if Firebase requires the customer to reauthenticate first. */
 export function useNewPassword(oobCode?: string) {
   const dispatch = useAppDispatch();
   const profile = useAppSelector(selectUserProfile);
@@ -46,7 +46,7 @@ export function useNewPassword(oobCode?: string) {
   });
   const [isBusy, setIsBusy] = useState(false);
   const [needsProof, setNeedsProof] = useState(false);
-  /** Why the proof was refused. */
+  /** Why the customer couldn't be reauthenticated. */
   const [error, setError] = useState('');
   const [hasForgotten, setHasForgotten] = useState(false);
   const [isSendingLink, setIsSendingLink] = useState(false);

@@ -24,7 +24,7 @@ interface Props {
 
 /** The changes of the customer's points. Each column's heading sorts by it. */
 export function HistoryTable({ entries, isLoading, onSort }: Props) {
-  /** What she has sorted by, if anything. */
+  /** The last argument of `onSort`; empty before the first sort. */
   const [sort, setSort] = useState('');
   const sortBy = (key: string) => {
     if (isLoading) return;
@@ -56,7 +56,7 @@ export function HistoryTable({ entries, isLoading, onSort }: Props) {
           const text = [styles.text, entry.amount > 0 && styles.added];
           return (
             <View
-              // Neither a time nor an action stands in one row only.
+              // No field is unique: several entries may have the same time and description.
               key={index}
               style={[styles.row, index % 2 === 1 && styles.shadedRow]}
             >

@@ -10,7 +10,7 @@ import { ProfilePoints } from './ProfilePoints';
 
 afterEach(() => auth.signOut());
 
-test.each([null, undefined])('points are counted where none are on sale: %s', async (bundles) => {
+test.each([null, undefined])('the balance is shown if the bundles are %s', async (bundles) => {
   const store = createStore();
   await signIn(store);
   const body = { tarvelPointsBalance: 27, rechargeBundles: bundles };
@@ -19,7 +19,7 @@ test.each([null, undefined])('points are counted where none are on sale: %s', as
   expect(await screen.findByText('27 Points')).toBeVisible();
 });
 
-test('no other purchase begins before the payment sheet is up, which may never answer', async () => {
+test('PURCHASE is disabled only until the payment sheet is open', async () => {
   const store = createStore();
   await signIn(store);
   const open = jest.spyOn(razorpay, 'open').mockReturnValueOnce(new Promise(() => {}));

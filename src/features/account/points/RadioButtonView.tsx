@@ -13,7 +13,6 @@ interface Props {
   onPress: () => void;
 }
 
-/** One of several things to choose from, in a box. */
 export function RadioButtonView({ label, price, selected, onPress }: Props) {
   return (
     <Pressable

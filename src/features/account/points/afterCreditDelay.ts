@@ -1,4 +1,4 @@
 const CREDIT_MS = 1000;
 
-/** Takes the next step once the backend has had time to hear of a payment for points. */
+/** Calls `next` after a second: the shop needs time to credit points after their payment. */
 export const afterCreditDelay = (next: () => void) => void setTimeout(next, CREDIT_MS);

@@ -3,7 +3,7 @@ import { marketplaceApi } from '@/api/marketplaceApi';
 import type { BundlePaymentOrder, PointsBalance, PointsHistory } from '@/api/records/points';
 import { showErrorBody } from '@/api/showErrorBody';
 
-/** The part of the history to show, by the names that the backend gives its parameters. */
+/** The URL parameters of the request for the points history. */
 export interface PointsHistoryQuery {
   /** From 1. */
   'page[offset]': number;
@@ -15,7 +15,7 @@ export interface PointsHistoryQuery {
   sort: string;
 }
 
-/** Points, which pay for what the marketplace otherwise holds back. */
+/** Requests about points, which pay for extras such as a full part number. */
 export const billingApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
     getPointsBalance: build.query<PointsBalance, void>({

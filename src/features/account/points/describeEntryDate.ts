@@ -1,15 +1,15 @@
 import type { PointsHistoryEntry } from '@/api/records/points';
 import { formatDate } from '@/ui/formatDate';
 
-/** Rows of these stand for a whole day. */
+/** Entries with these descriptions are totals of a whole day, so their time means nothing. */
 const DAILY = ['Parts Discovery Program', 'Number Plate Search'];
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 const toUtcDay = (time: number) => Math.floor(time / DAY_MS);
 
 /**
- * When the points have changed, as the phone's clock has it. What was spent on an earlier day was
- * added up by the backend, whose days are those of UTC.
+ * The date of an entry, in the phone's time zone. Only points that were spent on an earlier day have a date
+ * in UTC: the shop adds them up by UTC days.
  */
 export function describeEntryDate({ date, description, amount }: PointsHistoryEntry): string {
   const now = new Date();

@@ -24,7 +24,7 @@ const toOptions = (order: BundlePaymentOrder, bundle: RechargeBundle): RazorpayO
 
 export const showPaymentFailed = () => showErrorText('Payment was not complete');
 
-/** Shows the payment sheet for a bundle that was ordered. Answers whether she has paid. */
+/** Opens the payment sheet for a bundle that was ordered. Returns whether it was paid. */
 export const payForBundle =
   (order: BundlePaymentOrder, bundle: RechargeBundle): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

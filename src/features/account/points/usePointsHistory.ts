@@ -24,7 +24,9 @@ export function getLastDays(): DayRange {
   return { from: toDay(now - 30 * DAY_MS), to: toDay(now) };
 }
 
-/** The changes of the customer's points, a page at a time. A page that fails leaves the one before. */
+/**
+ * The changes of the customer's points, a page at a time. If a page fails to load, the previous one stays.
+ */
 export function usePointsHistory(range: DayRange) {
   const [ask, { data, isFetching, isError }] = useLazyGetPointsBalanceHistoryQuery();
   const [query, setQuery] = useState<PointsHistoryQuery>({

@@ -4,7 +4,7 @@ import { TextLink } from '@/ui/TextLink';
 import { useSheet } from '@/ui/useSheet';
 import { PreferencesForm } from './PreferencesForm';
 
-/** A link to the sheet in which the customer says on which ways she may be written to. */
+/** A link that opens the sheet to subscribe to e-mails, SMS, WhatsApp and push notifications. */
 export function NotificationPreferences() {
   const { isVisible, open, isStillUp, close } = useSheet();
   return (

@@ -25,7 +25,7 @@ afterEach(async () => {
   await auth.signOut();
 });
 
-test('a number that was proved, but not saved, can be saved without another code', async () => {
+test('a number that was verified, but not saved, can be saved without another code', async () => {
   await signInNewCustomer(store);
   await prove(`+91${PROVED}`);
   renderScreen(() => <PhoneNumberView initialValue={SAVED} scrollToForm={() => undefined} />, {
@@ -43,7 +43,7 @@ test('a number that was proved, but not saved, can be saved without another code
   expect(await backend.messages(`+91${PROVED}`)).toHaveLength(1);
 });
 
-test('a code that is refused without a reason doesn’t go without a word', async () => {
+test('a code that is refused for an unknown reason shows an error', async () => {
   await signInNewCustomer(store);
   renderScreen(() => <PhoneNumberView initialValue={SAVED} scrollToForm={() => undefined} />, {
     store,

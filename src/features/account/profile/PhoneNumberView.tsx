@@ -30,13 +30,13 @@ import { usePhoneVerification } from './usePhoneVerification';
 const COUNTRIES = { IN: { length: 10, prefix: '' }, UA: { length: 9, prefix: '0' } };
 
 interface Props {
-  /** The number of the profile, proved or not; the empty text when there is none. */
+  /** The phone number in the profile, verified or not; an empty string if there is none. */
   initialValue: string;
   /** Brings this part of the page into view. */
   scrollToForm: () => void;
 }
 
-/** Lets a customer save a phone number, and prove that it is hers, so that she can sign in with it. */
+/** The form to save a phone number and to verify it. A verified number can be used to sign in. */
 export function PhoneNumberView({ initialValue, scrollToForm }: Props) {
   const dispatch = useAppDispatch();
   const authUser = useAuthUser();
@@ -57,7 +57,7 @@ export function PhoneNumberView({ initialValue, scrollToForm }: Props) {
   const provedNumber = authUser?.phoneNumber;
   const isProved = (text: string) =>
     Boolean(provedNumber) && read(text)?.international === provedNumber;
-  // One that was proved may not have been saved.
+  // A verified number may not be saved in the profile yet.
   const isSettled = (text: string) =>
     isProved(text) && read(text)?.international === read(initialValue)?.international;
   const rules = {

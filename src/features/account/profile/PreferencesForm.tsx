@@ -15,7 +15,7 @@ import { Text } from '@/ui/Text';
 import { getProfileNotification, updateProfileNotification } from './profileNotification';
 import { areNotificationsAllowed, readPushChoice, savePushChoice } from './pushChoice';
 
-/** The account knows of the first three, the device of the last one. */
+/** `push` is saved on the device, the others in the account. */
 type Preferences = ProfileNotification & { push: boolean };
 
 const CHANNELS = [
@@ -39,7 +39,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Loads on which ways the customer may be written to, and changes it. */
+/** The form to subscribe to e-mails, SMS, WhatsApp and push notifications. */
 export function PreferencesForm({ isStillUp, onClose }: Props) {
   const dispatch = useAppDispatch();
   const [preferences, setPreferences] = useState<Preferences>();

@@ -6,7 +6,7 @@ import { TooltipView } from '@/ui/TooltipView';
 
 interface Props {
   title: string;
-  /** Explained by an icon after the title, once it is known. */
+  /** The tooltip of an icon after the title. Without it, there is no icon. */
   hint?: string;
 }
 

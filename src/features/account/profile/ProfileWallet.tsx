@@ -25,7 +25,7 @@ const Funds = ({ label, amount, isMain }: FundsProps) => (
   </View>
 );
 
-/** What a business customer can pay with from her wallet. */
+/** The balance and the credit limit of a business customer's wallet. */
 export function ProfileWallet() {
   const { data: wallet, isLoading } = userApi.useGetWalletBalanceQuery();
   if (isLoading) return <LoadingSpinner size="small" />;

@@ -9,14 +9,14 @@ import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
 import { Text } from '@/ui/Text';
 import { useLazyGetProfileQuery, useRemoveProfileMutation } from '../userApi';
 
-/** Deletes the customer's account once she has confirmed it. She is signed out then. */
+/** The button that deletes the customer's account after a confirmation, and signs out. */
 export function RemoveAccount() {
   const dispatch = useAppDispatch();
   const profile = useAppSelector(selectUserProfile);
   const [getProfile, { isFetching }] = useLazyGetProfileQuery();
   const [removeProfile, { isLoading }] = useRemoveProfileMutation();
   const sheet = useRef<ConfirmModalHandle>(null);
-  // Whether she may depends on the orders that she has now.
+  // Refetch `allowSelfRemove`: it is false while the customer has orders in progress.
   useEffect(() => void getProfile(), [getProfile]);
 
   const ask = () => {

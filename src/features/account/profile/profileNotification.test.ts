@@ -34,13 +34,13 @@ test('the customer’s choice is kept', async () => {
   ]);
 });
 
-test('a change is kept whatever the answer says of it', async () => {
+test('a change succeeds even if the response is empty', async () => {
   const choice = { email: true, sms: false, whatsApp: false };
   await backend.misbehave({ path: PATH, body: '', times: 1 });
   expect(await store.dispatch(updateProfileNotification(choice))).toEqual(choice);
 });
 
-test('who has never chosen hasn’t agreed to anything', async () => {
+test('preferences that were never set are off', async () => {
   await backend.misbehave({ path: PATH, body: 'null' });
   const nothing = { email: false, sms: false, whatsApp: false };
   expect(await store.dispatch(getProfileNotification())).toEqual(nothing);
@@ -57,7 +57,7 @@ test('a token that is about to expire is renewed first', async () => {
   expect(request?.headers.authorization).not.toBe(`Bearer ${access_token}`);
 });
 
-test('a refusal comes back, and an expired sign-in ends', async () => {
+test('a 403 returns the error’s body and ends the session', async () => {
   const refusal = { status: 403, detail: 'Sign in again' };
   await backend.misbehave({ path: PATH, status: 403, body: refusal });
   expect(await store.dispatch(getProfileNotification())).toEqual(refusal);
@@ -66,7 +66,7 @@ test('a refusal comes back, and an expired sign-in ends', async () => {
   expect(store.getState().alert.alertHeader).toBe('Session expired');
 });
 
-test('a refusal that comes after her sign-out isn’t told to who comes next', async () => {
+test('a 403 that arrives after the sign-out shows no alert', async () => {
   await backend.misbehave({ path: PATH, status: 403, isHeld: true });
   const asking = store.dispatch(getProfileNotification());
   const isAsked = async () => expect(await backend.requests(PATH)).not.toEqual([]);
@@ -78,7 +78,7 @@ test('a refusal that comes after her sign-out isn’t told to who comes next', a
   expect(store.getState().alert.alertState).toBe(false);
 });
 
-test('an answer that can’t be read has a text for the customer', async () => {
+test('a response that isn’t JSON returns an error with a text', async () => {
   await backend.misbehave({ path: PATH, body: '<html>' });
   expect(await store.dispatch(getProfileNotification())).toHaveProperty('detail');
 });

@@ -15,27 +15,27 @@ const ADDRESS = `${MP_HOST}/customer/profile/notification`;
 
 const renewToken = createTokenRenewal();
 
-/** A refusal has a status. Without an answer there is none. */
+/** An error response has a status. Without a response there is none: use a general text. */
 const describe = (reason: unknown): ApiErrorBody =>
   isErrorBody(reason) && reason.status
     ? reason
     : { name: 'FetchError', detail: Messages.requestError };
 
-/** What she has never chosen may be missing. */
+/** Preferences that the customer has never set may be missing. */
 const toPreferences = (known: Partial<ProfileNotification> | null): ProfileNotification => ({
   email: Boolean(known?.email),
   sms: Boolean(known?.sms),
   whatsApp: Boolean(known?.whatsApp),
 });
 
-/** Asks for her preferences, or has these kept. */
+/** Loads the preferences, or saves those in `kept`. */
 const send =
   (
     name: string,
     kept?: ProfileNotification,
   ): AppThunk<Promise<ApiErrorBody | ProfileNotification>> =>
   async (dispatch, getState) => {
-    const isStillHers = createSameUserCheck();
+    const isSameUser = createSameUserCheck();
     CrashlyticsService.log(`${name}: start`);
     const failure = await renewToken({ dispatch, getState });
     if (failure) return failure.data;
@@ -44,7 +44,7 @@ const send =
       : legacyFetchClient.get(ADDRESS, getState());
     try {
       const answer = await fetch(ADDRESS, request);
-      // The answer to a change needn't repeat it.
+      // The response to a change needn't contain the preferences.
       const preferences =
         kept && answer.ok ? kept : toPreferences(await legacyFetchClient.checkStatus(answer));
       CrashlyticsService.log(`${name}: success`);
@@ -53,13 +53,13 @@ const send =
       const error = describe(reason);
       CrashlyticsService.log(`${name}: error status${error.status ?? ''}`);
       // A late refusal would end the sign-in of the next customer.
-      if (error.status === 403 && isStillHers()) void dispatch(logout(true));
+      if (error.status === 403 && isSameUser()) void dispatch(logout(true));
       dispatch(onApiError({ error, headers: request.headers, apiUrl: ADDRESS }));
       return error;
     }
   };
 
-/** Nothing comes back when the answer takes too long, and what went wrong when it is a refusal. */
+/** Resolves to the preferences, to the body of an error, or to undefined on a time-out. */
 const exchange =
   (
     ...request: Parameters<typeof send>
@@ -67,7 +67,7 @@ const exchange =
   (dispatch) =>
     legacyFetchClient.timeoutPromise(dispatch(send(...request))).catch(() => undefined);
 
-/** Asks on which ways the customer agrees to be written to. */
+/** Loads whether the customer has subscribed to e-mails, SMS and WhatsApp. */
 export const getProfileNotification = () => exchange('getProfileNotification');
 
 export const updateProfileNotification = (preferences: ProfileNotification) =>

@@ -11,7 +11,7 @@ test.each([
   ['granted', 'granted', true, []],
   ['blocked', 'granted', false, [false]],
   ['denied', undefined, false, [false]],
-] as const)('%s by the phone, %s by her: %s', async (permission, saved, isWanted, told) => {
+] as const)('permission %s, choice %s: push is %s', async (permission, saved, isWanted, told) => {
   standIns.setPermission('notifications', permission);
   deviceStorage.remove(KEY);
   if (saved) deviceStorage.set(KEY, saved);

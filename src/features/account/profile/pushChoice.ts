@@ -7,13 +7,15 @@ const KEY = 'notificationPermission';
 export const areNotificationsAllowed = async () =>
   (await permissions.check('notifications')) === 'granted';
 
-/** Keeps whether she wants push messages, and has the engagement service keep to it. */
+/** Saves whether the customer wants push notifications, and tells CleverTap, which sends them. */
 export function savePushChoice(isWanted: boolean): void {
   deviceStorage.set(KEY, isWanted ? 'granted' : 'denied');
   CleverTapService.setUserProperties({ 'MSG-push': isWanted });
 }
 
-/** Without the phone's permission there are none, whatever she chose before. */
+/**
+ * Whether the customer wants push notifications: never without the phone's permission, whatever was saved.
+ */
 export async function readPushChoice(): Promise<boolean> {
   try {
     const isAllowed = await areNotificationsAllowed();

@@ -41,7 +41,7 @@ beforeEach(() => {
   recorder.clear();
 });
 
-test('every service hears the same identity, and of the first car', () => {
+test('every service gets the same identity, and the first car where it has properties for one', () => {
   store.dispatch(receiveGarageCars([car, { ...car, customer_vehicle_id: 10, model_name: 'II' }]));
   store.dispatch(setUserInfoForAnalytics(sampleProfile));
 
@@ -68,7 +68,7 @@ test('every service hears the same identity, and of the first car', () => {
   expect(store.getState().user).toMatchObject({ email, first_name: 'Asha' });
 });
 
-test('little is known of a new customer, who agrees to messages', () => {
+test('a new customer is subscribed to messages, and has no phone number, address or car', () => {
   store.dispatch(setUserInfoForAnalytics({ id: 7, email: 'new@tarvel.example' }, {}, true));
   const { cleverTap, facebook, firebase } = told();
   expect(cleverTap).toMatchObject({ bds: 'no', 'MSG-whatsapp': true, 'MSG-email': true });
@@ -89,7 +89,7 @@ test('little is known of a new customer, who agrees to messages', () => {
 test.each([
   ['+4915112345678', '+4915112345678'],
   ['', '+919000000001'],
-])('the phone number "%s" is told as %s', (phone, expected) => {
+])('the phone number "%s" is reported as %s', (phone, expected) => {
   const place = { address: 'MG Road', city: 'Pune', state: 'Maharashtra', pin: 411_001 };
   const shipping: CustomerAddress = {
     ...place,

@@ -22,8 +22,8 @@ function getLocation(address?: CustomerAddress) {
 }
 
 /**
- * Tells every analytics and crash reporting service whose profile has just arrived. With `optIn`
- * the customer, who has just signed up, agrees to messages.
+ * Identifies the customer to all analytics and crash reporting services. `optIn` also subscribes a new
+ * customer to WhatsApp messages and e-mails.
  */
 export const setUserInfoForAnalytics =
   (profile: CustomerProfile, extra: { email?: string } = {}, optIn = false): AppThunk =>
@@ -72,7 +72,7 @@ export const setUserInfoForAnalytics =
     dispatch(setUserData(profile));
   };
 
-/** Detaches the reports that follow from the customer who has signed out. */
+/** After a sign-out, keeps further reports from being assigned to the customer. */
 export function clearUserInfoForAnalytics(): void {
   CrashlyticsService.setUserId('');
   CrashlyticsService.setAttributes({ email: '', name: '' });
@@ -84,7 +84,7 @@ export function clearUserInfoForAnalytics(): void {
     name: null,
     surname: null,
     phone: null,
-    // These come with each change of the screen.
+    // The properties that `reportScreen` sets on each change of the screen.
     Identity: null,
     Email: null,
     Name: null,

@@ -18,14 +18,14 @@ const SENDING_FAILURES = new Map([
 ]);
 
 interface Verification {
-  /** The number as the profile gets it when the code is right. */
+  /** The number to save in the profile once the code is confirmed. */
   phone: string;
   sent: PhoneVerification;
   /** The code was refused or is late, so another one can be sent. */
   hasProblem?: boolean;
 }
 
-/** Whether the number is a way to sign in to the account of who is signed in. */
+/** Whether the signed-in account can sign in with the number. */
 function isOwn({ national }: PhoneNumber): boolean {
   const providers = auth.currentUser?.providerData ?? [];
   return providers.some(
@@ -34,16 +34,18 @@ function isOwn({ national }: PhoneNumber): boolean {
   );
 }
 
-/** Saves a phone number, and has the customer prove it by a code when she had one before. */
+/**
+ * Saves a phone number. If the profile has one already, the customer first has to enter a code from an SMS.
+ */
 export function usePhoneVerification(savedPhone: string, onCodeSent: () => void) {
   const dispatch = useAppDispatch();
   const { needReloadPhoneProvider } = useAppSelector(selectUserState);
   const [checkPhone] = useLazyCheckEmailQuery();
   const [updateProfile] = useUpdateProfileMutation();
-  /** The action under way, whose name stands on the button until it is through. */
+  /** The label of the running action. The button shows it until the action ends. */
   const [running, setRunning] = useState<string>();
   const [verification, setVerification] = useState<Verification>();
-  /** Why the number can't be proved. */
+  /** Why the number can't be verified. */
   const [error, setError] = useState('');
 
   const sendCode = async (phone: string, international: string) => {
@@ -62,7 +64,7 @@ export function usePhoneVerification(savedPhone: string, onCodeSent: () => void)
   };
   /** `phone` is the number as the marketplace keeps it. */
   const verify = async (phone: string, number: PhoneNumber) => {
-    // It was proved before, but saving it has failed.
+    // The number is verified already, but saving it has failed: save it again.
     if (isOwn(number)) {
       await updateProfile({ phone });
       return;
@@ -82,7 +84,7 @@ export function usePhoneVerification(savedPhone: string, onCodeSent: () => void)
       await sendCode(phone, number.international);
     } else {
       const { data: profile } = await updateProfile({ phone });
-      // The backend may let her sign in with it, which Firebase tells on her next visit.
+      // The shop may add the number as a way to sign in: reload the Firebase user on the next focus.
       if (profile) dispatch(setNeedReloadPhoneProvider(true));
     }
   };

@@ -15,13 +15,13 @@ import { EmailInput } from '../EmailInput';
 import { sendPasswordRecovery } from './passwordEmails';
 
 interface Props {
-  /** What the customer has typed elsewhere. */
+  /** Prefills the field. */
   email?: string;
-  /** She wants to, or has been sent an e-mail to do so. */
+  /** Called on BACK, and once the e-mail is sent. */
   onSignIn: (email: string) => void;
 }
 
-/** Sends a customer who has forgotten her password a link to choose a new one. */
+/** The form that e-mails a link to choose a new password. */
 export function ForgotPassword({ email = '', onSignIn }: Props) {
   const dispatch = useAppDispatch();
   const { authError, recoveryIsFetching } = useAppSelector(selectUserState);

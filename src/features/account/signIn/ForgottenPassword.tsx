@@ -3,7 +3,7 @@ import { selectUserState } from '@/store/selectors';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { TextLink } from '@/ui/TextLink';
 
-/** A way in without the password, which stands out after a wrong one. */
+/** The link for a forgotten password. After a wrong password it becomes a button. */
 export function ForgottenPassword({ onPress }: { onPress: () => void }) {
   const { authError, recoveryIsFetching } = useAppSelector(selectUserState);
   return authError.includes('password') ? (

@@ -15,7 +15,7 @@ import { signUp } from './signUp';
 import { SignUpTerms } from './SignUpTerms';
 
 interface Props {
-  /** What the customer has typed elsewhere. */
+  /** Prefills the field. */
   email?: string;
   onSignIn: (email: string) => void;
 }

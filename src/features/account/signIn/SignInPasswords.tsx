@@ -10,7 +10,7 @@ interface Props {
   onSubmit: () => void;
 }
 
-/** What follows on an e-mail address. What was typed is forgotten when it goes away. */
+/** The password fields that follow the e-mail address. Their values are dropped on unmount. */
 export function SignInPasswords({ form: { control, setFocus }, isNew, onSubmit }: Props) {
   return (
     <>

@@ -12,6 +12,6 @@ test.each<[string | undefined, AuthErrorContext | undefined, string]>([
   ['auth/missing-phone-number', undefined, 'auth/missing-phone-number'],
   ['auth/never-heard-of', undefined, Messages.requestError],
   [undefined, undefined, Messages.requestError],
-])('%s in the context %s', (code, context, text) => {
+])('%s in the context %s has the text "%s"', (code, context, text) => {
   expect(paresFirebaseErrors(code, context)).toBe(text);
 });

@@ -61,7 +61,7 @@ const TEXTS = new Map<string | undefined, string | TextsByContext>([
   ['auth/quota-exceeded', Messages.otpQuota],
   ['auth/maximum-second-factor-count-exceeded', Messages.otpQuota],
   ['auth/code-expired', otp.expired],
-  // Faults of the app's own, which are shown as they are.
+  // Error codes without a text: the code itself is shown.
   ...[
     'provider-without-email',
     'auth/missing-phone-number',
@@ -73,7 +73,10 @@ const TEXTS = new Map<string | undefined, string | TextsByContext>([
   ].map((code): [string, string] => [code, code]),
 ]);
 
-/** Why a phone number or another way to sign in was refused, in words for what was being done. */
+/**
+ * Why a phone number or another way to sign in was refused. `context` is the action that failed: for some
+ * codes the text depends on it.
+ */
 export function paresFirebaseErrors(code?: string, context?: AuthErrorContext): string {
   const text = TEXTS.get(code) ?? Messages.requestError;
   if (typeof text === 'string') return text;

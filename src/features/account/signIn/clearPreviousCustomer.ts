@@ -12,9 +12,8 @@ import { getLastCustomer, setLastCustomer } from '../lastCustomer';
 import { clearCustomerData } from '../signOut/clearCustomerData';
 
 /**
- * To be called for whoever signs in, in whatever way. When it is somebody else than the last time,
- * what outlives a sign-out goes as well: cart, searches, number plate and viewed parts, which a
- * customer finds again as a guest and when she is back.
+ * Call this at every sign-in. A sign-out keeps the cart, searches, number plate and viewed parts, for the
+ * guest and for the same customer's return. This clears them if another customer signs in.
  */
 export const clearPreviousCustomer =
   (uid: string): AppThunk =>
@@ -26,7 +25,7 @@ export const clearPreviousCustomer =
     // A profile without a token is left from the last visit.
     if (isSwitch || (!access_token && profile)) dispatch(clearCustomerData());
     if (isSwitch) {
-      // Nobody has signed out: the screens hold what the one before has opened and typed.
+      // Without a sign-out in between, the screens still show the previous customer's data and input.
       closePopups();
       resetTo('Home');
     }

@@ -15,8 +15,8 @@ function ask(next: LinkEmailQuestion | null) {
 }
 
 /**
- * Lets the customer prove that she knows the address of a sign-in link that another device asked
- * for. Somebody else may have sent it, to have her shop in an account that isn't hers.
+ * Asks the customer to type the address of a sign-in link that another device requested. Resolves to false if
+ * they cancel. An attacker may have sent the link, to make them shop in the attacker's account.
  */
 export function confirmLinkEmail(email: string): Promise<boolean> {
   question?.answer(false);

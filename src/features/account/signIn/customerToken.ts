@@ -6,8 +6,8 @@ import { logoutOnCidMismatch } from '../logout';
 import { clearPreviousCustomer } from './clearPreviousCustomer';
 
 /**
- * The token of a user whom Firebase has just signed in. There is none for an administrator who acts
- * for a customer: that sign-in is taken back.
+ * The token of a user who has just signed in to Firebase. For an administrator who acts for a customer, signs
+ * out again and resolves to null.
  */
 export const getCustomerToken =
   (user: AuthUser): AppThunk<Promise<IdTokenResult | null>> =>

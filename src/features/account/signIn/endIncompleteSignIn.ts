@@ -5,9 +5,9 @@ import { getLastCustomer } from '../lastCustomer';
 import { safeSignOut } from '../safeSignOut';
 
 /**
- * After a failed sign-in, has Firebase forget a customer whom the app takes for a guest: her cart
- * would be sent to an account for which there is no token. Where the attempt has taken the place of
- * who was signed in, she is signed out, too: her token would be renewed as that of somebody else.
+ * Call this after a failed sign-in: it may have succeeded in Firebase, but not in the app. A guest is signed
+ * out of Firebase, as the app would try to sync the cart without a token. If the attempt has replaced the
+ * signed-in user in Firebase, the session ends: the next token would be the other user's.
  */
 export const endIncompleteSignIn = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { access_token } = getState().user;

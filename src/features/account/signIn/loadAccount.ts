@@ -9,11 +9,13 @@ import { userApi } from '../userApi';
 interface Joining {
   /** Have the cart priced afterwards. */
   refreshCart?: boolean;
-  /** And the references of its lines brought in line. */
+  /** Then also reconcile the lines' reference texts with the account's. */
   updateReference?: boolean;
 }
 
-/** Adds the lines of the device's cart below those of the account, or loads the account's alone. */
+/**
+ * Adds the device's cart lines below the account's. If the device has none, only loads the account's cart.
+ */
 export const mergeCarts =
   (hasLines: boolean, { refreshCart = true, updateReference = true }: Joining = {}): AppThunk =>
   (dispatch) => {
@@ -26,8 +28,8 @@ export const mergeCarts =
   };
 
 /**
- * Starts to load what belongs to the customer who has just signed in. `hasCartLines` tells whether
- * the device's cart held anything when she began to.
+ * Starts to load the data of the customer who has just signed in. `hasCartLines` tells whether the device's
+ * cart had lines before the sign-in.
  */
 export const loadAccount =
   (hasCartLines: boolean, joining?: Joining): AppThunk =>

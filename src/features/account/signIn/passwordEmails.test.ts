@@ -16,7 +16,7 @@ test.each([
   expect((await backend.messages(EMAILS.plain)).at(-1)?.link).toContain(mode);
 });
 
-test('a refusal ends the wait with a text', async () => {
+test('a failure ends the loading state and shows why', async () => {
   await backend.misbehave({
     path: '/identity/send-password-reset',
     status: 400,

@@ -10,7 +10,7 @@ import type { AppThunk } from '@/store/AppThunk';
 import { sendSignInLink } from '../signInLink';
 import { getAuthErrorMessage } from './authErrorTexts';
 
-/** Sends an e-mail to a customer who has lost her password. Tells whether it is on its way. */
+/** Sends an e-mail to a customer who has forgotten the password. Returns whether it was sent. */
 const recover =
   (send: () => Promise<void>, describe: (error: unknown) => string): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
@@ -25,14 +25,14 @@ const recover =
     }
   };
 
-/** With a link that signs in once, after which the app lets her choose a new password. */
+/** E-mails a link that signs in once. The app then opens the form for a new password. */
 export const sendSignInEmailLink = (email: string) =>
   recover(
     () => sendSignInLink(email),
     (error) => getAuthErrorMessage(getErrorCode(error)),
   );
 
-/** With a link to choose a new password. */
+/** E-mails a link that only opens the form for a new password. */
 export const sendPasswordRecovery = (email: string) =>
   recover(
     () => auth.sendPasswordResetEmail(email),

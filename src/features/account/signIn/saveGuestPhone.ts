@@ -3,8 +3,8 @@ import { readPhoneNumber } from '../phoneNumber';
 import { userApi } from '../userApi';
 
 /**
- * Puts a number that she had tried to sign in with into the profile of the account that she then
- * signed in to, which has none yet.
+ * Saves a phone number that the customer first tried to sign in with, in the profile of the account that they
+ * signed in to. Call this only if the profile has no number.
  */
 export const saveGuestPhone =
   (guestPhone?: string): AppThunk<Promise<void>> =>

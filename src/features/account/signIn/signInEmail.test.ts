@@ -66,7 +66,7 @@ test('the account is loaded, and the lines of the guest go below those of its ca
   expect(recorder.calls('cleverTap', 'recordEvent')).toEqual([['Login', { method: 'password' }]]);
 });
 
-test('somebody else finds nothing of the customer before, who finds her own again', async () => {
+test('cart, searches and viewed parts stay for the same customer, but not for another one', async () => {
   const signInAs = async (email: string) => {
     await store.dispatch(signInEmail({ email, password: PASSWORD }));
     await waitFor(() => expect(store.getState().cart.isFetching).toBe(false));
@@ -82,12 +82,12 @@ test('somebody else finds nothing of the customer before, who finds her own agai
   store.dispatch(setManualSearchList([{ term: 'clutch' }]));
   setRecentlyViewedPart(withTwoInStock);
   saveLastNumberPlate(seedIds.plates.knownCar);
-  const hers = left();
+  const before = left();
 
   await store.dispatch(logout());
-  expect(left()).toEqual(hers);
+  expect(left()).toEqual(before);
   await signInAs(EMAILS.business);
-  expect(left()).toEqual(hers);
+  expect(left()).toEqual(before);
 
   await store.dispatch(logout());
   await signInAs(EMAILS.withNineCars);
@@ -97,7 +97,7 @@ test('somebody else finds nothing of the customer before, who finds her own agai
   expect(body).toMatchObject({ offers: null });
 });
 
-test('whoever signs in takes the place of who is signed in, on a full phone, too', async () => {
+test('a sign-in replaces the signed-in customer, even on a full phone', async () => {
   const write = jest.spyOn(deviceStorage, 'save').mockImplementation(() => {
     throw new Error('No space left');
   });
@@ -128,8 +128,8 @@ test.each([
   expect(user()).toMatchObject({ authError: text, isFetching: false, access_token: null });
 });
 
-describe('after a start without the token of the last visit', () => {
-  test('the next customer finds nothing of the one before', async () => {
+describe('after a start without the token of the last session', () => {
+  test('the next customer finds no data of the previous one', async () => {
     store.dispatch(getProfileInfoSuccess(sampleProfile));
     store.dispatch(setCreatedOrder(sampleOrder([sampleCartLine()])));
     await store.dispatch(signInEmail({ email: EMAILS.business, password: PASSWORD }));
@@ -137,7 +137,7 @@ describe('after a start without the token of the last visit', () => {
     expect(store.getState().orders.createdOrder).toBeNull();
   });
 
-  test('a wrong password doesn’t end that visit while its token is still being read', async () => {
+  test('a wrong password doesn’t end that session while its token is still being read', async () => {
     await signIn(store);
     const payload = { user: { access_token: undefined } };
     store.dispatch({ type: REHYDRATE, key: 'root', payload });
@@ -158,7 +158,7 @@ test('after too many attempts the right password is refused, too', async () => {
 test.each([
   ['a failure without a code', new Error('Broken'), Messages.requestError],
   ['a time-out', Object.assign(new Error('Aborted'), { name: 'AbortError' }), ''],
-])('%s ends the wait', async (_, error, text) => {
+])('%s ends the loading state', async (_, error, text) => {
   jest.spyOn(auth, 'signInWithEmailAndPassword').mockRejectedValueOnce(error);
   await store.dispatch(signInEmail({ email: EMAILS.plain, password: PASSWORD }));
   expect(user()).toMatchObject({ authError: text, isFetching: false });
@@ -178,7 +178,7 @@ test('an administrator who acts for a customer is signed out again and told why'
   expect(recorder.calls('cleverTap', 'recordEvent')).toEqual([]);
 });
 
-test('neither the password nor the token is written down', async () => {
+test('no action or report contains the password, and no report the token', async () => {
   const actions: unknown[] = [];
   const stop = startAppListening({
     predicate: () => true,

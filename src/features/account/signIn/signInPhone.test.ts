@@ -55,7 +55,7 @@ test.each<[string, (code: string) => unknown, string]>([
   expect(paresFirebaseErrors(getErrorCode(error))).toBe(text);
 });
 
-test('a code serves once', async () => {
+test('a code can be used only once', async () => {
   const confirmation = await auth.signInWithPhoneNumber(PHONE);
   const code = await sentCode();
   await confirmation.confirm(code);

@@ -12,7 +12,7 @@ import { backend } from '../../../../test/backend';
 import { sampleCartLine } from '../../../../test/samples';
 import { signUp, signUpCheckout } from './signUp';
 
-// Its own stand-in draws nothing but zeros.
+// Expo's own Jest mock of `getRandomValues` returns only zeros.
 jest.mock('expo-crypto', () => ({
   ...jest.requireActual('expo-crypto'),
   getRandomValues: (values: Uint32Array) =>
@@ -68,7 +68,7 @@ test('a password is made up for a customer who gives none', async () => {
   expect(second).not.toBe(first);
 });
 
-test('without a profile the sign-up stands and nothing more is asked', async () => {
+test('if the profile fails to load, the new customer stays signed in and the cart isn’t synced', async () => {
   const detail = 'Out of order';
   await backend.misbehave({ path: '/customer/profile', status: 500, body: { detail } });
   await store.dispatch(signUp({ email: 'three@tarvel.example', password: PASSWORD }));
@@ -77,7 +77,7 @@ test('without a profile the sign-up stands and nothing more is asked', async () 
   expect(store.getState().cart.isFetching).toBe(false);
 });
 
-test('another way to sign in is added, and only the checkout insists on it', async () => {
+test('a credential that can’t be linked makes the sign-up fail only in the checkout', async () => {
   const google = (id: string) => auth.googleCredential(JSON.stringify({ id }));
   await auth.signInWithCredential(google('taken'));
   await auth.signOut();

@@ -24,9 +24,9 @@ import { saveGuestPhone } from './saveGuestPhone';
 
 interface SignUpArguments {
   email: string;
-  /** One is made up for a customer who signs in by other means. */
+  /** Without one, a random password is generated: the customer signs in by other means. */
   password?: string;
-  /** A number that she typed before, which belongs to no account. */
+  /** A phone number typed at the sign-in that no account has. It is saved in the new profile. */
   guestPhone?: string;
   /** Another way to sign in, to be added to the account. */
   credential?: AuthCredential;
@@ -91,8 +91,8 @@ export const signUp =
   };
 
 /**
- * The same in the checkout, where another way to sign in has to be added for the sign-up to count.
- * The password is no argument of the thunk itself, whose actions would carry it.
+ * The same in the checkout, where the sign-up fails if `credential` can't be linked. The password is no
+ * argument of the thunk itself, whose actions would carry it.
  */
 export const signUpCheckout = (account: SignUpArguments) =>
   createAppAsyncThunk('user/signUp', async (_none: void, { dispatch }) => {

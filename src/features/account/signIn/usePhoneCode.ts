@@ -7,14 +7,14 @@ import { paresFirebaseErrors } from './authErrorTexts';
 
 interface PhoneCode {
   isRequested?: boolean;
-  /** Takes the code that was sent. */
+  /** Confirms the code that the customer types. */
   confirmation?: PhoneConfirmation;
-  /** Why none was sent. */
+  /** Why no code was sent. */
   error?: string;
   canResend?: boolean;
 }
 
-/** A code that signs in with a phone number. Only the one that was asked for last counts. */
+/** Requests a code to sign in with a phone number. The result of an older request is ignored. */
 export function usePhoneCode() {
   const [code, setCode] = useState<PhoneCode>({});
 

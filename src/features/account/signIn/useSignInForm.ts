@@ -16,7 +16,7 @@ import { signInPhone } from './signInPhone';
 import { signUp, signUpCheckout } from './signUp';
 import { usePhoneCode } from './usePhoneCode';
 
-/** What is asked for: first who signs in, then what fits the answer. */
+/** What the form asks for: first the username, then a password or the code from an SMS. */
 export type SignInStep = 'username' | 'password' | 'newPassword' | 'phoneCode';
 
 export interface SignInValues {
@@ -30,11 +30,11 @@ interface Options {
   hasPhoneSignIn: boolean;
 }
 
-/** As the marketplace and Firebase know her: an e-mail address, or a number in international form. */
+/** The username for the shop and Firebase: an e-mail address, or a phone number in international form. */
 const getUsername = (typed: string) =>
   EMAIL.test(typed) ? typed : (readPhoneNumber(typed)?.international ?? typed);
 
-/** Leads through the steps of signing in, and of signing up where nobody is known by that name. */
+/** The steps of the sign-in form. An unknown e-mail address leads to a sign-up. */
 export function useSignInForm({ isCheckout, hasPhoneSignIn }: Options) {
   const dispatch = useAppDispatch();
   const { isFetching, registerError } = useAppSelector(selectUserState);
@@ -43,15 +43,15 @@ export function useSignInForm({ isCheckout, hasPhoneSignIn }: Options) {
   const phoneCode = usePhoneCode();
   const form = useForm<SignInValues>({ defaultValues: { username: '' } });
   const [step, setStep] = useState<SignInStep>('username');
-  /** Belongs to no account yet: the one that she signs up with gets it. */
+  /** A typed phone number that no account has. It is saved in the profile after the sign-in or sign-up. */
   const [guestPhone, setGuestPhone] = useState<string>();
 
-  // She may have just signed up, and only the answer was lost: then her password lets her in.
+  // The address is taken, maybe by this customer's own sign-up, whose response was lost: try the password.
   if (step === 'newPassword' && registerError === Messages.emailExistsSignUp) setStep('password');
 
   const isSigningIn = isFetching || phoneCode.isRequested === true;
   const isBusy = isSigningIn || isLookingUp;
-  // The field can't take the focus before it is drawn as one to type in.
+  // Focus the field in the next tick: it becomes editable only with the re-render.
   const askForUsername = () => {
     setStep('username');
     setTimeout(() => form.setFocus('username'));

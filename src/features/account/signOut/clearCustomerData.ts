@@ -7,15 +7,15 @@ import { leaveCustomerPages } from './leaveCustomerPages';
 import { resetPrivateCache } from './resetPrivateCache';
 
 /**
- * Takes away whatever the next customer on this phone must not see. Each state knows what that is:
- * the cart stays, which joins the cart of the account that signs in next.
+ * Clears what the next customer on this phone must not see. Each reducer decides what to reset. The cart
+ * stays until another customer signs in: see `clearPreviousCustomer`.
  */
 export const clearCustomerData = (): AppThunk => (dispatch, getState) => {
-  // A guest's failed sign-in comes by here, too.
+  // Without a token nobody was signed in, as after a guest's failed sign-in: keep the screens open.
   if (selectAccessToken(getState())) leaveCustomerPages();
   forgetRequestedLink();
   dispatch(resetPrivateCache());
   dispatch(clearUserInfo());
-  // The help desk knows her by them.
+  // The cookies keep the customer signed in to the help desk's website.
   cookies.clear().catch(() => undefined);
 };

@@ -54,7 +54,7 @@ test.each<[RouteName[], RouteName[]]>([
   expect(history()).toEqual(['Home', ...left]);
 });
 
-test('a guest whose sign-in fails keeps the list that she is signing in for', async () => {
+test('a guest whose sign-in fails keeps the screens that are open', async () => {
   await signOut();
   open('WishlistSingle', 'Authorization');
   await signOut();

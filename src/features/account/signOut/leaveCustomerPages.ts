@@ -7,7 +7,7 @@ import {
 } from '@/api/navigationService';
 import type { RouteName } from '@/navigation/routes';
 
-/** She is led home from them: what they show belongs to her. */
+/** These screens show the customer's data. A sign-out on one of them leads to the home page. */
 const CUSTOMER_ROUTES: readonly string[] = [
   'BalanceHistoryPage',
   'BillingAddressEdit',
@@ -29,13 +29,14 @@ const CUSTOMER_ROUTES: readonly string[] = [
   'WishlistSingle',
 ] satisfies RouteName[];
 
-/** Leaves the pages that show what is a customer's, so that no way back leads to them. */
+/** Leaves the screens that show a customer's data, and removes them from the history. */
 export function leaveCustomerPages(): void {
   const inFront = getNavigationState()?.routes ?? [];
   if (inFront.some(({ name }) => CUSTOMER_ROUTES.includes(name))) closePopups();
-  // They show her messages and tickets. The page beneath may be hers, too.
+  // Remove these two first: the screen beneath them may also be one of `CUSTOMER_ROUTES`.
   clearRoutesFromHistory(['Notifications', 'SupportBrowser']);
   if (CUSTOMER_ROUTES.includes(getMainRoute()?.name ?? '')) resetTo('Home');
-  // Guests have these as well, so they would stay. All others go with the sign-in.
+  // Guests can open these two as well, so they would stay in the history. The navigator removes the other
+  // customer routes by itself.
   else clearRoutesFromHistory(['Browser', 'WishlistSingle']);
 }

@@ -4,7 +4,7 @@ import { marketplaceApi } from '@/api/marketplaceApi';
 import type { AppThunk } from '@/store/AppThunk';
 import type { RootState } from '@/store/rootReducer';
 
-/** The cache doesn't know the endpoints that features add to it, so it would take no name here. */
+/** The type of `marketplaceApi` lacks the endpoints that features inject, so it would accept no name here. */
 interface RequestCache {
   removeQueryData(
     endpointName: string,
@@ -13,8 +13,8 @@ interface RequestCache {
 }
 
 /**
- * Gives up what is being asked for the customer, whose late answers would bring her data back, and
- * empties the request cache. What a guest's screens are waiting for goes on.
+ * Aborts the customer's pending requests, whose late responses would restore their data, and clears the
+ * cache. Pending requests that a guest may make go on.
  */
 export const resetPrivateCache = (): AppThunk => (dispatch, getState) => {
   const cache: RequestCache = marketplaceApi.util;

@@ -15,7 +15,7 @@ import { useLazyCheckEmailQuery } from '../userApi';
 interface Props {
   /** Opens the sheet each time it turns true. */
   isWanted: boolean;
-  /** Given an address that belongs to no account yet. The sheet is closed then. */
+  /** Called with an address that belongs to no account yet, after the sheet is closed. */
   onEmail: (email: string) => void;
   onClose: () => void;
 }
@@ -52,7 +52,7 @@ export function FacebookEmailModal({ isWanted, onEmail, onClose }: Props) {
     if (!isFetching) void handleSubmit(checkAndClose)();
   };
   const close = () => {
-    // Its answer would still make the account.
+    // Abort a pending check of the address: its response would still create the account.
     lookUp.current?.abort();
     reset();
     dispatch(clearErrors());

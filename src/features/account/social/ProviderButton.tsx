@@ -4,11 +4,11 @@ import { Icons, type IconName } from '@/ui/Icons';
 import { PressableView } from '@/ui/PressableView';
 
 interface Props {
-  /** As "Google". */
+  /** Such as "Google". */
   name: string;
   icon: IconName;
   iconColor?: string;
-  /** Whether it belongs to the signed-in account; undefined where it signs in. */
+  /** Whether the provider is linked to the signed-in account; undefined if the button signs in. */
   connected?: boolean;
   isBusy?: boolean;
   disabled?: boolean;

@@ -1,14 +1,14 @@
 import type { AuthCredential } from '@/platform/AuthService';
 
-/** Of the buttons of Google, Facebook and Apple. */
+/** The props of the buttons for Google, Facebook and Apple. */
 export interface SocialButtonProps {
-  /** Whether the account of who is signed in has it; undefined signs in. */
+  /** Whether the provider is linked to the signed-in account; undefined if the button signs in. */
   connected?: boolean;
-  /** A number typed before, which belongs to no account: the one that is signed in to gets it. */
+  /** A phone number typed at the sign-in that no account has. It is saved in the profile afterwards. */
   guestPhone?: string;
   disabled?: boolean;
-  /** Keeps other buttons from being pressed meanwhile. */
+  /** Disables the other buttons while this one is busy. */
   setDisabled?: (isDisabled: boolean) => void;
-  /** Takes the proof of who she is; nobody is signed in with it then. */
+  /** Called with the provider's credential, to reauthenticate. With this prop the button doesn't sign in. */
   getCredential?: (credential: AuthCredential) => void;
 }

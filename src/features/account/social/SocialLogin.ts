@@ -2,20 +2,19 @@ import { auth } from '@/platform/auth';
 import type { AuthCredential } from '@/platform/AuthService';
 import { FirebaseAuthProvider } from '../accountConstants';
 
-/** What Google, Facebook or Apple have answered for a customer. */
+/** The result of a login at Google, Facebook or Apple. */
 export interface SocialLogin {
   provider: 'google.com' | 'facebook.com' | 'apple.com';
   /** Google's and Apple's identity token, Facebook's access token. */
   accessToken: string;
-  /** The one that the token was asked for with, unhashed. */
+  /** The nonce whose hash was sent with the request for the token. */
   nonce?: string;
-  /** For an account at the provider that tells of none. */
+  /** Used if the provider's profile has no e-mail address. */
   email?: string;
-  /** A number typed before, which belongs to no account: this one gets it. */
+  /** A phone number typed at the sign-in that no account has. It is saved in the profile afterwards. */
   guestPhone?: string;
 }
 
-/** The login as Firebase takes it. */
 export function toCredential({ provider, accessToken, nonce }: SocialLogin): AuthCredential {
   switch (provider) {
     case FirebaseAuthProvider.GOOGLE:

@@ -19,14 +19,14 @@ const user = () => store.getState().user;
 const toast = () => selectAlertState(store.getState()).timeoutAlertParams?.message;
 const providers = () => auth.currentUser?.providerData.map(({ providerId }) => providerId);
 
-/** What the local backend takes for the answer of Google or Facebook. */
+/** A token that the local backend accepts as one of Google or Facebook. */
 const tokenOf = (id: string, email?: string) => JSON.stringify({ id, email, name: 'Kiran' });
 const google = (id: string, email?: string) =>
   ({ provider: 'google.com', accessToken: tokenOf(id, email) }) as const;
 const facebook = (id: string, email?: string) =>
   ({ ...google(id, email), provider: 'facebook.com' }) as const;
 
-/** Whether that account at Google still signs in to the Firebase user that it once made. */
+/** Whether the Firebase user of a Google account still exists. */
 async function isKept(id: string) {
   const credential = auth.googleCredential(tokenOf(id));
   return (await auth.signInWithCredential(credential)).additionalUserInfo?.isNewUser === false;
@@ -54,15 +54,15 @@ test('a new customer gets an account that has a password as well', async () => {
 
 test.each([
   ['is saved', '/nothing/', '9000000077'],
-  ['that can’t be saved doesn’t cost her the profile', '/customer/profile', ''],
-])('the number of a guest %s', async (_, faultyPath, phone) => {
+  ['can’t be saved, but the profile is loaded', '/customer/profile', ''],
+])('the phone number that a guest has typed %s', async (_, faultyPath, phone) => {
   await backend.misbehave({ method: 'PUT', path: faultyPath, status: 500 });
   const login = google(faultyPath, `guest-${phone}@gmail.test`);
   await store.dispatch(signInSocialFirebase({ ...login, guestPhone: '+919000000077' }));
   await waitFor(() => expect(user().profile?.phone).toBe(phone));
 });
 
-test('the number of an account that has one stays, whatever she typed before', async () => {
+test('a typed phone number doesn’t replace the one in the profile', async () => {
   const login = google('g-proved', 'proved@gmail.test');
   await store.dispatch(signInSocialFirebase({ ...login, guestPhone: '+919000000078' }));
   await waitFor(() => expect(user().profile?.phone).toBe('9000000078'));
@@ -74,7 +74,7 @@ test('the number of an account that has one stays, whatever she typed before', a
 });
 
 describe('without an e-mail address', () => {
-  test('Facebook’s customer is asked for one, and nothing is left of the attempt', async () => {
+  test('a Facebook login asks for one, and leaves no Firebase user behind', async () => {
     await store.dispatch(signInSocialFirebase(facebook('f-1')));
     expect(user()).toMatchObject({ authError: 'Provider without email', isFetching: false });
     expect(auth.currentUser).toBeNull();
@@ -112,7 +112,7 @@ describe('while somebody is signed in', () => {
     expect(providers()).not.toContain('facebook.com');
   });
 
-  test('a sign-in that fails half-way leaves nobody with the token of another', async () => {
+  test('a sign-in to another account that fails half-way ends the session', async () => {
     const failure = new AuthError('auth/network-request-failed');
     jest.spyOn(auth, 'linkWithCredential').mockRejectedValueOnce(failure);
     await store.dispatch(signInSocialFirebase(google('g-other', 'other@gmail.test')));
@@ -120,7 +120,7 @@ describe('while somebody is signed in', () => {
     expect(auth.currentUser).toBeNull();
   });
 
-  test('somebody else’s is refused with a text', async () => {
+  test('a provider that is linked to another account shows an error', async () => {
     const refusal = new AuthError('auth/credential-already-in-use');
     jest.spyOn(auth, 'linkWithCredential').mockRejectedValueOnce(refusal);
     await store.dispatch(toggleSocialProvider(facebook('f-4')));

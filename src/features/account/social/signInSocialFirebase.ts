@@ -29,7 +29,7 @@ const loadProfile =
     const { data: profile } = await dispatch(
       refetchQuery(getProfile, { isNewUser, isLogin: true }),
     );
-    // The number of an account may be proved, while a typed one may hold a slip.
+    // Keep an existing phone number: it may be verified, while the typed one may contain a typo.
     if (profile && !profile.phone) await dispatch(saveGuestPhone(guestPhone));
   };
 
@@ -45,8 +45,8 @@ const loadSocialAccount =
   };
 
 /**
- * The marketplace wants every account to have an e-mail address and a password to sign in with as
- * well. Nobody is told the password: a forgotten one can be replaced.
+ * The shop requires every account to have an e-mail address and a password. The password is random, and the
+ * customer never sees it: to use one, they reset it.
  */
 async function addPassword({ additionalUserInfo }: UserCredential, typedEmail?: string) {
   const known = additionalUserInfo?.profile?.email;
@@ -60,7 +60,7 @@ const fail =
   async (dispatch) => {
     const code = getErrorCode(error);
     const isUseless = [NO_EMAIL, 'auth/email-already-in-use'].includes(code);
-    // Only a user that this very sign-in has made: an older one is somebody's account.
+    // Delete only a user that this sign-in has created: an older one is an existing account.
     if (isUseless && signedIn?.additionalUserInfo?.isNewUser) {
       await auth.deleteUser().catch(() => undefined);
     }
@@ -73,7 +73,7 @@ const fail =
     if (!canAskForEmail) dispatch(onApiError({ error, name: 'signInSocialFirebase' }));
   };
 
-/** Signs in with Google, Facebook or Apple, and up if she is new. The state tells how it went. */
+/** Signs in with Google, Facebook or Apple, or signs up a new customer. The state tells how it went. */
 export const signInSocialFirebase =
   (login: SocialLogin): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -15,15 +15,15 @@ const changeAccount =
     } catch (error) {
       dispatch(showErrorText(getAuthErrorMessage(getErrorCode(error))));
     }
-    // Only the answer may have been lost.
+    // Reload the user after a failure, too: the change may have been made, with only the response lost.
     await auth.reload().catch(() => undefined);
   };
 
-/** Takes a way to sign in from the account of who is signed in. */
+/** Removes a way to sign in from the signed-in account. */
 export const unlinkSocialMediaProvider = (providerId: string) =>
   changeAccount(() => auth.unlink(providerId), 'Sign in method disconnected');
 
-/** Adds Google, Facebook or Apple to the signed-in account, or takes it from there if it has it. */
+/** Links Google, Facebook or Apple to the signed-in account, or unlinks a provider that is linked already. */
 export const toggleSocialProvider = (login: SocialLogin) =>
   hasProvider(auth.currentUser, login.provider)
     ? unlinkSocialMediaProvider(login.provider)

@@ -4,7 +4,7 @@ import type { SocialButtonProps } from './SocialButtonProps';
 import { toCredential, type SocialLogin } from './SocialLogin';
 import { toggleSocialProvider } from './toggleSocialProvider';
 
-/** What a button does with the login that its provider has answered. */
+/** Returns what a provider's button does with a login: reauthenticate, sign in, or link and unlink. */
 export function useSocialLogin({ connected, getCredential }: SocialButtonProps) {
   const dispatch = useAppDispatch();
   return (login: SocialLogin) => {

@@ -4,7 +4,7 @@ import { useRemoteConfig } from '@/platform/useRemoteConfig';
 /** A business customer's discount level. */
 export interface Tier {
   tier: number;
-  /** What she has to order in a month for it, in paise. */
+  /** The monthly turnover needed for the level, in paise. */
   amount: number;
 }
 
@@ -17,7 +17,7 @@ export function parseTierMinimalAmount(text: string): Tier[] {
   }
 }
 
-/** The discount levels as the marketplace has set them. With each change of `occasion` it is asked anew. */
+/** The discount levels from the remote configuration, which is refetched when `occasion` changes. */
 export const useTiers = (occasion?: unknown): Tier[] =>
   parseTierMinimalAmount(
     useRemoteConfig(() => remoteConfig.getString('config_tier_minimal_amount'), occasion),

@@ -9,7 +9,7 @@ import type { AppThunk } from '@/store/AppThunk';
 import { profileApi } from './profileApi';
 
 interface ListOptions {
-  /** Keep the addresses that lack something. */
+  /** Include incomplete addresses, whose `valid` is false. */
   skipFilter?: boolean;
 }
 
@@ -19,7 +19,7 @@ export interface ListReply {
 
 export const listOf = (type: AddressType) => `/customer/address/list/${type}`;
 
-/** What the pages with her addresses ask for. */
+/** The arguments with which the address screens call `getAddressList`. */
 export const allOf = (addressType: AddressType) => ({ addressType, skipFilter: true });
 
 const rank = ({ is_default }: CustomerAddress) => (is_default ? 0 : 1);
@@ -35,15 +35,15 @@ function arrange({ items }: ListReply, options: ListOptions | void): CustomerAdd
   return defaultFirst(wanted);
 }
 
-/** What she is told of a change that failed stays there until she has read it. */
-const isBoxOpen = (): AppThunk<boolean> => (_dispatch, getState) => getState().alert.alertState;
+/** A failed list request shows no alert if one is open, which may tell of a failed change. */
+const isAlertOpen = (): AppThunk<boolean> => (_dispatch, getState) => getState().alert.alertState;
 
-/** The ids of the requests whose answers belong into the user state. */
+/** The id of the newest request for each list. */
 const newest: Partial<Record<AddressType, string>> = {};
 
 /**
- * While a list is loading, the one in the user state is empty. Whoever asked gets every answer, but
- * the state only that to the newest request: the others may be older than a change.
+ * Copies a list into the user state, where it is empty while it loads. Only the newest request's response is
+ * copied: an older one may predate a change.
  */
 function followList(name: string, type: AddressType, request: StartedRequest<CustomerAddress[]>) {
   if (!isAutoRefetch(request)) newest[type] = request.requestId;
@@ -61,7 +61,7 @@ function followList(name: string, type: AddressType, request: StartedRequest<Cus
         if (isNewest()) dispatch(getAddressByTypeError(type, data));
       },
     private: true,
-    showAlert: () => isNewest() && !request.dispatch(isBoxOpen()),
+    showAlert: () => isNewest() && !request.dispatch(isAlertOpen()),
   });
 }
 

@@ -63,7 +63,7 @@ beforeEach(async () => {
 });
 afterEach(() => auth.signOut());
 
-test('a new address is in the list, which the checkout is handed', async () => {
+test('a new address is in the list that the checkout’s callback gets', async () => {
   const callback = jest.fn();
   const adding = { address: { ...home, company_name: 'Nair Motors' }, callback };
   await store.dispatch(addAddress.initiate({ ...adding, pageType: 'checkout' }));
@@ -74,7 +74,7 @@ test('a new address is in the list, which the checkout is handed', async () => {
   expect(user()).toMatchObject({ updateProfileIsFetching: false, billingAddress: [] });
 });
 
-test('the default address is first, and one that lacks something is shown in the checkout only', async () => {
+test('the default address is first, and incomplete ones need skipFilter or the checkout', async () => {
   await add(office);
   await add(home);
   expect(titles(user().shippingAddress)).toEqual(['Home', 'Office']);
@@ -93,7 +93,7 @@ test('the default address is first, and one that lacks something is shown in the
   expect(titles(callback.mock.lastCall?.[0])).toEqual(['New', 'Old']);
 });
 
-test('the default address is first, even if the others don’t say that they aren’t', async () => {
+test('the default address is first, even if the others lack is_default', async () => {
   const items = [{ title: 'Old' }, { title: 'Home', is_default: true }, { title: 'Office' }];
   await backend.misbehave({ path: '/list/shipping', body: { items } });
   const { data } = await store.dispatch(getShippingAddressList.initiate());
@@ -103,7 +103,7 @@ test('the default address is first, even if the others don’t say that they are
 describe('a list that was asked for before a change and comes after it', () => {
   const LIST = '/list/shipping';
 
-  /** Asks for the list of the stored address, whose answer waits for `backend.behave()`. */
+  /** Requests the list with the stored address. The response is held until `backend.behave()`. */
   async function askSlowly() {
     await add(home);
     const [stored] = user().shippingAddress;
@@ -135,7 +135,7 @@ describe('a list that was asked for before a change and comes after it', () => {
   });
 });
 
-test('a billing address becomes the default, with word of it', async () => {
+test('a billing address becomes the default, and a toast says so', async () => {
   await add(billing);
   expect(await lastBody('POST')).not.toHaveProperty('gst');
   expect(await lastBody('POST')).toHaveProperty('company_name', 'Nair Motors');
@@ -150,11 +150,11 @@ test('a billing address becomes the default, with word of it', async () => {
 test.each([
   ['an older profile', 'GET', () => store.dispatch(getProfile.initiate())],
   [
-    'the answer to an earlier change',
+    'the response to an earlier change',
     'PUT',
     () => store.dispatch(updateProfile.initiate({ first_name: 'Meera' })),
   ],
-])('a new default address stays that when %s comes last', async (_what, method, askBefore) => {
+])('a new default address is kept when %s arrives last', async (_what, method, askBefore) => {
   await add(home);
   await add(office);
   const [, { id } = { id: 0 }] = user().shippingAddress;
@@ -173,7 +173,7 @@ test.each([
   expect(user().isFetching).toBe(false);
 });
 
-test('the checkout writes an address back whole', async () => {
+test('the checkout sends the whole address', async () => {
   await add(home);
   const [stored] = user().shippingAddress;
   if (!stored) throw new Error('The address is missing');
@@ -196,7 +196,7 @@ test('two addresses deleted at once are both gone', async () => {
   expect(titles(user().shippingAddress)).toEqual(['Home']);
 });
 
-describe('an answer that is lost', () => {
+describe('after a lost response', () => {
   const PATH = '/customer/profile/address';
   const lose = (method: string) =>
     backend.misbehave({ method, path: PATH, times: 1, isCarriedOut: true, status: 504 });
@@ -205,7 +205,7 @@ describe('an answer that is lost', () => {
 
   beforeEach(() => backend.forgetRequests());
 
-  test('doesn’t add an address twice', async () => {
+  test('an address isn’t added twice', async () => {
     await lose('POST');
     const { error } = await store.dispatch(addAddress.initiate({ address: home }));
     expect(error).toBeUndefined();
@@ -213,12 +213,12 @@ describe('an answer that is lost', () => {
     expect(titles(user().shippingAddress)).toEqual(['Home']);
   });
 
-  test('doesn’t add it twice either when her list can’t be had at first', async () => {
+  test('an address isn’t added twice, even if the list fails to load at first', async () => {
     await lose('POST');
     await backend.misbehave({ path: '/list/shipping', isCutOff: true });
     await add(home);
     expect(user().addAddressShippingError).toMatchObject({ detail: Messages.answerLost });
-    // Without the list nobody knows whether it has to be sent again.
+    // Without the list it is unknown whether the address was saved, so it isn't sent again.
     await add(home);
     expect(await sent()).toBe(1);
     await backend.behave();
@@ -228,7 +228,7 @@ describe('an answer that is lost', () => {
     expect(titles(user().shippingAddress)).toEqual(['Home', 'Office']);
   });
 
-  test('leaves what she has now in the list', async () => {
+  test('the list shows what was changed and deleted', async () => {
     await add(home);
     await add(office);
     const [, { id } = { id: 0 }] = user().shippingAddress;
@@ -246,7 +246,7 @@ describe('an answer that is lost', () => {
     expect(titles(user().shippingAddress)).toEqual(['Office']);
   });
 
-  test('is told, though the list fails, too', async () => {
+  test('an alert is shown, even if the list fails to load, too', async () => {
     await add(home);
     const [{ id } = { id: 0 }] = user().shippingAddress;
     await lose('PUT');
@@ -257,7 +257,7 @@ describe('an answer that is lost', () => {
   });
 });
 
-test('a list that is looked through when the app is in front again holds nobody up', async () => {
+test('a list that is refetched on focus shows no loading state and no error', async () => {
   await add(home);
   const list = { addressType: 'shipping', skipFilter: true } as const;
   const subscriptionOptions = { refetchOnFocus: true };

@@ -40,7 +40,7 @@ interface NewAddress {
   address: AddressInput;
   /** Called when the address is saved, and again with the new list when that is loaded. */
   callback?: (addresses?: CustomerAddress[]) => void;
-  /** The checkout shows addresses that lack something, too. */
+  /** In the checkout, the new list includes incomplete addresses. */
   pageType?: 'checkout';
 }
 
@@ -99,7 +99,9 @@ const loadList =
   (dispatch) =>
     void dispatch(refetchQuery(getAddressList, allOf(addressType)));
 
-/** The profile names the default addresses, by which the shop asks for prices and times. */
+/**
+ * Refetches the profile: it contains the default addresses, for which prices and delivery times are loaded.
+ */
 const loadProfile = (): AppThunk => (dispatch) =>
   void dispatch(refetchQuery(getProfile, { isQuiet: true }));
 
@@ -116,7 +118,7 @@ const addingOf = {
   },
 };
 
-/** What the customer does with her addresses. */
+/** The requests that check, add, change and delete addresses. */
 export const addressesApi = addressListsApi.injectEndpoints({
   endpoints: (build) => ({
     checkAddress: build.mutation<AddressCheckResult, AddressQuestion>({
@@ -148,7 +150,7 @@ export const addressesApi = addressListsApi.injectEndpoints({
             void dispatch(refetchQuery(getAddressList, list)).then(
               ({ data }) => data && callback?.(data),
             );
-            // Without a word on it the server decides whether it is the default address.
+            // If `is_default` is undefined, the shop decides whether the address is the default one.
             if (is_default !== false) dispatch(loadProfile());
             dispatch(addAddressSuccess());
             dispatch(adding.success());

@@ -3,13 +3,14 @@ import { addressListsApi, allOf, defaultFirst } from './addressListsApi';
 
 type Change = Partial<CustomerAddress> & Pick<CustomerAddress, 'id' | 'type'>;
 
-// The new list may take its time on a bad line. Until it is there the pages would show what she has
-// just changed as it was, and hand that to the next form.
-
+/**
+ * Updates the cached list after a change. Until the refetched list arrives, the screens would show the old
+ * address, and prefill the next form with it.
+ */
 const change = ({ type }: Change, toNewList: (addresses: CustomerAddress[]) => CustomerAddress[]) =>
   addressListsApi.util.updateQueryData('getAddressList', allOf(type), toNewList);
 
-/** Shows an address with its saved changes. Fields without a value were left as they are. */
+/** Changes an address in the cached list. Fields that are undefined keep their value. */
 export function changeInList(address: Change) {
   const given = Object.entries(address).filter(([, value]) => value !== undefined);
   const changes = Object.fromEntries(given) as Change;

@@ -9,13 +9,16 @@ import {
 import { addressesApi } from './addressesApi';
 
 interface GarageOptions {
-  /** It is loaded because the customer signed in: she reads of a failure where her cars would be. */
+  /**
+   * The garage is loaded because the customer signed in: a failure shows no toast, only a notice in place of
+   * the cars.
+   */
   isLogin?: boolean;
-  /** Nobody has asked for it. */
+  /** A background refresh: no loading state and no error message. */
   isQuiet?: boolean;
 }
 
-/** Other services name the same cars by numbers. */
+/** Converts the ids to numbers: the garage may return strings, and other endpoints return numbers. */
 const toCar = (car: GarageCar): GarageCar => ({
   ...car,
   customer_vehicle_id: Number(car.customer_vehicle_id),

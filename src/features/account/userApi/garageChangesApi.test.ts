@@ -29,7 +29,7 @@ beforeEach(async () => {
 });
 afterEach(() => auth.signOut());
 
-test('a car whose ids come as texts is compared by numbers all the same', async () => {
+test('ids that arrive as strings are stored as numbers', async () => {
   await signInNewCustomer(store);
   const car = { customer_vehicle_id: 7, car_maker_id: 1, model_line_id: 2, modification_id: 3 };
   const asTexts = Object.fromEntries(Object.entries(car).map(([key, id]) => [key, String(id)]));
@@ -64,9 +64,9 @@ test('a car is saved, changed and removed', async () => {
 
 test.each([
   ['before', ['look', 'remove']],
-  ['while', ['remove', 'look']],
+  ['during', ['remove', 'look']],
 ] as const)(
-  'what the app looks for by itself %s she removes a car doesn’t bring it back',
+  'a background refresh that starts %s the removal of a car doesn’t restore the car',
   async (_time, order) => {
     await openGarage(swift, twin);
     await backend.forgetRequests();
@@ -93,7 +93,7 @@ test.each([
 test.each([
   ['first', 0],
   ['second', 1],
-])('two cars removed at once leave no ghost when the %s takes longer', async (_which, slow) => {
+])('two cars removed at once are gone when the %s takes longer', async (_which, slow) => {
   await openGarage(swift, twin, stillBuilt);
   const ids = user().garageCars.map(({ customer_vehicle_id }) => customer_vehicle_id);
   await backend.misbehave({ path: `/customer/garage/${ids[slow]}`, delayMs: 100 });
@@ -114,7 +114,7 @@ test('a removed car stays away when an older list comes after the removal', asyn
   expect(cars()).toHaveLength(1);
 });
 
-test('after a lost answer the garage is what the account says', async () => {
+test('after a lost response the garage is refetched', async () => {
   await openGarage(swift);
   const lose = (method: string) =>
     backend.misbehave({ method, path: '/garage', times: 1, isCarriedOut: true, isCutOff: true });
@@ -131,7 +131,7 @@ test('after a lost answer the garage is what the account says', async () => {
   expect(cars()).toHaveLength(1);
 });
 
-test('a failure is told, and the cars stay', async () => {
+test('a failure shows an error and keeps the cars', async () => {
   await openGarage(swift);
   await store.dispatch(addGarageItem.initiate({ vehicle_id: swift, year: 2020 }));
   expect(toast()).toEqual({ type: 'error', message: 'This car is in your garage already' });

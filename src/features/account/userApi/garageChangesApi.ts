@@ -29,8 +29,8 @@ const loadGarage = (): AppThunk => (dispatch) => {
 };
 
 /**
- * Changes that overlap share one flag, and neither knows of the other's cars: the later one leaves
- * both alone and has the garage loaded when it is through.
+ * Overlapping changes share one loading flag and one list of cars, which they would overwrite. So a later
+ * change touches neither, and refetches the garage when it ends.
  */
 const followChange = (
   request: StartedRequest<unknown>,
@@ -46,7 +46,7 @@ const followChange = (
 
 const userOf = (getState: () => unknown) => (getState() as RootState).user;
 
-/** What the customer does with the cars that she saved. */
+/** The requests that add, change and remove cars in the customer's garage. */
 export const garageChangesApi = garageApi.injectEndpoints({
   endpoints: (build) => ({
     addGarageItem: build.mutation<unknown, CarInput>({

@@ -49,7 +49,7 @@ test('a failed look-up shows on the form, too, and signs nobody out', async () =
   expect(user()).toMatchObject({ authError: 'Try later', access_token: expect.any(String) });
 });
 
-test('a profile is stored and told to analytics', async () => {
+test('a profile is stored and reported to analytics', async () => {
   await signIn(store, EMAILS.business);
   const { data } = await store.dispatch(getProfile.initiate({ isLogin: true }));
   expect(user()).toMatchObject({ profile: data, first_name: 'Vikram', isFetching: false });
@@ -80,7 +80,7 @@ test.each([
   ['names', { first_name: 'Asha', last_name: 'Menon' }, '', { type: 'warning', message: SAVED }],
   ['a first phone', { phone: '9847000001' }, '', { type: 'success', message: SAVED }],
   ['another phone', { phone: '9847000002' }, '98', { type: 'success', message: VERIFIED }],
-  ['a phone in silence', { phone: '9847000003', skipMessage: true }, '98', null],
+  ['a phone without a toast', { phone: '9847000003', skipMessage: true }, '98', null],
 ])('saves %s', async (_what, change, oldPhone, expected) => {
   const ask = await signInNewCustomer(store);
   await ask('PUT', PROFILE, { phone: oldPhone });
@@ -118,7 +118,7 @@ test('a failed change tells why, ends the wait and keeps the profile', async () 
   expect(toast()).toEqual({ type: 'error', message: 'No such name' });
 });
 
-test('a change and a removal whose answers are lost are found out', async () => {
+test('after a lost response, a changed profile is refetched and a removed account signed out', async () => {
   const lose = (method: string, path: string) =>
     backend.misbehave({ method, path, times: 1, isCarriedOut: true, isCutOff: true });
   await signInNewCustomer(store);
@@ -145,12 +145,12 @@ test('an account can be removed, but not while it has orders', async () => {
 
   await signInNewCustomer(store);
   const { data: profile } = await store.dispatch(getProfile.initiate());
-  const hers = profile?.id ?? 0;
-  const neighbours = hers + 1;
-  for (const id of [hers, neighbours]) prepareReturn(id);
+  const own = profile?.id ?? 0;
+  const other = own + 1;
+  for (const id of [own, other]) prepareReturn(id);
   await store.dispatch(removeProfile.initiate());
   await waitForRequests(store);
-  expect([hers, neighbours].map((id) => getPreparedReturns(id).length)).toEqual([0, 1]);
+  expect([own, other].map((id) => getPreparedReturns(id).length)).toEqual([0, 1]);
   expect(recorder.calls('cleverTap', 'recordEvent')).toContainEqual([
     'account removed',
     { Platform: 'app' },

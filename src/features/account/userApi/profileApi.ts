@@ -31,7 +31,7 @@ interface ProfileOptions {
   isNewUser?: boolean;
   /** The profile is loaded because the customer signed in. */
   isLogin?: boolean;
-  /** Nobody has asked for it. */
+  /** A background refresh: no loading state and no error message. */
   isQuiet?: boolean;
 }
 
@@ -61,18 +61,21 @@ const leaveRemovedAccount = (): AppThunk => (dispatch, getState) => {
   CleverTapService.recordEvent('account removed', { Platform: 'app' });
   dispatch(receiveDeactivateAccount());
   void dispatch(logout());
-  // They hold her name, address and number.
+  // Prepared returns contain the customer's name, address and phone number.
   if (profile) forgetPreparedReturns(profile.id);
 };
 
-/** After a removal without a clear answer: Firebase knows whether the account is gone. */
+/** If the response doesn't tell whether the account was removed, Firebase does. */
 const checkRemoval = (): AppThunk<Promise<void>> => async (dispatch) => {
   await auth.reload().catch(() => undefined);
   if (auth.currentUser) dispatch(loadProfile());
   else dispatch(leaveRemovedAccount());
 };
 
-/** Who the customer is. The answers also go into the user state, which screens read. */
+/**
+ * Requests about the customer's profile. Their responses are also copied into the user state, which screens
+ * read.
+ */
 export const profileApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
     /** Whether an e-mail address or a phone number belongs to an account. */

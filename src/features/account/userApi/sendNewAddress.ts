@@ -5,20 +5,20 @@ import { isSameAddress } from '../isSameAddress';
 import { listOf, type ListReply } from './addressListsApi';
 
 type Answer = QueryReturnValue<unknown, BaseQueryError, FetchBaseQueryMeta>;
-/** Sends a request, as an endpoint's own function is given it. */
+/** The `baseQuery` argument of a `queryFn`. */
 type Ask = (request: string | FetchArgs) => Answer | PromiseLike<Answer>;
 type NewAddress = Partial<CustomerAddress> & { type: AddressType };
 
-/** The types of which an address was sent whose answer has never arrived. */
+/** The types of address for which the response to the last new address was lost. */
 const unanswered = new Set<AddressType>();
 
 /**
- * Sends an address that the customer adds. One whose answer was lost may be saved all the same: it is
- * looked for in her list, and not sent again if it is there.
+ * Sends a new address. If the response is lost, the address may have been saved all the same: look for it in
+ * the list, and don't send it again if it is there.
  */
 export async function sendNewAddress(address: NewAddress, ask: Ask): Promise<Answer> {
   const { type } = address;
-  /** Gives nothing when the list doesn't have it. */
+  /** Resolves to undefined if the list doesn't contain the address. */
   const findSaved = async (): Promise<Answer | undefined> => {
     const list = await ask(listOf(type));
     if (list.error) return list;

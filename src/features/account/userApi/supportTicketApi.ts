@@ -13,7 +13,7 @@ interface SupportTicket {
   custom_fields?: Record<string, unknown>;
 }
 
-/** The help desk's own numbers. */
+/** The help desk's codes: an open ticket of medium priority. `source` 3 stands for "phone". */
 const FILED_BY_APP = { status: 2, priority: 2, source: 3 };
 
 function toTicket(ticket: SupportTicket, appVersion: string | null) {
