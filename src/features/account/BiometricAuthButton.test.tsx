@@ -21,8 +21,7 @@ const toast = () => selectAlertState(store.getState()).timeoutAlertParams?.messa
 const onSignIn = jest.fn();
 
 function Buttons({ routeName }: { routeName: RouteName }) {
-  const profile = useAppSelector(selectUserProfile);
-  const connected = routeName === 'EditProfile' ? profile?.hasDevicePublicKey : undefined;
+  const connected = useAppSelector(selectUserProfile)?.hasDevicePublicKey;
   return <BiometricAuthButton routeName={routeName} connected={connected} onSignIn={onSignIn} />;
 }
 const show = (routeName: RouteName) =>
@@ -75,6 +74,21 @@ test.each([
   if (message) expect(toast()).toMatch(message);
   else expect(toast()).toBeUndefined();
   expect(await biometrics.hasKeys()).toBe(false);
+});
+
+test('after a lost session, the button signs in and keeps the keys', async () => {
+  await signInWithProfile(EMAILS.plain);
+  show('EditProfile');
+  await press('Connect biometrics');
+  await waitFor(() => expect(toast()).toBe('Sign in method connected'));
+  screen.unmount();
+  await auth.signOut();
+
+  show('Authorization');
+  await press('Sign in with biometrics');
+  await waitFor(() => expect(onSignIn).toHaveBeenCalled());
+  expect(auth.currentUser?.email).toBe(EMAILS.plain);
+  expect(await biometrics.hasKeys()).toBe(true);
 });
 
 test('onSignIn tells whether the phone’s key belongs to the signed-in account', async () => {

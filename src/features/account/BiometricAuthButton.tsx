@@ -13,10 +13,7 @@ import { ProviderButton } from './social/ProviderButton';
 interface Props {
   /** The current screen's name. On "EditProfile" the button turns the sign-in by fingerprint on or off. */
   routeName: string;
-  /**
-   * Whether the account has the public key of a phone. Don't set this on "ChangePassword": the button would
-   * turn the sign-in by fingerprint off.
-   */
+  /** Whether the account has the public key of a phone. */
   connected?: boolean;
   disabled?: boolean;
   /** Disables the other buttons while this one is busy. */
@@ -52,7 +49,8 @@ export function BiometricAuthButton({
   const isShown = canSignIn || (authUser && isEditing && hasKeys !== undefined);
   if (!isFocused || deviceInfo.isEmulator || !isShown) return null;
 
-  const isConnected = hasKeys && connected;
+  // Elsewhere a press signs in. The saved profile may still say `connected` when the token is gone.
+  const isConnected = isEditing && hasKeys && connected;
   const signIn = async () => {
     const isSignedIn = await dispatch(signInBiometrics());
     if (isSignedIn) onSignIn?.(auth.currentUser?.uid === authUser?.uid);
