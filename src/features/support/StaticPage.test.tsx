@@ -39,9 +39,9 @@ test('a figure is an ordinary block in the policy, and the word stays', async ()
   expect(screen.getByText('A calendar')).toBeVisible();
 });
 
-test('two halves share a row, and what stands before them has its own', async () => {
+test('two halves share a row, and the text around them keeps its spaces', async () => {
   const halves = ['Left', 'Right'].map((text) => `<div class="bee-block-2">${text}</div>`);
-  const content = `<p>Above</p> ${halves.join('\n')}`;
+  const content = `<p>Above</p> ${halves.join('\n')} <b>Call</b> <a href="/">us</a> now`;
   await backend.misbehave({ path: '/cms/page/', body: { content } });
   await open('about');
   await screen.findByText('Above');
@@ -49,6 +49,7 @@ test('two halves share a row, and what stands before them has its own', async ()
     .getAllByTestId('div')
     .filter(({ props }) => StyleSheet.flatten(props.style).flexDirection === 'row');
   expect(row).toHaveTextContent('LeftRight');
+  expect(screen.getByText('Call us now')).toBeVisible();
 });
 
 test.each([

@@ -21,11 +21,12 @@ export function putHalvesInRows(parent: Element): void {
   if (!parent.children.some(isHalf)) return;
   const children: Node[] = [];
   let row: Element | undefined;
+  // Drop only the blanks between two blocks: elsewhere they separate words.
   for (const child of parent.children) {
     if (isHalf(child)) {
       if (!row) children.push((row = new Element('div', { class: ROW_CLASS })));
       row.children.push(child);
-    } else if (!isBlank(child)) {
+    } else if (!row || !isBlank(child)) {
       row = undefined;
       children.push(child);
     }
