@@ -5,6 +5,7 @@ import { fonts } from '@/ui/fonts';
 import { PressableView } from '@/ui/PressableView';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
+import { useMaxPictureHeight } from '@/ui/useMaxPictureHeight';
 import { ListImageView } from './ListImageView';
 import { PartPrice } from './PartPrice';
 
@@ -51,7 +52,11 @@ export const PartCard = ({
         image={image}
         prefix={prefix}
         marks={marks}
-        style={[styles.picture, { width, height: width / RATIO }, absence && styles.pale]}
+        style={[
+          styles.picture,
+          { width, height: Math.min(width / RATIO, useMaxPictureHeight(0.3)) },
+          absence && styles.pale,
+        ]}
       />
       <View style={styles.facts}>
         <Text numberOfLines={nameLines} style={styles.name}>

@@ -7,6 +7,7 @@ import { Icons } from '@/ui/Icons';
 import { ImageView } from '@/ui/ImageView';
 import { PressableView } from '@/ui/PressableView';
 import { Text } from '@/ui/Text';
+import { useMaxPictureHeight } from '@/ui/useMaxPictureHeight';
 import { isOnMap, openMap } from './openMap';
 
 interface Props {
@@ -16,6 +17,7 @@ interface Props {
 
 /** All that is known of a place where parts can be collected. */
 export function PickupPointView({ point, hoursLabel = 'Business Hours' }: Props) {
+  const maxHeight = useMaxPictureHeight(0.5);
   const { address, businessHours, location, photo } = point;
   const showOnMap = () => openMap(address.addressLine, location);
   return (
@@ -38,7 +40,7 @@ export function PickupPointView({ point, hoursLabel = 'Business Hours' }: Props)
           disabled={!isOnMap(location)}
           onPress={showOnMap}
         >
-          <ImageView image={`${MEDIA_URL.base}/${photo}`} style={styles.photo} />
+          <ImageView image={`${MEDIA_URL.base}/${photo}`} style={[styles.photo, { maxHeight }]} />
         </PressableView>
       )}
     </>

@@ -15,15 +15,13 @@ import { CarKitButton } from '../car/CarKitButton';
 import { getCarCaption } from '../car/getCarCaption';
 import { OemCatalogButton } from '../car/OemCatalogButton';
 
-const WINDOW_WIDTH = Dimensions.get('window').width;
 const LIST_ITEM_IMAGE_SCALE = 0.77;
-const CATALOG_IMAGE_WIDTH = WINDOW_WIDTH > 340 ? 145 : 110;
+const CATALOG_IMAGE_WIDTH = Dimensions.get('window').width > 340 ? 145 : 110;
 const CATALOG_IMAGE_HEIGHT = CATALOG_IMAGE_WIDTH * LIST_ITEM_IMAGE_SCALE;
-const CATALOG_DESCRIPTION_WIDTH = WINDOW_WIDTH - 70 - CATALOG_IMAGE_WIDTH;
 
 interface Props {
   item: PartListItem;
-  /** The customer has told where she lives, so that she can be shown what is near. */
+  /** The customer's default address has a PIN code. Without one, the self-pickup label is hidden. */
   hasPin: boolean;
   /** The exact car that the list is for. */
   modificationInfo: ModificationInfo | null;
@@ -32,7 +30,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** One part of the catalogue, and what else there is for the customer's car below it. */
+/** A part in the list. Below it there may be buttons for the car's OEM catalogue and service kit. */
 export function CatalogListItem({
   item,
   hasPin,
@@ -100,9 +98,10 @@ export function CatalogListItem({
 const styles = StyleSheet.create({
   item: { paddingHorizontal: 10, paddingVertical: 6, gap: 10 },
   card: { gap: 10 },
-  part: { flexDirection: 'row', justifyContent: 'space-between' },
+  part: { flexDirection: 'row', gap: 30 },
   picture: { width: CATALOG_IMAGE_WIDTH, height: CATALOG_IMAGE_HEIGHT },
-  description: { width: CATALOG_DESCRIPTION_WIDTH, gap: 5 },
+  // A tablet can be turned: a width from the start of the app would no longer fit.
+  description: { flex: 1, gap: 5 },
   name: { fontSize: 14, lineHeight: 18, fontFamily: fonts.bold, color: colors.PRIMARY },
   price: { fontSize: 20, fontFamily: fonts.regular },
   fact: { fontSize: 12, color: colors.PRIMARY },

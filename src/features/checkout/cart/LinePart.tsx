@@ -1,4 +1,4 @@
-import { Dimensions, StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { CartOffer } from '@/api/records/cart';
 import { MEDIA_URL } from '@/config/constants';
 import { ListImageView } from '@/features/product/ListImageView';
@@ -8,10 +8,10 @@ import { FadeText } from '@/ui/FadeText';
 import { fonts } from '@/ui/fonts';
 import { noPointerEvents, PressableArea } from '@/ui/PressableArea';
 import { Text } from '@/ui/Text';
+import { useMaxPictureHeight } from '@/ui/useMaxPictureHeight';
 import { PartNumberButton } from './PartNumberButton';
 
 export const LIST_ITEM_IMAGE_SCALE = 0.75;
-const IMAGE_WIDTH = 0.4 * Dimensions.get('window').width;
 
 interface Props {
   offer: CartOffer;
@@ -22,6 +22,8 @@ interface Props {
 /** What a line of the cart is: the part with its price and its seller. */
 export function LinePart({ offer, onPress, onPressNumber }: Props) {
   const { part, price, warehouseName, stockQuantity } = offer;
+  const maxWidth = useMaxPictureHeight(0.3) / LIST_ITEM_IMAGE_SCALE;
+  const width = Math.min(0.4 * useWindowDimensions().width, maxWidth);
   const altNumbers = part.altNumbers ?? [];
   return (
     <PressableArea label={`Open ${part.name}`} onPress={onPress} style={styles.row}>
@@ -30,7 +32,7 @@ export function LinePart({ offer, onPress, onPressNumber }: Props) {
           image={part.image}
           prefix={MEDIA_URL.catalogList}
           marks={{ oem: part.brandIsOem && part.brandIsGenuine, brandLabel: part.brandCustomLabel }}
-          style={styles.picture}
+          style={{ width, height: width * LIST_ITEM_IMAGE_SCALE }}
         />
       </View>
       <View style={styles.facts}>
@@ -74,7 +76,6 @@ const Fact = ({ label, value, isName = false }: FactProps) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },
-  picture: { width: IMAGE_WIDTH, height: IMAGE_WIDTH * LIST_ITEM_IMAGE_SCALE },
   facts: { flex: 1, minWidth: 0, gap: 4, pointerEvents: 'box-none' },
   texts: { gap: 4 },
   line: { flexGrow: 0 },

@@ -10,6 +10,7 @@ import { keepVerticalScroll } from '@/ui/keepVerticalScroll';
 import { PicturePlaceholder } from '@/ui/PicturePlaceholder';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
+import { useMaxPictureHeight } from '@/ui/useMaxPictureHeight';
 import { ProductLabelsOem } from '../ProductLabelsOem';
 import { CAROUSEL_LAYOUT } from './carouselLayout';
 import { getPictures } from './getPictures';
@@ -25,7 +26,8 @@ const MARGIN = 20;
 
 /** A part's pictures, one at a time. */
 export function ProductImageView({ partInfo, onPress }: Props) {
-  const { width } = useWindowDimensions();
+  const maxWidth = useMaxPictureHeight(0.5) * RATIO + 2 * MARGIN;
+  const width = Math.min(useWindowDimensions().width, maxWidth);
   const [index, setIndex] = useState(0);
   const { name, brand, labels } = partInfo;
   const { images, thumbnails } = getPictures(partInfo);
@@ -41,7 +43,7 @@ export function ProductImageView({ partInfo, onPress }: Props) {
   }, [zoomed]);
 
   return (
-    <View style={styles.block}>
+    <View style={[styles.block, { width }]}>
       {thumbnails.length === 0 ? (
         <PicturePlaceholder alt={name} style={size} />
       ) : (
@@ -93,7 +95,12 @@ export function ProductImageView({ partInfo, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  block: { alignItems: 'center', paddingVertical: 10, backgroundColor: '#fff' },
+  block: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    paddingVertical: 10,
+    backgroundColor: '#fff',
+  },
   page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   brand: { position: 'absolute', top: 22, left: 14, pointerEvents: 'none' },
   notice: {

@@ -8,18 +8,19 @@ import { useAppDispatch } from '@/store/hooks';
 import { ImageView } from '@/ui/ImageView';
 import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
 import { PressableView } from '@/ui/PressableView';
+import { useMaxPictureHeight } from '@/ui/useMaxPictureHeight';
 import { Slides } from './Slides';
 
 interface Props {
-  /** The sheet that chooses a car lies over the page, and the slides wait. */
+  /** The car sheet covers the page: the slides pause. */
   isModalVisible: boolean;
 }
 
-/** What the shop advertises. */
+/** The shop's advertisements. A press on one opens its link. */
 export function BannerSlider({ isModalVisible }: Props) {
   const dispatch = useAppDispatch();
   const { width } = useWindowDimensions();
-  const size = { width, height: width / 2 };
+  const size = { width, height: Math.min(width / 2, useMaxPictureHeight(0.5)) };
   const { data: slides = [], isFetching } = useGetSlidesQuery(undefined, {
     refetchOnMountOrArgChange: QUARTER_HOUR,
     refetchOnReconnect: true,
