@@ -71,9 +71,10 @@ const config: ExpoConfig = {
       // The UPI apps that Razorpay looks for, to offer those that are there.
       LSApplicationQueriesSchemes: ['tez', 'phonepe', 'paytmmp'],
       NSCameraUsageDescription:
-        'Take photos of parts and number plates to find what fits your car.',
-      NSLocationWhenInUseUsageDescription: 'Fill in your delivery address from where you are.',
-      NSMicrophoneUsageDescription: 'Search for parts by speaking.',
+        'Take photos of parts and number plates to find what fits your car, and of what you return.',
+      NSLocationWhenInUseUsageDescription:
+        'Your location is used to fill in your delivery address.',
+      NSMicrophoneUsageDescription: 'Search for parts by voice.',
       NSPhotoLibraryUsageDescription:
         'Choose photos of parts and number plates to find what fits your car, and of what you return.',
       NSFaceIDUsageDescription: 'Sign in with Face ID instead of a password.',
@@ -136,10 +137,7 @@ const config: ExpoConfig = {
       'react-native-permissions',
       { iosPermissions: ['Camera', 'LocationWhenInUse', 'Microphone', 'Notifications'] },
     ],
-    [
-      'expo-speech-recognition',
-      { speechRecognitionPermission: 'Turn what you say into a search for parts.' },
-    ],
+    ['expo-speech-recognition', { speechRecognitionPermission: 'Search for parts by voice.' }],
     // The app needs its place only while it is open. Each text that isn't given would be added.
     [
       'expo-location',

@@ -6,12 +6,13 @@ import { expect, journey } from './journey';
 const { categories, modifications } = seedIds;
 
 const NO_PARTS = "We're sorry, there are no parts for this car in this category.";
-const FOR_OTHERS = `${NO_PARTS} These are for other cars.`;
-/** What a search engine tells that has found nothing. */
+const MAY_NOT_FIT = 'The parts below may not fit it.';
+const FOR_OTHERS = `${NO_PARTS} ${MAY_NOT_FIT}`;
+/** The facets that the shop returns for a search without results. */
 const NO_FACETS = { category: null, car_maker: null, model_line: null, modification: null };
 
-journey('her car is looked for, whichever way she names it', async ({ page, backend }) => {
-  // The pages before this one stay below it.
+journey('if no parts fit the car, a notice says so in every search', async ({ page, backend }) => {
+  // Earlier pages stay mounted below the current one: take the last notice.
   const notice = page.getByText(NO_PARTS).last();
   await backend.misbehave({ path: '/catalog/aggregation/', body: NO_FACETS });
   await openCatalogue(page, backend, '/catalog/3455-steering-shaft/20005-maruti_suzuki_alto-08/');
@@ -34,7 +35,7 @@ journey('her car is looked for, whichever way she names it', async ({ page, back
   await expect(notice).toContainText('continue search in the Original Catalogue');
 });
 
-journey('parts for others of its model line are told as such', async ({ page, backend }) => {
+journey('parts for other cars of the model line come with a notice', async ({ page, backend }) => {
   const { withoutOemCatalogue } = modifications;
   const path = `/catalog/3525-radiator/${withoutOemCatalogue}-maruti_suzuki_800-08/`;
   await openCatalogue(page, backend, path);
@@ -46,7 +47,7 @@ journey('parts for others of its model line are told as such', async ({ page, ba
   await button(page, 'Back').tap();
   await expect(page.getByText(FOR_OTHERS)).toBeVisible();
 
-  // What she filters by next is again looked for her own car first.
+  // After a change of the filters, the chosen car is tried first again.
   await backend.forgetRequests();
   await button(page, 'FILTERS').tap();
   await button(page, 'APPLY').tap();
@@ -57,24 +58,24 @@ journey('parts for others of its model line are told as such', async ({ page, ba
   );
 });
 
-journey('a maker without parts gives way to all, and she is told', async ({ page, backend }) => {
+journey('parts for other makers come with a notice', async ({ page, backend }) => {
   await openCatalogue(page, backend, '/catalog/3337-glow-plug/m7-kia/');
   await expect(results(page, 12)).toBeVisible();
   await expect(page.getByText(FOR_OTHERS)).toBeVisible();
   await expect(button(page, 'SELECT CAR')).toBeVisible();
 
-  // There are oil filters for it, but no damaged ones.
+  // There are oil filters for this maker, but no damaged ones.
   await follow(page, backend, `/damaged_parts/${categories.lowest}-oil_filter/m1-maruti_suzuki/`);
-  const reason = "We're sorry, there are no such parts for this car. These are for other cars.";
-  await expect(page.getByText(reason)).toBeVisible();
+  const reason = "We're sorry, no parts for this car match your search.";
+  await expect(page.getByText(`${reason} ${MAY_NOT_FIT}`)).toBeVisible();
 });
 
-journey('what fits every car is there for hers, without a word', async ({ page, backend }) => {
+journey('a part that fits every car is listed without a notice', async ({ page, backend }) => {
   const nothing = { items: null, list: { size: 0 } };
   await backend.misbehave({ path: '/catalog/part/list', body: nothing, times: 1 });
   const path = `/catalog/${categories.fittingEveryCar}-engine-oil/${modifications.swift}-maruti_suzuki_swift-13/`;
   await openCatalogue(page, backend, path);
-  // It is the only one, which opens by itself.
+  // The only result opens by itself.
   await expect(buyButton(page, 'ADD TO CART')).toBeVisible();
   await button(page, 'Back').tap();
   await expect(parts(page)).toHaveCount(1);

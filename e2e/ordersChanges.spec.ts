@@ -43,21 +43,21 @@ journey('a whole order is cancelled, once', async ({ page, backend }) => {
   expect(await backend.requests('/sales/order/cancel')).toHaveLength(2);
 });
 
-journey('an item is cancelled', async ({ page, backend }) => {
+journey('an item is cancelled although the response is lost', async ({ page, backend }) => {
   await openOrders(page, backend, unpaidInWork);
   await button(page, 'CANCEL').first().tap();
   await chooseReason(page, 'I ordered by mistake');
-  // Nobody tells the app that it has worked.
+  // The item is cancelled, but the response is lost.
   const path = '/sales/order-item/cancel';
   await backend.misbehave({ path, times: 1, isCarriedOut: true, isCutOff: true });
   await button(page, 'CANCEL ITEM').tap();
-  await expect(toast(page, /^We could not find out/)).toBeVisible();
+  await expect(toast(page, /^Your request may have gone through/)).toBeVisible();
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(page.getByText('Cancel requested', { exact: true }).first()).toBeVisible();
   await expect(page.getByText('Cancel Requested: 4')).toBeVisible();
 });
 
-journey('an order is paid late', async ({ page, backend }) => {
+journey('an unpaid order is paid on its own page', async ({ page, backend }) => {
   await openOrders(page, backend, unpaid);
   await tab(page, 'Payments').tap();
   await page.evaluate(() => standIns?.setPayment('Pay'));
@@ -67,7 +67,7 @@ journey('an order is paid late', async ({ page, backend }) => {
   await expect(button(page, /^PAY NOW/)).toBeHidden();
 });
 
-journey('what her other phone does to an order is seen on return', async ({ page, backend }) => {
+journey('changes made on another phone are shown on return', async ({ page, backend }) => {
   await page.clock.install();
   await openOrders(page, backend);
   await orderCard(page, unpaid).tap();
@@ -93,7 +93,7 @@ journey('what her other phone does to an order is seen on return', async ({ page
   await expect(orderCard(page, unpaid)).toHaveCount(0);
 });
 
-/** Needs the page's clock. */
+/** Leaves the app for `awayMs`, and returns to it. Needs `page.clock.install()`. */
 async function comeBack(page: Page, backend: BackendControl, awayMs: number) {
   await page.evaluate(() => standIns?.setInFront(false));
   await page.clock.fastForward(awayMs);
@@ -101,7 +101,7 @@ async function comeBack(page: Page, backend: BackendControl, awayMs: number) {
   await page.evaluate(() => standIns?.setInFront(true));
 }
 
-journey('looking for changes by itself takes nothing away', async ({ page, backend }) => {
+journey('a failed background refetch leaves the orders as they are', async ({ page, backend }) => {
   const list = '/sales/order/list';
   await page.clock.install();
   await openOrders(page, backend);
@@ -112,7 +112,7 @@ journey('looking for changes by itself takes nothing away', async ({ page, backe
   await expect.poll(() => backend.requests(list)).toHaveLength(1);
   await expect(page.getByLabel('Loading')).toHaveCount(0);
   await backend.behave();
-  // It has failed, so she needn't be away for long until the next try.
+  // After the failed refetch, a short absence is enough for the next one.
   await expect(async () => {
     await comeBack(page, backend, 1000);
     await expect.poll(() => backend.requests(list), { timeout: 5000 }).toHaveLength(1);
@@ -131,7 +131,7 @@ journey('looking for changes by itself takes nothing away', async ({ page, backe
   await expect(toast(page, /./)).toHaveCount(0);
 });
 
-journey('an order’s tab keeps what it shows, and gets what it lacks', async ({ page, backend }) => {
+journey('a refetch keeps an order’s tab, and loads what had failed', async ({ page, backend }) => {
   const payments = page.getByText('Payment Created');
   const notice = button(page, 'TRY AGAIN');
   await page.clock.install();
@@ -152,7 +152,7 @@ journey('an order’s tab keeps what it shows, and gets what it lacks', async ({
   await expect(notice).toBeHidden();
 });
 
-journey('a payment that settles late changes no other tab', async ({ page, backend }) => {
+journey('a payment that ends late doesn’t change the open tab', async ({ page, backend }) => {
   await openOrders(page, backend);
   await page.evaluate(() => standIns?.setPayment('Pay'));
   await button(page, /^PAY NOW/)
@@ -170,7 +170,7 @@ journey('a payment that settles late changes no other tab', async ({ page, backe
   await expect(orderCard(page, unpaid)).toBeHidden();
 });
 
-journey('a reference of a part far down is saved where she is', async ({ page, backend }) => {
+journey('saving a reference far down keeps the scroll position', async ({ page, backend }) => {
   await openOrders(page, backend, inManyBoxes);
   const prompts = button(page, 'Set reference');
   await expect(prompts).toHaveCount(8);
@@ -186,7 +186,7 @@ journey('a reference of a part far down is saved where she is', async ({ page, b
 });
 
 journey(
-  'a part that is sent in place of another one can be looked at',
+  'a replacement that was sent can be opened, and so can its shipment',
   async ({ page, backend }) => {
     await openOrders(page, backend, inManyStates);
     await tab(page, 'Dispatched: 1').tap();
@@ -200,21 +200,21 @@ journey(
     await button(page, 'Back').tap();
     await expect(orderTitle(page, inManyStates)).toBeVisible();
 
-    // Its box and its invoice are a tab away.
+    // The actions of the part open its box in another tab.
     await tab(page, 'Dispatched: 1').tap();
     await button(page, `Actions for ${number}`).tap();
     await button(page, 'Show shipment info').tap();
     await expect(tab(page, 'Shipments')).toHaveAttribute('aria-selected', 'true');
     const boxes = page.getByText(/^Box #/);
     await expect(boxes).toHaveCount(1);
-    // The others are there when she opens the tab herself.
+    // Opened by hand, the tab shows all boxes.
     await tab(page, 'Payments').tap();
     await tab(page, 'Shipments').tap();
     await expect.poll(() => boxes.count()).toBeGreaterThan(1);
   },
 );
 
-journey('an order is repeated with what there still is', async ({ page, backend }) => {
+journey('reordering adds the parts that are still available', async ({ page, backend }) => {
   await openOrders(page, backend, toRepeat);
   await button(page, 'Reorder Items').tap();
   const sheet = page.getByRole('dialog', { name: 'Reorder Items' });
@@ -233,7 +233,7 @@ journey('an order is repeated with what there still is', async ({ page, backend 
   await sheet.getByRole('button', { name: 'ADD ALL ITEMS TO CART' }).dblclick();
   await expect(sheet).toBeHidden();
   await expect(page.getByRole('heading', { name: 'My Cart' })).toBeVisible();
-  // With the one that was in the cart before: the part isn't added with the others again.
+  // One was in the cart before, one was added in the sheet: ADD ALL doesn't add the part again.
   const [, added] = await backend.requests('/checkout/sync-cart');
   expect(JSON.parse(added?.body ?? '')).toMatchObject({ offers: { [offers.ordinary]: 2 } });
 });

@@ -86,7 +86,7 @@ test.each<[FormProps, string]>([
     { error: { type: 'username' }, flagPhoneAuthorization: true },
     'Please enter a valid phone number or email address',
   ],
-])('%j tells "%s"', async (form, line) => {
+])('a field with %j shows the error "%s"', async (form, line) => {
   render(<Form {...form} />);
   await userEvent.press(screen.getByText('SAVE'));
   expect(screen.getByRole('alert')).toHaveTextContent(line);
@@ -125,11 +125,11 @@ test('an address counts its characters, with or without an error line', () => {
 test('the eye shows a hidden text', () => {
   render(<Form secureTextEntry />);
   expect(field().props.secureTextEntry).toBe(true);
-  fireEvent.press(screen.getByRole('button', { name: 'Show the text' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Show password' }));
   expect(field().props.secureTextEntry).toBe(false);
 });
 
-test('pressing a field copies its text and tells so', async () => {
+test('pressing a field with hasCopy copies its text and shows a toast', async () => {
   const store = renderScreen(() => <Form text="asha@tarvel.example" hasCopy />);
   await userEvent.press(screen.getByText('Copy'));
   expect(setStringAsync).toHaveBeenCalledWith('asha@tarvel.example');
@@ -139,7 +139,7 @@ test('pressing a field copies its text and tells so', async () => {
   });
 });
 
-test('the field lets the keyboard go when the app leaves the foreground', () => {
+test('the field loses the focus when the app goes to the background', () => {
   const blur = jest.spyOn(TextInput.prototype, 'blur');
   const listen = jest.spyOn(AppState, 'addEventListener');
   render(<Form />);

@@ -11,12 +11,12 @@ export interface InputEndProps {
   showClear?: boolean;
   icon?: IconName | ReactElement;
   onPressIcon?: () => void;
-  /** Whether the text is hidden, in a field that hides it; the eye calls `onPressEye`. */
+  /** Whether a password field hides its text. The eye icon, which calls `onPressEye`, changes that. */
   isHidden?: boolean;
   onPressEye?: () => void;
 }
 
-/** What lies over the right end of a text field. */
+/** The spinner and the icons over the right end of a text field. */
 export function InputEnd({
   loading,
   showClear,
@@ -34,7 +34,7 @@ export function InputEnd({
         </Piece>
       )}
       {onPressEye && (
-        <Piece label={isHidden ? 'Show the text' : 'Hide the text'} onPress={onPressEye}>
+        <Piece label={isHidden ? 'Show password' : 'Hide password'} onPress={onPressEye}>
           <Icons
             name="eye"
             width={24}

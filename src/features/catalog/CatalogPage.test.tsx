@@ -22,7 +22,7 @@ const DATSUN: SearchParameters = { 'filter[brand]': [16] };
 
 let store = createStore();
 const shows = (count: number) => screen.findByText(`${count} results found`);
-/** How often the list was asked for from its beginning, once all is quiet. */
+/** Waits for all requests, and returns how many of them were for the first page of a list. */
 const countLists = () =>
   act(async () => {
     await waitForRequests(store);
@@ -41,7 +41,7 @@ beforeEach(async () => {
 });
 afterEach(() => act(() => waitForRequests(store)));
 
-test('parts that nobody has asked for yet are loaded', async () => {
+test('the page loads the parts if the query was stored without loading them', async () => {
   store.dispatch(prepareCatalogue(GLOW_PLUGS, { loadParts: false }));
   renderScreen(CatalogPage, { name: 'Catalog', store });
   await shows(12);
@@ -49,7 +49,7 @@ test('parts that nobody has asked for yet are loaded', async () => {
   expect(await backend.requests('/catalog/aggregation/')).toHaveLength(1);
 });
 
-test('the back key leads to the catalogue below, as it was', async () => {
+test('the back button returns to the previous catalogue page, which restores its query', async () => {
   open(GLOW_PLUGS);
   await shows(12);
   act(() => {
@@ -66,7 +66,7 @@ test('the back key leads to the catalogue below, as it was', async () => {
   });
 });
 
-test('a query that never gets a screen of its own leaves the catalogue as it was', async () => {
+test('after a search that opened no page, the catalogue restores its query', async () => {
   open(GLOW_PLUGS);
   await shows(12);
   act(() => void store.dispatch(setSmartSearchVisibility(true)));
@@ -115,14 +115,14 @@ test('a search that finds nothing offers to name the car', async () => {
   expect(await screen.findByText('Find your car by Number Plate:')).toBeOnTheScreen();
 });
 
-test('a first page that fails is no empty catalogue', async () => {
+test('a first page that fails to load can be retried', async () => {
   await backend.misbehave({ path: '/catalog/part/list', status: 500, times: 1 });
   open(GLOW_PLUGS);
   await userEvent.press(await screen.findByRole('button', { name: 'TRY AGAIN' }));
   await shows(12);
 });
 
-test('what parts and facets lack breaks no page', async () => {
+test('parts and facets with null fields are shown', async () => {
   const nulls = ['brand', 'family', 'labels', 'selfPickup', 'origin', 'price', 'category'];
   await backend.misbehave({ path: '/catalog/', nulls });
   open(GLOW_PLUGS);
@@ -135,7 +135,7 @@ test.each([
   [404, 'Home'],
   [410, 'Home'],
 ] as const)('a category whose look-up ends with %d leads to %s', async (status, name) => {
-  // Not each refusal repeats its status.
+  // The body of an error doesn't always contain the status.
   await backend.misbehave({ path: '/catalog/category/', status, body: { detail: 'No' } });
   open(GLOW_PLUGS);
   await waitFor(() => expect(store.getState().parts.total).toBe(12));
@@ -146,14 +146,14 @@ test.each([
 test.each([
   ['Catalog', CatalogPage],
   ['CatalogCategories', CatalogPageCategories],
-] as const)('%s leads home when nothing can be asked any more', async (name, Page) => {
+] as const)('%s returns to Home when the shop refuses all requests', async (name, Page) => {
   await backend.misbehave({ path: '/catalog/', status: 422 });
   store.dispatch(prepareCatalogue(GLOW_PLUGS));
   renderScreen(Page, { name, store });
   await waitFor(() => expect(getMainRoute()?.name).toBe('Home'));
 });
 
-test('a brand’s parts are listed without a category that there is no more', async () => {
+test('a brand page drops a category that doesn’t exist', async () => {
   await backend.misbehave({ path: 'category%5D=99999', status: 404 });
   store.dispatch(
     prepareCatalogue({ ...DATSUN, 'filter[category]': 99_999 }, { pageType: 'brand' }),
@@ -162,7 +162,7 @@ test('a brand’s parts are listed without a category that there is no more', as
   await shows(14);
 });
 
-test('parts for others of her line are found, also when she opens the list twice', async () => {
+test('a car without parts is widened to its model line, also if the list is opened twice', async () => {
   await backend.misbehave({ path: '/catalog/aggregation/', isHeld: true });
   const radiatorsFor800: SearchParameters = {
     'filter[category]': 3525,
@@ -175,10 +175,10 @@ test('parts for others of her line are found, also when she opens the list twice
   await waitFor(() => expect(store.getState().parts.fetched).toBe(true));
   await backend.behave();
   await shows(1);
-  expect(screen.getByText(/These are for other cars/)).toBeOnTheScreen();
+  expect(screen.getByText(/may not fit it/)).toBeOnTheScreen();
 });
 
-test('a car that can’t be looked up stays the one that parts are listed for', async () => {
+test('a car whose details fail to load stays in the query', async () => {
   const { swift, withoutOemCatalogue } = seedIds.modifications;
   await backend.misbehave({ path: '/vehicle/modification/', status: 503 });
   open({ ...GLOW_PLUGS, 'filter[modification]': swift });
@@ -186,7 +186,7 @@ test('a car that can’t be looked up stays the one that parts are listed for', 
   await act(() => waitForRequests(store));
   expect(store.getState().parts.searchParameters['filter[modification]']).toBe(swift);
 
-  // Only the car tells what else there is when it has no parts.
+  // Without the car's details an empty list can't be widened or explained, so it offers a retry.
   act(() => {
     store.dispatch(
       prepareCatalogue({ ...GLOW_PLUGS, 'filter[modification]': withoutOemCatalogue }),

@@ -25,7 +25,7 @@ export function PartNumber({ number, altNumbers, onPress, style }: Props) {
   return (
     <Pressable
       role="button"
-      aria-label={`Other numbers of ${number}`}
+      aria-label={`Alternative numbers for ${number}`}
       hitSlop={5}
       onPress={() => onPress(altNumbers)}
       style={styles.number}

@@ -219,7 +219,7 @@ test('a package that nobody can fetch keeps no other one back, and leads her to 
   await findCards();
   await send();
   fireEvent.press((await screen.findAllByRole('radio', { name: /Mumbai Pune Road/ }))[0]!);
-  expect(getToast()).toBe('Please choose an address for your package');
+  expect(getToast()).toBe('Please choose a pickup address');
   expect(getStoredIds()).toEqual([id]);
   fireEvent.press(await findButton('SAVE'));
   await waitFor(() => expect(getPreparedReturns(customerId)[0]?.address).toBeTruthy());

@@ -39,7 +39,7 @@ export function PreparedReturnsPage() {
   const prepared = usePreparedReturns();
   const completion = useCompletion(prepared, (unaddressed) => {
     const askForAddress = () => {
-      const message = 'Please choose an address for your package';
+      const message = 'Please choose a pickup address';
       dispatch(showTimeoutAlert({ type: 'warning', message }));
       sheets.current?.openAddressModal(unaddressed);
     };

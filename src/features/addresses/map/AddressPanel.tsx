@@ -11,7 +11,7 @@ import { Text } from '@/ui/Text';
 import { TextLink } from '@/ui/TextLink';
 
 const SEARCH_HEIGHT = 60;
-/** How far the finger goes before the panel follows it. */
+/** How far to drag the panel before it shows or hides the search field. */
 const PULL = 20;
 
 const SPRING = { damping: 20, stiffness: 200, overshootClamping: true };
@@ -19,16 +19,16 @@ const SPRING = { damping: 20, stiffness: 200, overshootClamping: true };
 interface Props {
   address: string | undefined;
   isLate: boolean;
-  /** Looks the address up, where that isn't done by itself. */
+  /** Loads the address. Set only if that doesn't happen automatically. */
   onShowAddress?: () => void;
   showAddressTitle?: string;
-  /** The field to search for a place with; there is room for it all the same. */
+  /** The search field for places, unless the remote configuration turns it off. */
   search?: ReactNode;
   isSearchShown: boolean;
   onToggleSearch: (isShown: boolean) => void;
 }
 
-/** Tells the address at the flag, below the map. Pulled down it leaves more room to the map. */
+/** The address at the flag, below the map. Dragging the panel down hides the search field. */
 export function AddressPanel({
   address,
   isLate,
@@ -60,7 +60,7 @@ export function AddressPanel({
       <Animated.View style={[styles.panel, { paddingBottom: bottom }, slide]}>
         <Pressable
           role="button"
-          aria-label="Search field"
+          aria-label="Search for an address"
           aria-expanded={isSearchShown}
           disabled={!search}
           hitSlop={10}

@@ -4,13 +4,13 @@ import { canReset } from '../filters/getResetQuery';
 import { CAR_FILTERS, omitFilters } from '../query/pickFilters';
 
 const NO_PARTS = "We're sorry, there are no parts for this car in this category.";
-const NO_SUCH_PARTS = "We're sorry, there are no such parts for this car.";
+const NO_SUCH_PARTS = "We're sorry, no parts for this car match your search.";
 
 interface Facts {
   aggregation: Aggregation | null;
   /** The exact car of the query. */
   car: ModificationInfo | null;
-  /** The car that was asked for, where the query names its model line instead. */
+  /** The car that the customer has chosen, if the query was widened to other cars. */
   redirectModification?: ModificationInfo;
 }
 
@@ -25,11 +25,11 @@ export function getEmptyText(query: SearchParameters, facts: Facts): string {
     : `${NO_PARTS} Please update the search conditions or fill out the form to contact us`;
 }
 
-/** Stands above the parts for others that are listed where there are none for her car. */
+/** The notice above parts for other cars, which are listed if there are none for the chosen car. */
 export function getOtherCarsNotice(query: SearchParameters): string {
-  // Her other filters may be why there are none.
+  // With other filters than the category, the category may have parts for the car all the same.
   const isOfCategoryAlone = query['filter[category]'] && !canReset(omitFilters(query, CAR_FILTERS));
-  return `${isOfCategoryAlone ? NO_PARTS : NO_SUCH_PARTS} These are for other cars.`;
+  return `${isOfCategoryAlone ? NO_PARTS : NO_SUCH_PARTS} The parts below may not fit it.`;
 }
 
 function getCarName(

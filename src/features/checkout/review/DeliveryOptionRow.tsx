@@ -60,7 +60,7 @@ export function DeliveryOptionRow({
       {selfPickup && (
         <Pressable
           role="button"
-          aria-label={`Where to collect it: ${selfPickup.name}`}
+          aria-label={`Self pickup point: ${selfPickup.name}`}
           hitSlop={10}
           onPress={() => onShowPoint(selfPickup)}
         >

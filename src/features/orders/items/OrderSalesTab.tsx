@@ -113,7 +113,7 @@ interface ArrowProps {
 const Arrow = ({ isBack = false, isOn, onPress }: ArrowProps) => (
   <Pressable
     role="button"
-    aria-label={isBack ? 'Earlier states' : 'Later states'}
+    aria-label={isBack ? 'Previous statuses' : 'Next statuses'}
     disabled={!isOn}
     onPress={onPress}
     style={[styles.arrow, isBack && styles.mirrored]}

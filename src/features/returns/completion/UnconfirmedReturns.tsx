@@ -8,9 +8,9 @@ import type { SentPackage } from '../unconfirmedReturns';
 export function UnconfirmedReturns({ packages }: { packages: SentPackage[] }) {
   const names = packages.flatMap(({ items }) => items).map(({ partName }) => partName);
   const message = [
-    'Your return may have been created already, as you first sent it:',
+    'Your return may have been created already:',
     `${[...new Set(names)].join(', ')}.`,
-    'Please look at your returns before you change it or prepare it again.',
+    'Please check your returns before you change it or send it again.',
   ];
   return (
     <View>
