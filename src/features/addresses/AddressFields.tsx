@@ -18,7 +18,7 @@ interface Props {
     rules: RegisterOptions<AddressValues, 'pin'>;
     check: () => Promise<unknown>;
   };
-  /** What is known of a PIN that the form started with. */
+  /** The result of an earlier check of the PIN that the form starts with. */
   pinInfo?: PinInfo | null;
   onPlace?: FieldPlacer;
   /** Shown above the PIN. */
@@ -34,7 +34,7 @@ const ADDRESS_RULES = {
 
 const TITLE_RULES = { maxLength: MAX_LENGTH.ADDRESS_TITLE };
 
-/** Where something is sent to, in every form for an address: street, PIN with what it stands for, title. */
+/** The fields that all address forms share: street, PIN with its city and state, and title. */
 export function AddressFields({ form, pinCheck, pinInfo, onPlace, children }: Props) {
   const { control } = form;
   const [city, state] = useWatch({ control, name: ['city', 'state'] });

@@ -7,11 +7,11 @@ import { Text } from '@/ui/Text';
 import { FormHeading } from './FormHeading';
 
 interface Props {
-  /** Opens the map once a place is chosen on it. */
+  /** Opens the map to change the chosen location. Missing while there is none. */
   onEditLocation?: () => void;
 }
 
-/** Stands above the street in forms, with the way back to the map. */
+/** The heading above the street field, with a link to the map. */
 export const AddressHeading = ({ onEditLocation }: Props) => (
   <View style={styles.row}>
     <FormHeading>Address</FormHeading>

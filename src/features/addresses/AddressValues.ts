@@ -1,7 +1,7 @@
 import type { UseFormReturn } from 'react-hook-form';
 import type { CustomerAddress } from '@/api/records/customer';
 
-/** An address as forms hold it. The city and the state have no fields: the checks write them. */
+/** The values of an address form. City and state have no fields: the check of the PIN sets them. */
 export interface AddressValues {
   first_name: string;
   last_name: string;
@@ -16,10 +16,9 @@ export interface AddressValues {
   is_default: boolean;
 }
 
-/** Every form for an address is one of these, whatever the address is for. */
 export type AddressForm = UseFormReturn<AddressValues>;
 
-/** What a form starts with: the address to be changed, or nothing. */
+/** The default values of a form: those of the address to edit, or empty ones. */
 export const toAddressValues = (address?: Partial<CustomerAddress>): AddressValues => ({
   first_name: address?.first_name ?? '',
   last_name: address?.last_name ?? '',
@@ -36,7 +35,7 @@ export const toAddressValues = (address?: Partial<CustomerAddress>): AddressValu
 
 type TextName = Exclude<keyof AddressValues, 'is_default'>;
 
-/** Drops white space at both ends of what she has typed. */
+/** Trims the given fields and validates them again. */
 export function trimTexts({ getValues, setValue }: AddressForm, names: readonly TextName[]): void {
   for (const name of names) {
     const text = getValues(name);

@@ -8,7 +8,7 @@ import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { BillingFormView } from './BillingFormView';
 import { useCompanyProfile } from './company/useCompanyProfile';
 
-/** Adds an address that bills are made out to, or changes one. */
+/** The screen to add or edit a billing address. */
 export function BillingAddressEdit({ route, navigation }: ScreenProps<'BillingAddressEdit'>) {
   const billing = route.params?.billing;
   const { profile, hasFailed, isLoading, load } = useCompanyProfile();

@@ -11,7 +11,7 @@ import { waitForRequests } from '../../../test/waitForRequests';
 import { BillingAddresses } from './BillingAddresses';
 
 const LIST = '/list/billing';
-/** More than a sheet takes to leave. */
+/** Longer than the closing animation of a sheet. */
 const LEAVING_MS = LEAST_WINDOW_MS + 200;
 
 let store: AppStore;
@@ -54,7 +54,7 @@ test('the first address can be saved only once', async () => {
   expect(await backend.requests('/customer/profile/address')).toHaveLength(1);
 });
 
-test('nothing is said about a company that isn’t known', async () => {
+test('if the profile fails to load, the page offers a retry and shows no company data', async () => {
   await signIn(store);
   await backend.misbehave({ path: '/customer/profile', status: 500 });
   open();
@@ -66,7 +66,7 @@ test('nothing is said about a company that isn’t known', async () => {
   await waitFor(() => expect(screen.getByText(/^Business with no/)).toBeOnTheScreen());
 });
 
-test('a number that is saved late closes only the sheet it was typed into', async () => {
+test('a late response to a saved GST number doesn’t close a sheet opened since', async () => {
   const ask = await signInNewCustomer(store);
   const address = { type: 'billing', address: '14 Marine Drive', phone: '9847012345', pin: 682031 };
   await ask('POST', '/customer/profile/address', address);

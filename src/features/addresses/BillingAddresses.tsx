@@ -17,7 +17,7 @@ import { ADD_BUTTON_ROOM, AddAddressButton } from './list/AddAddressButton';
 import { DeleteAddressModal, type DeleteAddressModalHandle } from './list/DeleteAddressModal';
 import { useAddressList } from './list/useAddressList';
 
-/** What a company's bills say: its name, its GST number and its addresses. */
+/** The company's data for invoices: its name, its GST number and its billing addresses. */
 export function BillingAddresses() {
   const { bottom } = useSafeAreaInsets();
   const list = useAddressList('billing');
@@ -34,7 +34,7 @@ export function BillingAddresses() {
 
   const title = <PageTitle startText="Company" endText="/GST" style={styles.title} />;
   const isEmpty = addresses?.length === 0;
-  // The first address is saved, so its form is over, though the list doesn't have it yet.
+  // The first address is saved, but the list doesn't contain it yet: don't show its form again.
   const isBehind = isEmpty && hasBegun;
   if (!addresses || !profile || isBehind) {
     const hasFailed = list.hasFailed || company.hasFailed || isBehind;

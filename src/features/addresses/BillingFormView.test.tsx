@@ -34,7 +34,7 @@ beforeEach(async () => {
 });
 afterEach(() => auth.signOut());
 
-test('a GST number typed while the PIN is checked loses neither answer', async () => {
+test('typing a GST number during the PIN check keeps the results of both checks', async () => {
   await backend.misbehave({ path: CHECK, isHeld: true, times: 1 });
   await fill({ Pincode: '682031' });
   await waitFor(async () => expect(await backend.requests(CHECK)).toHaveLength(1));
@@ -52,7 +52,7 @@ test('a GST number typed while the PIN is checked loses neither answer', async (
   expect(screen.getByText('Kochi, Kerala, India')).toBeOnTheScreen();
 });
 
-test('without a GST number its PIN can be any', async () => {
+test('without a GST number, the PIN may belong to any state', async () => {
   await fill({ ...COMPANY, 'GST number': '29ABCPM1234F1Z5', Pincode: '682031' });
   expect(await screen.findByText(MISMATCH)).toBeOnTheScreen();
   await userEvent.press(screen.getByText('My company is not GST registered'));
@@ -85,7 +85,7 @@ test('a PIN that couldn’t be checked keeps its digits, and is checked on savin
   await waitFor(() => expect(onSave).toHaveBeenCalled());
 });
 
-test('no address is saved without its state, though a newer check has failed', async () => {
+test('saving repeats the PIN check if the state is missing after a failed check', async () => {
   await backend.misbehave({ path: CHECK, isHeld: true, times: 1 });
   await fill({ ...COMPANY, Pincode: '682031' });
   await waitFor(async () => expect(await backend.requests(CHECK)).toHaveLength(1));

@@ -21,16 +21,15 @@ interface Props {
   billing?: CustomerAddress;
   /** The company has a GST number, which each of its addresses must have then. */
   registeredGst?: boolean;
-  /** She has no billing address yet: the form asks for the company as well. */
+  /** The customer has no billing address yet: the form asks for the company's name, too. */
   firstAddress?: boolean;
   hideMarkDefault?: boolean;
-  /** What the form stands in, to be scrolled to a faulty field. */
+  /** The scroll view around the form. On submit it scrolls to the first field with an error. */
   scrollViewRef?: RefObject<{ scrollTo: (to: { y: number }) => void } | null>;
   /** Called when the address is saved. */
   processSuccess?: () => void;
 }
 
-/** The form for an address that bills are made out to. */
 export function BillingFormView({
   billing,
   registeredGst = false,
@@ -94,7 +93,7 @@ export function BillingFormView({
   );
   return (
     <View
-      // What she would still change while it is saved would be lost.
+      // Block the fields while saving: the request wouldn't contain later changes.
       pointerEvents={isSaving ? 'none' : 'auto'}
       onLayout={({ nativeEvent }) => (top.current = nativeEvent.layout.y)}
     >

@@ -10,7 +10,7 @@ const RULES = {
   validate: { wrongCompanyName: companyNameValidator },
 };
 
-/** The field for the name that a company's bills are made out to. */
+/** The field for the company's name, which its invoices show. */
 export const CompanyNameField = <Values extends FieldValues, Name extends FieldPath<Values>>(
   props: Omit<ComponentProps<typeof FormInput<Values, Name>>, 'rules'>,
 ) => (

@@ -8,7 +8,7 @@ interface Props {
   onPlace?: FieldPlacer;
 }
 
-/** Who gets the parcels of a shipping address. */
+/** The fields for the recipient's name and phone number. */
 export const ContactFields = ({ form, onPlace }: Props) => (
   <>
     <NameInput

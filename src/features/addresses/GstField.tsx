@@ -17,7 +17,7 @@ interface Props<Values extends FieldValues, Name extends FieldPath<Values>> exte
 
 const GST_LENGTH = 15;
 
-/** The field for a company's GST number. Whoever hosts it checks the number with the backend. */
+/** The field for a company's GST number. It validates the format only: the parent has the shop check it. */
 export function GstField<Values extends FieldValues, Name extends FieldPath<Values>>({
   rules,
   afterChangeText,

@@ -19,7 +19,7 @@ test.each([
   ['0682 03x', '68203', 'Please enter at least 6 characters'],
   ['0', '', 'This field is required'],
   ['682031', '682031', undefined],
-])('%s typed is %s', async (typed, pin, message) => {
+])('typing "%s" stores "%s"', async (typed, pin, message) => {
   const afterChangeText = jest.fn();
   const { validate } = open({ afterChangeText });
   fireEvent.changeText(field(), typed);
@@ -29,7 +29,7 @@ test.each([
   expect(screen.queryByRole('alert')?.children).toEqual(message && [message]);
 });
 
-test('a pasted PIN is cut only when its space is out', () => {
+test('a pasted PIN is cut to six digits after its space is removed', () => {
   const afterChangeText = jest.fn();
   open({ afterChangeText });
   expect(field().props.maxLength).toBeUndefined();
@@ -63,7 +63,7 @@ test.each([
   [undefined, false, 'Wrong PIN'],
   ['Another state', false, 'Another state'],
   ['Another state', true, 'Wrong PIN'],
-])('the server’s refusal with the reason %s, as a box: %s', (reason, styledWrongPin, message) => {
+])('the server’s error "%s", in a box: %s, reads "%s"', (reason, styledWrongPin, message) => {
   const { setError } = open({ styledWrongPin });
   act(() => setError('pin', { type: 'api', message: reason }));
   expect(screen.getByText(message)).toBeOnTheScreen();

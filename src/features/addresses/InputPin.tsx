@@ -20,11 +20,11 @@ interface Props<Values extends FieldValues, Name extends FieldPath<Values>> exte
 > {
   /** Merged over the field's own rules. */
   rules?: RegisterOptions<Values, Name>;
-  /** What is known of a PIN. The field refuses it when nothing can be ordered to it. */
+  /** The result of checking a PIN. The field rejects that PIN if the shop doesn't deliver to it. */
   pinInfo?: PinInfo | null;
   /** Called with the PIN as stored, after every change. */
   afterChangeText?: (pin: string) => void;
-  /** Draws a refusal by the server as a box. */
+  /** Shows an error from the server in an alert box, not as a line of text. */
   styledWrongPin?: boolean;
 }
 
@@ -44,7 +44,7 @@ function getErrorText(error: FieldError, name: string): string | undefined {
   return textFieldError(error, { name, rules: LENGTH_RULES });
 }
 
-/** The field for an Indian PIN code. Whoever hosts it checks with the backend that the PIN exists. */
+/** The field for an Indian PIN code. It validates the format only: the parent has the shop check the PIN. */
 export function InputPin<Values extends FieldValues, Name extends FieldPath<Values>>({
   rules,
   pinInfo,
@@ -69,7 +69,7 @@ export function InputPin<Values extends FieldValues, Name extends FieldPath<Valu
 
   const storePin = (text: string) => {
     const pin = sanitizeDigits(text, field.value ?? '', PIN_LENGTH);
-    // Hosts check each whole PIN, and a digit too many makes no new one.
+    // A seventh digit is dropped and leaves the PIN unchanged: don't make the parent check it again.
     if (pin.length === PIN_LENGTH && pin === field.value) return;
     field.onChange(pin);
     afterChangeText?.(pin);

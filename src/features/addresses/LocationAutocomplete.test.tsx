@@ -26,7 +26,7 @@ const open = (searchTerm?: string) =>
     params: { searchTerm },
   });
 
-test('one question is asked for what is typed in one go, and the chosen place opens the map', async () => {
+test('fast typing sends one request, and the chosen suggestion opens the map', async () => {
   open('Pune');
   const input = await field();
   expect(input).toHaveDisplayValue('Pune');
@@ -64,7 +64,7 @@ test('places found for another text don’t stay when Google can’t be reached'
   expect(screen.queryByText('Pune Junction')).toBeNull();
 });
 
-test('what Google refuses is told once, and a cleared field asks it nothing', async () => {
+test('a refusal by Google shows an error, and clearing the field sends no request', async () => {
   const refusal = { status: 'REQUEST_DENIED', error_message: 'No such key', predictions: [] };
   await backend.misbehave({ path: AUTOCOMPLETE, body: refusal });
   open();

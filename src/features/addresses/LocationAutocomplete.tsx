@@ -19,7 +19,7 @@ import { PLACE_PLACEHOLDER } from './map/SearchPlaceInput';
 import { usePlaceSearch } from './map/usePlaceSearch';
 import type { AddressesRoutes } from './routes';
 
-/** Lets the screen come to rest before the keyboard rises. */
+/** Focusing the field opens the keyboard: wait for the end of the screen's transition. */
 const FOCUS_DELAY_MS = 500;
 
 const PLACEHOLDERS = ['1', '2', '3', '4', '5'];
@@ -27,7 +27,7 @@ const PLACEHOLDERS = ['1', '2', '3', '4', '5'];
 const getPlaceText = ({ main_text, secondary_text }: PlaceSuggestion['structured_formatting']) =>
   [main_text, secondary_text].filter(Boolean).join(', ');
 
-/** Finds the place that parcels go to by a few letters of its address. The map then opens on it. */
+/** Searches for the delivery location by its address. A press on a suggestion opens the map there. */
 export function LocationAutocomplete({ route, navigation }: ScreenProps<'LocationAutocomplete'>) {
   const { top, bottom } = useSafeAreaInsets();
   const { control, setFocus, setValue } = useForm({
@@ -35,7 +35,10 @@ export function LocationAutocomplete({ route, navigation }: ScreenProps<'Locatio
   });
   const text = useWatch({ control, name: 'place' });
   const [isTyping, setIsTyping] = useState(false);
-  /** In a browser the field loses the focus before the press on the button beside it counts. */
+  /**
+   * In a browser, a press on the search button blurs the field before it focuses the button. The time-out
+   * keeps the button mounted in between, so that the press counts.
+   */
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   const stay = () => {
     clearTimeout(leaving.current);
@@ -48,7 +51,7 @@ export function LocationAutocomplete({ route, navigation }: ScreenProps<'Locatio
 
   useEffect(() => {
     const timer = setTimeout(() => setFocus('place'), FOCUS_DELAY_MS);
-    // The back key puts the keyboard away, but leaves the field its focus.
+    // Android's back button hides the keyboard but leaves the field focused: blur it as well.
     const subscription = Keyboard.addListener('keyboardDidHide', Keyboard.dismiss);
     return () => {
       clearTimeout(timer);

@@ -49,13 +49,13 @@ beforeEach(async () => {
   await backend.setRemoteConfig({ config_geo_location: null });
 });
 
-test('what is known of the place decides where the map opens', async () => {
+test('the map opens at the saved location, the device’s position or the last chosen location', async () => {
   const { unmount } =
     (open({ address: 'undefined', initialAddress: { geoLocation: PUNE } }), screen);
   expect(await screen.findByText(PUNE_ADDRESS)).toBeOnTheScreen();
   unmount();
 
-  // Google doesn't know the address, so the device says where it is.
+  // Google doesn't know the address, so the map opens at the device's position.
   standIns.setPosition({ latitude: 9.9816, longitude: 76.2756 });
   open({ address: 'Nowhere at all', initialAddress: { geoLocation: PUNE } });
   expect(await screen.findByText(/^14 Marine Drive/)).toBeOnTheScreen();
@@ -66,15 +66,15 @@ test('what is known of the place decides where the map opens', async () => {
   expect(await screen.findByText(PUNE_ADDRESS)).toBeOnTheScreen();
 });
 
-test('a chosen suggestion is found by its text where its id tells nothing', async () => {
+test('a chosen suggestion is found by its text if the request with its id fails', async () => {
   await backend.misbehave({ path: '/google-places/', status: 403 });
   standIns.setPosition({ latitude: 9.9816, longitude: 76.2756 });
   open({ placeId: 'place-2', address: 'Deccan Gymkhana, Pune' });
-  // The search field below the map says it as well.
+  // The search field below the map shows the address, too.
   expect(await screen.findAllByText(PUNE_ADDRESS)).toHaveLength(2);
 });
 
-test('a place abroad is refused, and none is taken while the map still moves', async () => {
+test('a location abroad is rejected, and none can be confirmed while the map moves', async () => {
   open({ initialAddress: { geoLocation: PUNE } });
   fireEvent(await screen.findByLabelText('Map'), 'drag');
   await userEvent.press(confirmButton());
@@ -85,7 +85,7 @@ test('a place abroad is refused, and none is taken while the map still moves', a
   expect(user()).toMatchObject({ geolocationCoordinates: null, geolocationConfirmed: false });
 });
 
-test('a place whose address can’t be found out is taken without', async () => {
+test('a location whose address fails to load is confirmed without the address', async () => {
   open({ initialAddress: { geoLocation: KATHMANDU } });
   await screen.findByText(/^Layaku Marg/);
   await backend.misbehave({ path: 'latlng', status: 500 });
@@ -101,7 +101,7 @@ test('a place whose address can’t be found out is taken without', async () => 
   });
 });
 
-test('testers order to other countries, customers don’t', async () => {
+test('in production, a location in a country for testers is rejected', async () => {
   const abroad = {
     formatted_address: 'Khreshchatyk 1, Kyiv, Ukraine',
     address_components: [{ long_name: 'Ukraine', short_name: 'UA', types: ['country'] }],
@@ -116,7 +116,7 @@ test('testers order to other countries, customers don’t', async () => {
   environment.restore();
 });
 
-test('where Google refuses to answer, no place can be confirmed', async () => {
+test('if Google refuses the request, no location can be confirmed', async () => {
   const refusal = { status: 'OVER_QUERY_LIMIT', error_message: 'Too many questions', results: [] };
   await backend.misbehave({ path: 'latlng', body: refusal });
   open();
@@ -126,7 +126,7 @@ test('where Google refuses to answer, no place can be confirmed', async () => {
   expect(await backend.requests('latlng')).toHaveLength(1);
 });
 
-test('the address can be left until it is needed', async () => {
+test('with `disableMapDragendGeocode`, the address is loaded only on request or on CONFIRM', async () => {
   const config = {
     disableMapDragendGeocode: true,
     disablePlaceInput: true,
@@ -148,7 +148,7 @@ test('the address can be left until it is needed', async () => {
   });
 });
 
-test('a saved place is only shown', async () => {
+test('a saved location is shown without a CONFIRM button', async () => {
   open({ viewCoordinates: PUNE, needConfirm: true });
   expect(await screen.findByLabelText('Map')).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: 'CONFIRM' })).toBeNull();

@@ -9,7 +9,7 @@ import { PlaceChooser } from './map/PlaceChooser';
 import { PlaceOnMap } from './map/PlaceOnMap';
 import { RoundButton } from './map/RoundButton';
 
-/** The map: to choose where parcels go to, or only to look at that. */
+/** The map, to choose a delivery location or only to show a saved one. */
 export function LocationPicker({ route, navigation }: ScreenProps<'LocationPicker'>) {
   const dispatch = useAppDispatch();
   const { top } = useSafeAreaInsets();

@@ -3,7 +3,7 @@ import { useForm } from 'react-hook-form';
 import { toAddressValues } from './AddressValues';
 import { PhoneField } from './PhoneField';
 
-test('a number typed with the country’s code is kept whole', async () => {
+test('the country code is removed from a typed number, which keeps all ten digits', async () => {
   const { result } = renderHook(() => useForm({ defaultValues: toAddressValues() }));
   render(<PhoneField form={result.current} />);
   await userEvent.type(screen.getByPlaceholderText('Mobile'), '+91 98470 12345');

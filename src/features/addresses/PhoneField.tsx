@@ -19,7 +19,7 @@ const RULES = {
   maxLength: PHONE_LENGTH,
 };
 
-/** The number that is called when the parcel or the bill needs it. */
+/** The contact's phone number: ten digits, without the country code. */
 export function PhoneField({ form: { control }, onPlace }: Props) {
   const { field } = useFormField({ control, name: 'phone', rules: RULES });
   return (

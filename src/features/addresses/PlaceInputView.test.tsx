@@ -30,26 +30,26 @@ async function open({ isCompany = false, hasFlag = true, ...props }: Situation) 
 }
 
 test.each<[string, Situation, boolean]>([
-  ['a company', { isCompany: true }, true],
-  ['a company before the map is ready for all', { isCompany: true, hasFlag: false }, false],
-  ['a PIN without express delivery', { expressAvailable: false }, false],
-  ['a PIN with express delivery', { expressAvailable: true }, true],
+  ['required for a company', { isCompany: true }, true],
+  ['not required while the remote flag is off', { isCompany: true, hasFlag: false }, false],
+  ['not required for a PIN without express delivery', { expressAvailable: false }, false],
+  ['required for a PIN with express delivery', { expressAvailable: true }, true],
   [
-    'an address with express delivery',
+    'required for an address with express delivery',
     { initialAddress: { delivery_params: { expressAvailable: true } } },
     true,
   ],
   [
-    'an address that has its place',
+    'not required for an address that has one',
     { isCompany: true, initialAddress: { geoLocation: PUNE } },
     false,
   ],
-])('%s is asked for the place: %#', async (_what, situation, isAsked) => {
+])('a map location is %s', async (_case, situation, isAsked) => {
   await open(situation);
   expect(button() !== null).toBe(isAsked);
 });
 
-test('the map opens on what is typed already, as long as Google answers', async () => {
+test('the map opens at the typed address, unless Google is unavailable', async () => {
   await open({ isCompany: true, newAddress: true });
   act(() => void store.dispatch(setGooglePlacesUnavailable(true)));
   await userEvent.press(screen.getByRole('button', { name: 'USE CURRENT LOCATION' }));

@@ -17,13 +17,13 @@ interface Props {
   newAddress?: boolean;
   /** Express delivery reaches the PIN in the form. */
   expressAvailable?: boolean;
-  /** What the form holds, as `getAddressQuery` puts it. */
+  /** The address in the form as a search text for the map, from `getAddressQuery`. */
   addressQuery: string;
 }
 
 /**
- * Asks where exactly a parcel is to go, where that has to be known: by companies and by express
- * delivery. It is there until a place is chosen; `useMapAddress` writes that into the form.
+ * Asks for the map location, which companies and express delivery need. Renders nothing if none is needed
+ * or one is chosen. `useMapAddress` fills the form with the address of the chosen location.
  */
 export function PlaceInputView({
   initialAddress,

@@ -46,7 +46,7 @@ beforeEach(async () => {
 });
 afterEach(() => auth.signOut());
 
-test('city and state belong to the PIN in the field, whatever comes late', async () => {
+test('a late response about an earlier PIN doesn’t change the city and the state', async () => {
   await signIn(store, EMAILS.newcomer);
   open();
   await backend.misbehave({ path: '/shipping/pin/999999', isHeld: true });
@@ -61,7 +61,7 @@ test('city and state belong to the PIN in the field, whatever comes late', async
   expect(screen.queryByText('Wrong PIN')).toBeNull();
 });
 
-test('a PIN is wrong, however the shop says that it doesn’t know it', async () => {
+test('a PIN check that fails with status 422 shows “Wrong PIN”', async () => {
   await signIn(store, EMAILS.newcomer);
   open();
   await backend.misbehave({
@@ -73,7 +73,7 @@ test('a PIN is wrong, however the shop says that it doesn’t know it', async ()
   expect(await screen.findByText('Wrong PIN')).toBeOnTheScreen();
 });
 
-test('the server decides on the default when nobody knows the other addresses', async () => {
+test('if the other addresses fail to load, the shop decides which one is the default', async () => {
   await signIn(store);
   await backend.misbehave({ path: '/list/shipping', status: 500 });
   open();
@@ -81,12 +81,12 @@ test('the server decides on the default when nobody knows the other addresses', 
   expect(await save()).not.toHaveProperty('is_default');
 });
 
-test('a default address stays that, and its place is kept', async () => {
+test('an edited default address stays the default, and its unchanged location isn’t sent', async () => {
   await signIn(store);
   const list = userApi.endpoints.getAddressList.initiate({ addressType: 'shipping' });
   const [home] = (await store.dispatch(list)).data ?? [];
   const geoLocation = { latitude: 9.98, longitude: 76.27 };
-  if (!home) throw new Error('She has no address');
+  if (!home) throw new Error('The customer has no address');
   open({ ...home, geoLocation });
   await act(() => waitForRequests(store));
   expect(screen.queryByText('Mark as default address')).toBeNull();
@@ -112,7 +112,7 @@ async function openHomeInPune(email: string) {
   await store.dispatch(userApi.endpoints.getProfile.initiate());
   const list = userApi.endpoints.getAddressList.initiate({ addressType: 'shipping' });
   const [home] = (await store.dispatch(list)).data ?? [];
-  if (!home) throw new Error('She has no address');
+  if (!home) throw new Error('The customer has no address');
   open({ ...home, geoLocation: PUNE });
 }
 
@@ -125,7 +125,7 @@ test.each([
   expect(await save()).toMatchObject({ phone: '9822054322', geoLocation: PUNE });
 });
 
-describe('a saved address that moves to another town', () => {
+describe('a new PIN for a saved address', () => {
   async function move(email: string, pin: string) {
     await backend.setRemoteConfig({ flag_geo_location: true });
     await openHomeInPune(email);
@@ -135,8 +135,8 @@ describe('a saved address that moves to another town', () => {
 
   test.each([
     ['a company', EMAILS.business],
-    ['a customer who had chosen one', EMAILS.plain],
-  ])('asks %s for its place anew', async (_who, email) => {
+    ['a customer who has chosen a location before', EMAILS.plain],
+  ])('makes %s choose the location again', async (_who, email) => {
     await move(email, '302002');
     expect(screen.queryByText('EDIT DELIVERY LOCATION')).toBeNull();
     await userEvent.press(screen.getByRole('button', { name: 'SAVE' }));
@@ -148,7 +148,7 @@ describe('a saved address that moves to another town', () => {
   });
 });
 
-test('a company does without the map when Google doesn’t answer', async () => {
+test('a company can save an address without a location if Google is unavailable', async () => {
   await signIn(store, EMAILS.business);
   await store.dispatch(userApi.endpoints.getProfile.initiate());
   store.dispatch(setGooglePlacesUnavailable(true));
@@ -157,7 +157,7 @@ test('a company does without the map when Google doesn’t answer', async () => 
   expect(await save()).toMatchObject({ pin: '411004', is_default: false });
 });
 
-test('what she adds to the map’s address is still there when she comes back from elsewhere', async () => {
+test('changes to an address from the map survive a visit to another screen', async () => {
   await signIn(store, EMAILS.newcomer);
   open();
   act(() => push('LocationPicker', {}));
@@ -188,7 +188,7 @@ test('what she adds to the map’s address is still there when she comes back fr
   expect(pin()).toHaveDisplayValue('682031');
 });
 
-test('a late check of the PIN doesn’t lead her away from what she looks at meanwhile', async () => {
+test('a late PIN check neither saves the address nor opens the map over another screen', async () => {
   await signIn(store, EMAILS.business);
   await store.dispatch(userApi.endpoints.getProfile.initiate());
   open();

@@ -23,7 +23,7 @@ import { useFieldPositions } from './useFieldPositions';
 import { useMapAddress } from './useMapAddress';
 import { usePinCheck } from './usePinCheck';
 
-/** Adds an address that parcels can be sent to, or changes one. */
+/** The screen to add or edit a shipping address. */
 export function ShippingAddressEdit({ route, navigation }: ScreenProps<'ShippingAddressEdit'>) {
   const shipping = route.params?.shipping;
   const { updateProfileIsFetching } = useAppSelector(selectUserState);
@@ -72,7 +72,7 @@ export function ShippingAddressEdit({ route, navigation }: ScreenProps<'Shipping
   };
 
   return (
-    // What she would still change while it is saved would be lost.
+    // Block the fields while saving: the request wouldn't contain later changes.
     <FormScrollView ref={page} pointerEvents={isSaving ? 'none' : 'auto'}>
       <FadingIn>
         {canBeDefault && <DefaultSwitch form={form} isDefault={shipping?.is_default} />}

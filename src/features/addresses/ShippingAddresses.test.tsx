@@ -25,7 +25,7 @@ afterEach(async () => {
   await auth.signOut();
 });
 
-test('a deletion shows its work, and the address is gone before the new list is there', async () => {
+test('DELETE shows a spinner, and removes the address before the list is refetched', async () => {
   await userEvent.press(await screen.findByRole('button', { name: /^Delete 7 Broadway/ }));
   await backend.misbehave({ method: 'DELETE', path: '/profile/address', delayMs: 300, times: 1 });
   await backend.misbehave({ path: '/list/shipping', isHeld: true });
@@ -35,7 +35,7 @@ test('a deletion shows its work, and the address is gone before the new list is 
   expect(screen.getByText(/^14 Marine Drive/)).toBeOnTheScreen();
 });
 
-test('a changed address is shown as it is now before the new list is there', async () => {
+test('a new default address is shown as such before the list is refetched', async () => {
   const makeDefault = await screen.findByRole('button', { name: /^Make 7 Broadway/ });
   await backend.misbehave({ path: '/list/shipping', isHeld: true });
   await userEvent.press(makeDefault);
@@ -43,7 +43,7 @@ test('a changed address is shown as it is now before the new list is there', asy
   expect(screen.queryByRole('button', { name: /^Make 7 Broadway/ })).toBeNull();
 });
 
-test('an address that is saved after she has left its form is in the list, and counts in the shop', async () => {
+test('an address saved after its form was left is added to the list and sets the delivery PIN', async () => {
   await screen.findByText(/^14 Marine Drive/);
   const address = { type: 'shipping', address: '22 Beach Road', phone: '9847012345' } as const;
   const adding = { address: { ...address, pin: 560001, is_default: true } };

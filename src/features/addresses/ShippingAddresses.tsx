@@ -15,7 +15,6 @@ import { DeleteAddressModal, type DeleteAddressModalHandle } from './list/Delete
 import { NoAddresses } from './list/NoAddresses';
 import { useAddressList } from './list/useAddressList';
 
-/** The addresses that the customer has her parcels sent to. */
 export function ShippingAddresses() {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();

@@ -6,10 +6,10 @@ type Place = Partial<Pick<CustomerAddress, 'address' | 'city' | 'state' | 'pin'>
 export const getAddressLine = ({ address, state, city, pin }: Place) =>
   [address, state, city, pin].filter(Boolean).join(', ');
 
-/** Who gets the parcels that go there. */
+/** The recipient's name and phone number. */
 export const getContact = ({ first_name, last_name, phone }: CustomerAddress) =>
   [first_name, last_name, phone && `- ${phone}`].filter(Boolean).join(' ');
 
-/** An address as the map is asked for it. */
+/** An address as a search text for the map. */
 export const getAddressQuery = ({ address, city, state, pin }: Place) =>
   [address, city, state, pin].join(' ').trim();

@@ -1,6 +1,6 @@
 import type { AddressCheckResult } from '@/api/records/customer';
 
-/** Why the server doesn't take a GST number, if so. */
+/** The error text for a GST number that the shop refuses; undefined for a valid one. */
 export function getGstError(result: AddressCheckResult): string | undefined {
   if (result.gst_unique === false) return 'GST number is not unique';
   if (result.gst_valid === false) return 'Wrong GST';

@@ -6,7 +6,7 @@ interface PinError {
   message: string;
 }
 
-/** Why a PIN isn't taken: it is wrong, unless it couldn't be checked, which says nothing about it. */
+/** The error after a failed PIN check: 'api' for a wrong PIN, 'manual' if the check itself failed. */
 export function getPinError(error?: RequestError): PinError {
   return !error || isPermanentError(error)
     ? { type: 'api', message: 'Wrong PIN' }

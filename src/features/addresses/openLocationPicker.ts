@@ -7,13 +7,13 @@ import type { AddressesRoutes } from './routes';
 export const GOOGLE_PLACES_ERROR_MESSAGE =
   'Service is currently not available. You can proceed without delivery location';
 
-/** Whether Google has answered so far. Where it hasn't, the forms do without a place on the map. */
+/** False after a failed request to Google. The forms then don't require a map location. */
 export function selectHasPlaces(state: { service: ServiceState }): boolean {
   const { isGooglePlacesError, isGooglePlacesUnavailable } = selectServiceState(state);
   return !isGooglePlacesError && !isGooglePlacesUnavailable;
 }
 
-/** Lets her choose a place on the map, or tells her that she can't for now. */
+/** Opens the map to choose a location, or shows an error if Google is unavailable. */
 export const openLocationPicker =
   (params: AddressesRoutes['LocationPicker']): AppThunk =>
   (dispatch, getState) => {

@@ -11,7 +11,7 @@ export type AddressesRoutes = {
     | {
         /** Google's id of the place to start from. */
         placeId?: string;
-        /** An address to start from; of a place with an id the one to go by where that isn't known. */
+        /** An address to start from. With `placeId` it is used only if the request with the id fails. */
         address?: string;
         initialAddress?: Partial<
           Pick<CustomerAddress, 'geoLocation' | 'address' | 'city' | 'state' | 'pin'>

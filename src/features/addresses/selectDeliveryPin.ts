@@ -1,5 +1,5 @@
 import type { RootState } from '@/store/rootReducer';
 
-/** Where parts are delivered to, as far as that is known: it decides their prices and times. */
+/** The PIN code for prices and delivery times: the customer's default one, or the one entered as a guest. */
 export const selectDeliveryPin = ({ user, core }: RootState) =>
   user.profile?.addresses?.shipping?.pin || core.guestPinInfo?.pin;

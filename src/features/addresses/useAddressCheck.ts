@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { toErrorBody } from '@/api/BaseQueryError';
 import type { AddressCheckResult } from '@/api/records/customer';
 import { Messages } from '@/config/Messages';
 import { useCheckAddressMutation } from '@/features/account/userApi';
+import { useLatestRequest } from '@/ui/useLatestRequest';
 import type { AddressForm } from './AddressValues';
 import { createServerErrors } from './form/createServerErrors';
 import { getGstError } from './getGstError';
@@ -11,9 +12,9 @@ import { getGstError } from './getGstError';
 type CheckedField = 'pin' | 'gst';
 
 interface Options {
-  /** The address exists: it stays in its state. */
+  /** A saved address is edited: the check may change its city, but not its state. */
   isEditing?: boolean;
-  /** Where it is told that PIN and GST number don't match: the field changed last, unless given. */
+  /** The field that shows an error if PIN and GST number don't match. By default the one changed last. */
   mismatchField?: CheckedField;
 }
 
@@ -28,8 +29,8 @@ function getPinCheckError(result: AddressCheckResult, isMismatchTold: boolean): 
 
 /**
  * Checks the PIN and the GST number of a billing address together, and writes its city and state into
- * the form. `AddressFields` and `GstField` call `check` as she types; call `retry` before the address
- * is saved.
+ * the form. Call `check` after every change of the PIN, `checkGst` after every change of the GST number,
+ * and `retry` before the address is saved.
  */
 export function useAddressCheck(
   { getValues, setValue, getFieldState, clearErrors, trigger }: AddressForm,
@@ -37,9 +38,9 @@ export function useAddressCheck(
 ) {
   const [checkAddress, { isLoading }] = useCheckAddressMutation();
   const [serverErrors] = useState(createServerErrors<CheckedField>);
-  const newest = useRef(0);
+  const startRequest = useLatestRequest();
 
-  /** Filled in as it should be, whatever the server says. */
+  /** Whether the field is filled in and has no error other than one from the server. */
   const isComplete = (field: CheckedField) => {
     const { error } = getFieldState(field);
     return getValues(field) !== '' && (!error || error.type === 'api');
@@ -64,17 +65,16 @@ export function useAddressCheck(
     }
     const { pin, state } = getValues();
     const gst = isComplete('gst') ? getValues('gst') : undefined;
-    const id = ++newest.current;
+    const isLatest = startRequest();
     const { data, error } = await checkAddress({
       pin: Number(pin),
       state: state || undefined,
       gst,
     });
-    // Each check is about both fields, so that only the last one counts.
-    if (newest.current !== id || getValues('pin') !== pin) return;
+    if (!isLatest() || getValues('pin') !== pin) return;
 
     if (data) {
-      // Without the GST number that was asked about, its flags say nothing.
+      // Ignore what the response says about the GST number if that has changed since the request.
       const hasSameGst = gst !== undefined && getValues('gst') === gst;
       const isMismatchOfPin = (mismatchField ?? changed) === 'pin';
       const pinError = getPinCheckError(data, hasSameGst && isMismatchOfPin);
@@ -97,13 +97,16 @@ export function useAddressCheck(
     gstRules: serverErrors.rulesOf('gst'),
     check: () => check('pin'),
     checkGst: () => check('gst'),
-    /** Goes on without a GST number, which a PIN may have been refused for. */
+    /** Clears the GST number, and checks a refused PIN again: it may only not have matched that number. */
     clearGst() {
       setValue('gst', '');
       clearErrors('gst');
       if (getFieldState('pin').error?.type === 'api') void check('pin');
     },
-    /** Checks anew what couldn't be checked, and a PIN whose state a newer check has kept away. */
+    /**
+     * Repeats checks whose request failed. Also checks the PIN if the state is missing: the response with
+     * the state may have been ignored because of a newer check.
+     */
     async retry() {
       for (const field of ['pin', 'gst'] as const) {
         const isPlaceMissing = field === 'pin' && !getValues('state');

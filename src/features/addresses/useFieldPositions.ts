@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import type { FieldErrors } from 'react-hook-form';
 import type { AddressValues } from './AddressValues';
 
-/** Told where a field stands in what holds the form's fields. */
+/** Stores a field's vertical position, which its `onLayout` reports. */
 export type FieldPlacer = (name: keyof AddressValues, y: number) => void;
 
 /** Remembers where the fields stand, so that the page can be scrolled to the first faulty one. */

@@ -7,14 +7,14 @@ import type { AddressForm } from './AddressValues';
 import { readMapAddress } from './map/readMapAddress';
 
 interface Options {
-  /** Checks the PIN that the form got. */
+  /** Called when the form has got a PIN from the map. */
   checkPin: () => Promise<unknown>;
   /** Matches what the address may hold; other characters are left out. */
   admitted?: RegExp;
 }
 
 /**
- * Fills a form with the address that she has confirmed on the map, when she comes back from there.
+ * Fills a form with the address that was confirmed on the map, when the form's screen is focused again.
  * City and state come from the check of the PIN.
  */
 export function useMapAddress(
@@ -25,7 +25,7 @@ export function useMapAddress(
   const { geolocationResult, geolocationConfirmed } = useAppSelector(selectUserState);
   useOnFocus(() => {
     if (!geolocationResult || !geolocationConfirmed) return;
-    // From now on the form is hers: what she changes in it stays, wherever she looks meanwhile.
+    // Use the address only once: the next focus would overwrite the customer's changes to it.
     dispatch(setGeolocationResult({ geolocationResult: null }));
     const { address, pin } = readMapAddress(geolocationResult, admitted);
     if (address) setValue('address', address, { shouldValidate: true });

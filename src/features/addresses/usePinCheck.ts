@@ -8,8 +8,8 @@ import { getPinError } from './getPinError';
 import { PIN_LENGTH } from './InputPin';
 
 /**
- * Checks the PIN of a shipping address, and writes its city and state into the form. Hand the result
- * to `AddressFields`, which calls it as she types; call `retry` before the address is saved.
+ * Checks the PIN of a shipping address, and writes its city and state into the form. Pass the result to
+ * `AddressFields`, which calls `check` after every change; call `retry` before the address is saved.
  */
 export function usePinCheck({ getValues, setValue, trigger }: AddressForm) {
   const [checkPin, { isFetching }] = useLazyCheckPinQuery();
@@ -22,7 +22,7 @@ export function usePinCheck({ getValues, setValue, trigger }: AddressForm) {
     if (pin.length < PIN_LENGTH || !(await trigger('pin'))) return undefined;
     Keyboard.dismiss();
     const { data, error } = await checkPin(pin);
-    // She may have typed another one meanwhile.
+    // Ignore the response if the PIN has changed since.
     if (getValues('pin') !== pin) return undefined;
 
     const place = error || !data ? null : data;
@@ -45,7 +45,7 @@ export function usePinCheck({ getValues, setValue, trigger }: AddressForm) {
     isChecking: isFetching,
     rules: refusals.rulesOf('pin'),
     check,
-    /** Checks the PIN again if the last check couldn't be made. Gives what is known of it then. */
+    /** Checks the PIN again if the request for the last check failed. Resolves to the latest `pinInfo`. */
     retry: async () => (refusals.isUnchecked('pin', getValues('pin')) ? check() : pinInfo),
   };
 }

@@ -24,7 +24,7 @@ interface Entry extends Partial<CustomerAddress> {
 const NEW_ADDRESS: Entry = { id: 'new', name: 'Create new billing address' };
 
 interface Props {
-  /** Those that the number may be saved with. */
+  /** The saved billing addresses, one of which gets the number. */
   addresses: CustomerAddress[];
   onSave: () => void;
 }
@@ -57,7 +57,7 @@ export function AddGstForm({ addresses, onSave }: Props) {
     const pair = getPair();
     const { pin = '', state } = address;
     const { data, error } = await checkAddress({ pin, state, gst });
-    // She has gone on to another address or number.
+    // Ignore the response if the address or the number has changed since.
     if (getPair() !== pair) return;
     const message = data ? getGstError(data) : toErrorBody(error).detail || Messages.requestError;
     refusals.set('gst', message ? { value: gst, message, isUnchecked: !data } : undefined);

@@ -11,7 +11,6 @@ interface Props {
   onDelete: () => void;
 }
 
-/** One of the addresses that bills are made out to. */
 export const BillingAddressItem = ({ address, onEdit, onDelete }: Props) => (
   <AddressCard
     address={address}

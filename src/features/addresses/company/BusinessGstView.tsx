@@ -14,7 +14,7 @@ interface Props {
   addresses: CustomerAddress[];
 }
 
-/** Tells whether the company gets bills with its GST number, and lets it have that. */
+/** Shows whether the company has a GST number, which GST invoices need. If not, it can add one. */
 export function BusinessGstView({ hasGst, addresses }: Props) {
   const sheet = useRef<AddGstModalHandle>(null);
   return (

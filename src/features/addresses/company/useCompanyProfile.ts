@@ -4,8 +4,8 @@ import { selectUserProfile } from '@/store/selectors';
 import { useOnFocus } from '@/ui/useOnFocus';
 
 /**
- * The profile, which says what the company is called and whether it has a GST number. It is loaded if
- * it isn't known yet: until then nothing may be said about the company.
+ * The profile, which has the company's name and tells whether it has a GST number. Loads the profile if
+ * it is missing. Until then, don't show an empty name or "no GST": they may be wrong.
  */
 export function useCompanyProfile() {
   const profile = useAppSelector(selectUserProfile);

@@ -7,7 +7,6 @@ interface Props {
   isDefault?: boolean;
 }
 
-/** Makes the address the one that is taken unless she chooses another. */
 export const DefaultSwitch = ({ form, isDefault }: Props) => (
   <SwitchInput
     control={form.control}

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import Animated, { css } from 'react-native-reanimated';
 
-/** Brings a form in softly. */
 export const FadingIn = ({ children }: { children: ReactNode }) => (
   <Animated.View style={motion.appear}>{children}</Animated.View>
 );

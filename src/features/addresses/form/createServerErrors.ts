@@ -1,18 +1,18 @@
 interface ServerError {
   value: string;
   message: string;
-  /** The value couldn't be checked, which says nothing against it. */
+  /** The request for the check failed: the value may still be valid. */
   isUnchecked?: boolean;
 }
 
 /**
- * What the server has said against the values of a form's fields. As a rule of the field a refusal
- * survives every other check of the form, and counts for as long as the field holds the value.
+ * The server's errors about the fields of a form. Add `rulesOf` to a field's rules: as a validation rule,
+ * an error survives a new validation of the form, and applies only while the field has the refused value.
  */
 export function createServerErrors<Field extends string>() {
   const refusals = new Map<Field, ServerError>();
   return {
-    /** Without a refusal the field is free of the one before. */
+    /** Replaces the field's error. Without `refusal` it is cleared. */
     set(field: Field, refusal?: ServerError): void {
       if (refusal) refusals.set(field, refusal);
       else refusals.delete(field);

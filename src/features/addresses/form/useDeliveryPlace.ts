@@ -14,19 +14,19 @@ interface Options {
   shipping: CustomerAddress | undefined;
   /** The PIN in the form. */
   pin: string;
-  /** What the last check of a PIN told, if there was one. */
+  /** The result of the last PIN check: null if it failed, undefined if there was none yet. */
   pinInfo: PinInfo | null | undefined;
-  /** What the form holds now, as the map is asked for it. */
+  /** The address in the form as a search text for the map. */
   addressQuery: string;
 }
 
-/** What still holds of an address at a PIN: in another town neither its place nor its delivery does. */
+/** The saved address, without its map location and delivery details if the form has another PIN. */
 const atPin = (shipping: CustomerAddress | undefined, pin: string) =>
   shipping && pin.length === PIN_LENGTH && pin !== String(shipping.pin)
     ? { ...shipping, geoLocation: undefined, delivery_params: undefined }
     : shipping;
 
-/** The place on the map that belongs to a shipping address, for those who have to choose one. */
+/** The map location of a shipping address. Companies and express delivery need one. */
 export function useDeliveryPlace({ shipping, pin, pinInfo, addressQuery }: Options) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
@@ -41,14 +41,14 @@ export function useDeliveryPlace({ shipping, pin, pinInfo, addressQuery }: Optio
   const saved = address?.geoLocation;
   const hadPlace = Boolean(shipping?.geoLocation);
 
-  // An earlier form may have left its place. This one is empty before its fields look for one.
+  // Clear the location that an earlier form may have left in the store, before this form reads it.
   useLayoutEffect(() => {
     dispatch(clearLocation());
     return () => void dispatch(clearLocation());
   }, [dispatch]);
 
   const ask = () => {
-    // Something was loaded or checked before, and she may look at something else by now.
+    // A request may have run before this: don't open the map if the customer has left the form since.
     if (!navigation.isFocused()) return;
     dispatch(
       openLocationPicker({
@@ -71,19 +71,19 @@ export function useDeliveryPlace({ shipping, pin, pinInfo, addressQuery }: Optio
     /** The saved address, as far as it holds for the PIN in the form. */
     address,
     ask,
-    /** Leads back to the place that she has chosen. */
+    /** Opens the map to change the location. Undefined if there is none to change. */
     edit:
       hasPlace && (isCompany || hadExpress || hadPlace || hasExpress)
         ? () => dispatch(openLocationPicker({ initialAddress: address }))
         : undefined,
     /**
-     * What is saved with the address, and whether she has to choose it before. That depends on the
-     * PIN: undefined is one that nobody has checked, which is the saved one.
+     * Returns the location to save with the address, and whether the customer has to choose one first.
+     * `checkedPin` is undefined if the PIN is still the saved one, which nobody has checked.
      */
     decide(checkedPin: PinInfo | null | undefined) {
       const isForExpress = checkedPin === undefined ? hadExpress : checkedPin?.expressAvailable;
       const isRequired = isCompany || isForExpress === true;
-      // One in the former town would stay with the address if no other took its place.
+      // If the address had a location, it needs a new one at a new PIN: the shop would keep the old one.
       const isWanted = isRequired || hadPlace;
       const known = geolocationCoordinates ?? (isRequired ? saved : undefined);
       return {

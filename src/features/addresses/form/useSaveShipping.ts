@@ -8,10 +8,10 @@ import type { AddressValues } from '../AddressValues';
 
 /** Saves a shipping address: the given one with its changes, or a new one. */
 export function useSaveShipping(shipping?: CustomerAddress) {
-  // An empty list in the user state may be one that isn't loaded.
+  // Don't read the user state here: its list is also empty before it is loaded.
   const { data: addresses } = userApi.useGetAddressListQuery(
     { addressType: 'shipping', skipFilter: true },
-    // The page with her addresses has just loaded them. A failure would come up over her form.
+    // The list screen has just loaded the addresses. A failed refetch would show an alert over the form.
     { refetchOnMountOrArgChange: false },
   );
   const [addAddress, { isLoading: isAdding }] = useAddAddressMutation();
@@ -19,7 +19,7 @@ export function useSaveShipping(shipping?: CustomerAddress) {
   const hasOthers = addresses !== undefined && addresses.length > 0;
 
   const add = async (address: AddressValues & { geoLocation?: GeoPoint }) => {
-    // The server decides where it isn't known which other addresses there are.
+    // While the other addresses are unknown, the shop decides whether this one is the default.
     const is_default = addresses ? !hasOthers || address.is_default : undefined;
     const { error } = await addAddress({ address: { ...address, type: 'shipping', is_default } });
     return !error;
@@ -27,9 +27,9 @@ export function useSaveShipping(shipping?: CustomerAddress) {
 
   return {
     isSaving: isAdding || isUpdating,
-    /** Whether she can choose if this one is the default address. */
+    /** Whether the form offers to make this address the default. */
     canBeDefault: hasOthers && !shipping?.is_default,
-    /** Whether it is saved then. */
+    /** Resolves to true if the address was saved. */
     async save(values: AddressValues, geoLocation?: GeoPoint): Promise<boolean> {
       const address = { ...values, geoLocation };
       if (!shipping) return add(address);

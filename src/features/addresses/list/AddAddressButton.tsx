@@ -3,10 +3,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ButtonFlat } from '@/ui/ButtonFlat';
 import { colors } from '@/ui/colors';
 
-/** The room that a list leaves for the button. */
+/** The bottom padding of a list, so that the button doesn't cover its last row. */
 export const ADD_BUTTON_ROOM = 65;
 
-/** Lies over the foot of a page with addresses. */
+/** The button that floats over the bottom of the address lists. */
 export const AddAddressButton = ({ onPress }: { onPress: () => void }) => (
   <View style={[styles.bar, { bottom: useSafeAreaInsets().bottom }]}>
     <ButtonFlat title="ADD NEW ADDRESS" style={styles.button} onPress={onPress} />

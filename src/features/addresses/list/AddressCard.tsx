@@ -23,7 +23,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** One of her addresses, with all that she can do with it. */
+/** A saved address, with buttons to edit it, delete it and make it the default. */
 export function AddressCard({ address, problem, onEdit, onDelete, children }: Props) {
   const { id, type, is_default: isDefault } = address;
   const [updateAddress, { isLoading }] = useUpdateAddressMutation();

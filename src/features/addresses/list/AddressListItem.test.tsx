@@ -15,13 +15,13 @@ const address: CustomerAddress = {
 const blocked = { delivery_params: { blocked: true } };
 
 test.each<[string, Partial<CustomerAddress>, string, boolean]>([
-  ['the default address', { is_default: true }, 'DEFAULT', false],
-  ['another one', {}, 'MAKE DEFAULT', true],
-  ['one that lacks something', { valid: false }, 'Address is not valid', true],
-  ['one that nobody knows to be valid', { valid: undefined }, 'Address is not valid', true],
-  ['one out of reach', blocked, 'Delivery is not allowed for this address', true],
+  ['the default address is marked, and can’t be deleted', { is_default: true }, 'DEFAULT', false],
+  ['another address can be made the default', {}, 'MAKE DEFAULT', true],
+  ['an invalid address shows an error', { valid: false }, 'Address is not valid', true],
+  ['an address without `valid` is invalid', { valid: undefined }, 'Address is not valid', true],
+  ['a blocked address says so', blocked, 'Delivery is not allowed for this address', true],
   [
-    'the default address, out of reach',
+    'a blocked default address says so, and can’t be deleted',
     { ...blocked, valid: false, is_default: true },
     'Delivery is not allowed for this address',
     false,

@@ -9,7 +9,7 @@ import { AddressCard } from './AddressCard';
 
 interface Props {
   item: CustomerAddress;
-  /** An address that has its place on the map is marked. */
+  /** Marks an address that has a map location with an icon. */
   geolocationFeature: boolean;
   onEdit: () => void;
   onDelete: () => void;
@@ -20,7 +20,6 @@ function getProblem({ valid, delivery_params }: CustomerAddress): string | undef
   return valid ? undefined : 'Address is not valid';
 }
 
-/** One of the addresses that parcels can be sent to. */
 export function AddressListItem({ item, geolocationFeature, onEdit, onDelete }: Props) {
   const { title, geoLocation } = item;
   const marker = geolocationFeature && geoLocation && (

@@ -12,7 +12,7 @@ export interface DeleteAddressModalHandle {
   open: (address: CustomerAddress) => void;
 }
 
-/** Deletes an address when she has confirmed that. */
+/** Deletes an address after a confirmation. */
 export function DeleteAddressModal({ ref }: { ref: Ref<DeleteAddressModalHandle> }) {
   const sheet = useSheet<CustomerAddress>();
   const address = sheet.content;

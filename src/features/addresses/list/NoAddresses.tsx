@@ -3,7 +3,7 @@ import { EmptyList } from '@/ui/EmptyList';
 
 type Props = Omit<ComponentProps<typeof EmptyList>, 'title' | 'text' | 'buttonTitle'>;
 
-/** Stands in the list's place while there are no addresses to show. */
+/** Shown while the list of shipping addresses is empty, loading or failed to load. */
 export const NoAddresses = (props: Props) => (
   <EmptyList
     title="No Address Added"

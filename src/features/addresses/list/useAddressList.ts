@@ -5,8 +5,8 @@ import { selectUserState } from '@/store/selectors';
 import { useOnFocus } from '@/ui/useOnFocus';
 
 /**
- * All addresses of a type, loaded anew each time that the screen comes to the front. Every change of
- * an address asks for the same list, so that it is always the newest.
+ * All addresses of a type, refetched whenever the screen is focused. Every change of an address refetches
+ * the same cache entry, so the list is always up to date.
  */
 export function useAddressList(addressType: AddressType) {
   const { updateProfileIsFetching } = useAppSelector(selectUserState);
@@ -14,7 +14,7 @@ export function useAddressList(addressType: AddressType) {
   const load = () => void getAddressList({ addressType, skipFilter: true });
   useOnFocus(load);
   return {
-    /** Undefined until they are known. While they are loaded anew the old ones stay. */
+    /** Undefined until the first response. A refetch keeps the previous addresses. */
     addresses: data,
     hasFailed: isError,
     isLoading: isFetching || updateProfileIsFetching || (!data && !isError),

@@ -9,12 +9,12 @@ import Animated, {
 import { colors } from '@/ui/colors';
 import { Icons } from '@/ui/Icons';
 
-/** Where the flag's pole stands in its drawing. */
+/** The lower end of the flagpole within the icon. */
 const FOOT = { x: 11, y: 37 };
 const FLAG_SIZE = 60;
 const PULSE_SIZE = 45;
 
-/** Stands on the centre of its parent while she moves the map beneath it. */
+/** A flag fixed at the centre of its parent, while the map moves beneath it. */
 export function CentreFlag({ isDragged }: { isDragged: boolean }) {
   const visibility = useSharedValue(1);
   useEffect(() => {

@@ -10,7 +10,7 @@ interface Props {
   newAddress?: boolean;
 }
 
-/** Says what the map is for, where it has come up by itself. */
+/** Asks the customer to check the location on the map. A press closes the notice. */
 export function ConfirmationNotice({ newAddress = false }: Props) {
   const { top } = useSafeAreaInsets();
   const [isClosed, setIsClosed] = useState(false);

@@ -15,7 +15,6 @@ interface Props {
   onChange: (type: MapType) => void;
 }
 
-/** Lets her choose between streets and what they look like from above. */
 export const MapTypeSwitch = ({ value, onChange }: Props) => (
   <View role="radiogroup" aria-label="Map type" style={[floating, styles.row]}>
     {TYPES.map((type) => (

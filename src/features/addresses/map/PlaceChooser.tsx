@@ -19,7 +19,7 @@ interface Props {
   onConfirm: () => void;
 }
 
-/** The map that she moves under a flag until that stands where her parcels are to go. */
+/** A map to choose the delivery location: the customer moves the map until its centre flag is there. */
 export function PlaceChooser({ params, onConfirm }: Props) {
   const { top } = useSafeAreaInsets();
   const config = useGeoLocationConfig();
@@ -61,7 +61,7 @@ export function PlaceChooser({ params, onConfirm }: Props) {
         />
         <ButtonSolid
           title="CONFIRM"
-          // The map glides on after her finger has left it.
+          // The map glides on after a drag: wait until it has stopped.
           disabled={!isSomewhere || isDragged}
           loading={choice.isConfirming}
           onPress={() => void choice.confirm()}

@@ -3,7 +3,7 @@ import { MapView } from '@/platform/MapView';
 import { Icons } from '@/ui/Icons';
 import { useRegions } from './useRegions';
 
-/** Shows a place that is chosen already. */
+/** A map with a marker at a saved location, which can't be changed here. */
 export function PlaceOnMap({ place }: { place: GeoPoint }) {
   const { closeTo } = useRegions();
   return (
@@ -16,5 +16,5 @@ export function PlaceOnMap({ place }: { place: GeoPoint }) {
   );
 }
 
-/** Where the flag touches the ground, in parts of its size. */
+/** The lower end of the flagpole within the icon, as fractions of its size. */
 const FOOT = { x: 11 / 60, y: 37 / 60 };

@@ -15,10 +15,10 @@ interface Props {
 
 export const PLACE_PLACEHOLDER = 'Start typing your address';
 
-/** Looks like a text field, and opens the search for places, where she really types. */
+/** Looks like a text field, but a press opens the search screen, which has the real one. */
 export function SearchPlaceInput({ initialValue, slim = false, containerStyle }: Props) {
   const [place, setPlace] = useState(initialValue);
-  // What is shown stays when the host has no use for it any more.
+  // Keep the text when the parent clears `initialValue`.
   if (!place && initialValue) setPlace(initialValue);
   return (
     <PressableView

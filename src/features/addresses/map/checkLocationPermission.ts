@@ -13,8 +13,8 @@ async function offerSettings(title: string, message: string, openSettings: () =>
 const ignoreFailure = () => undefined;
 
 /**
- * Whether the app may learn now where the device is. She is asked for it if need be; where only the
- * system's settings help, they are offered, and the answer doesn't wait for what she does there.
+ * Whether the app may read the device's position now. Requests the permission if necessary. If only the
+ * system's settings can allow it, an alert offers to open them, and the promise resolves without waiting.
  */
 export async function checkLocationPermission(): Promise<boolean> {
   try {

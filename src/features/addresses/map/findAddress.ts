@@ -3,7 +3,7 @@ import type { GeoPoint } from '@/api/records/customer';
 import type { GeocodingReply, GeolocationResult, PlaceAddress } from '@/api/records/places';
 import { addressLookup, getCoordinatesFromAddress, getPlaceDetails } from './googlePlaces';
 
-/** Google doesn't answer such questions at all, or couldn't be reached with this one. */
+/** 'refused': Google rejects the app's requests. 'unavailable': this request failed or found nothing. */
 export type LookupFailure = 'refused' | 'unavailable';
 
 type Answer = { address: GeolocationResult } | { failure: LookupFailure };
@@ -42,7 +42,7 @@ export async function findByAddress(text: string): Promise<FoundPlace | null> {
   }
 }
 
-/** The place that she has picked among those suggested. */
+/** The place of a suggestion. Null if the request fails. */
 export async function findById(placeId: string): Promise<FoundPlace | null> {
   try {
     const { data } = await getPlaceDetails(placeId);

@@ -14,16 +14,16 @@ import { getFormattedAddress } from './mapAddress';
 
 type Params = NonNullable<AddressesRoutes['LocationPicker']>;
 
-/** Where the map opens: at a place, of which the address may be known; else it shows all of India. */
+/** Where the map opens. Without `at` it shows all of India. */
 export interface Start extends Partial<FoundPlace> {
-  /** The address of the place that she has searched for. */
+  /** The address of the chosen suggestion, to be shown in the search field. */
   placeText?: string;
   failure?: LookupFailure;
 }
 
 const POSITION_TIMEOUT_MS = 1000;
 
-/** Where the device is, if she allows that and it finds out. */
+/** The device's position. Null without the permission, or if the device can't determine it in time. */
 export async function findDevice(): Promise<GeoPoint | null> {
   if (!(await checkLocationPermission())) return null;
   return position.getCurrent(POSITION_TIMEOUT_MS).catch(() => null);
@@ -39,13 +39,13 @@ async function startFromDevice(): Promise<Start> {
 const startFromAddress = async (text: string): Promise<Start> =>
   (await findByAddress(text)) ?? startFromDevice();
 
-/** The service that knows ids may be closed to the shop: then the text of the place has to do. */
+/** Searches by id, then by text: Google's look-up by id may not be enabled for the shop's API key. */
 async function startFromPlace(placeId: string, text?: string): Promise<Start> {
   const place = (await findById(placeId)) ?? (text ? await findByAddress(text) : null);
   return place ? { ...place, placeText: getFormattedAddress(place.address) } : startFromDevice();
 }
 
-/** Finds out where the map opens: the nearest there is to what she has chosen or typed so far. */
+/** Finds where the map opens: at what the customer has chosen or typed, else at the device's position. */
 export function findStart(
   { placeId, address, permissionGranted, initialAddress }: Params,
   chosenBefore: GeoPoint | null,

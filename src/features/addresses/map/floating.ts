@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-/** What lies on the map stands out from it. */
+/** The background and shadow of the controls on the map. */
 export const { floating } = StyleSheet.create({
   floating: {
     backgroundColor: '#fff',

@@ -3,7 +3,7 @@ import * as google from './googlePlaces';
 
 beforeEach(() => backend.forgetRequests());
 
-test('every service is asked as it wants to be', async () => {
+test('each service is requested with its own URL format, and without the customer’s token', async () => {
   const text = 'Shop #4 & 5, A+B';
   const sent = 'Shop%20%234%20%26%205%2C%20A%2BB';
   await google.getCoordinatesFromAddress(text);

@@ -8,12 +8,12 @@ import type {
 import { serializeParams } from '@/api/serializeParams';
 import { settings } from '@/config/settings';
 
-// Google's web services for addresses. What they refuse they answer with success and an
-// `error_message`, so that whoever asks looks for that as well as for a rejection.
+// Google's web services for addresses. They refuse a request with status 200 and an `error_message`, so
+// check for that as well as for a rejected promise.
 
 const { ANDROID_API_KEY: key, ANDROID_APP_ID, GOOGLE_MAPS_URL, GOOGLE_PLACES_URL } = settings;
 
-/** Without an answer the map would wait for ever. */
+/** Without a time-out, the map could wait for a response for ever. */
 const TIMEOUT_MS = 15_000;
 
 const APP_HEADERS = { 'x-android-package': ANDROID_APP_ID };

@@ -2,10 +2,10 @@ import type { GeolocationResult } from '@/api/records/places';
 import { settings } from '@/config/settings';
 import { getAddressComponents } from './mapAddress';
 
-/** Those who build and test the app do so from elsewhere too. */
+/** Test builds also accept the countries where the developers and testers are. */
 const getCountries = () => (settings.ENV === 'production' ? ['in'] : ['in', 'ua', 'us']);
 
-/** Whether an address lies where parcels can be sent to at all. */
+/** Whether the shop delivers to the country of an address. */
 export const isDeliveryCountry = (address: GeolocationResult): boolean =>
   getAddressComponents(address).some(
     ({ shortName, types }) =>

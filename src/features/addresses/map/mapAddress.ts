@@ -1,6 +1,6 @@
 import type { GeolocationResult } from '@/api/records/places';
 
-// The services that find addresses call the same things by names of their own.
+// Google's services have different names for the same fields. These functions read both formats.
 
 /** The whole address in one line. */
 export const getFormattedAddress = (found: GeolocationResult): string =>

@@ -12,7 +12,7 @@ const STATE = 'administrative_area_level_1';
 
 test.each([
   [
-    'what follows the street’s town is left out',
+    'state, PIN and country are left out of the address',
     place(
       '12, MG Road, Bengaluru, Karnataka 560001, India',
       [STATE, 'Karnataka'],
@@ -26,7 +26,7 @@ test.each([
     { address: '4 Goa Road, Panaji', pin: '403001' },
   ],
   [
-    'a plus code is no street',
+    'a plus code is left out',
     place('2HFQ+F9, Sector 5-B, Noida, India', ['plus_code', '2HFQ+F9'], ['country', 'India']),
     { address: 'Sector 5-B, Noida, India', pin: undefined },
   ],
@@ -35,12 +35,12 @@ test.each([
     place('Flat #3 & 4, “पथ” Rd!, Pune', ['locality', 'Pune']),
     { address: 'Flat #3 & 4,  Rd, Pune', pin: undefined },
   ],
-  ['without parts it is no address', place('Somewhere'), { address: '', pin: undefined }],
+  ['without components the address is empty', place('Somewhere'), { address: '', pin: undefined }],
 ])('%s', (_what, found, expected) => {
   expect(readMapAddress(found, ADDRESS)).toEqual(expected);
 });
 
-test('an address found by the other service reads the same', () => {
+test('an address in the Geocoding API’s format is read, too', () => {
   const found = {
     formatted_address: 'MG Road, Pune, Maharashtra 411001, India',
     address_components: [{ long_name: 'Maharashtra', short_name: 'MH', types: [STATE] }],

@@ -2,7 +2,7 @@ import type { GeolocationResult } from '@/api/records/places';
 import { getAddressComponents, getFormattedAddress } from './mapAddress';
 
 interface MapAddress {
-  /** The street, without what the PIN says anyway; nothing where the map has no text. */
+  /** Street and town, without state and PIN. Empty if the location has no address. */
   address: string;
   pin?: string;
 }
@@ -14,7 +14,7 @@ const cutAtLast = (text: string, part: string) =>
 /** The text without any occurrence, and without what follows the last one. */
 const dropFrom = (text: string, part: string) => cutAtLast(text, part).replaceAll(part, '');
 
-/** What an address form takes from a place on the map. `admitted` matches what its field may hold. */
+/** Reads the values for an address form. `admitted` matches the characters that its field allows. */
 export function readMapAddress(found: GeolocationResult, admitted: RegExp): MapAddress {
   const parts = getAddressComponents(found);
   let text = parts.length > 0 ? getFormattedAddress(found) : '';

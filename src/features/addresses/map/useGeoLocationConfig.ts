@@ -1,20 +1,20 @@
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
 import { useRemoteRecord } from '@/platform/useRemoteConfig';
 
-/** How much the map and the search for places ask Google. Everything may be missing. */
+/** Limits the requests that the map and the search for places send to Google. Every field may be missing. */
 export interface GeoLocationConfig {
-  /** Milliseconds between the last key and the question for places. */
+  /** Milliseconds between the last keystroke and the request for suggestions. */
   delayPlaceInput?: number;
-  /** Places can't be searched by their names. */
+  /** Hides the search field for places. */
   disablePlaceInput?: boolean;
-  /** Milliseconds between a move of the map and the question for its address. */
+  /** Milliseconds between the end of a drag and the request for the address at the map's centre. */
   delayMapDragendGeocode?: number;
-  /** The address is looked up only when she asks for it. */
+  /** Loads that address only when the customer presses a link, or confirms the location. */
   disableMapDragendGeocode?: boolean;
-  /** The title of the button with which she asks. */
+  /** The title of that link. */
   textLinkShowLocation?: string;
 }
 
-/** Null where nothing that can be read is set. */
+/** Null if the remote configuration has no valid value. */
 export const useGeoLocationConfig = (): GeoLocationConfig | null =>
   useRemoteRecord(REMOTE_CONFIG_KEYS.CONFIG_GEO_LOCATION);

@@ -19,7 +19,7 @@ type Lookup = Promise<GeolocationResult | null>;
 
 const NO_LOOKUP: Lookup = Promise.resolve(null);
 
-/** How long an address may take before its line shows that it is on its way. */
+/** An address that takes longer than this shows a loading placeholder. */
 const PATIENCE_MS = 1000;
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
@@ -27,11 +27,11 @@ const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(reso
 interface Options {
   params: NonNullable<AddressesRoutes['LocationPicker']>;
   config: GeoLocationConfig | null;
-  /** Called when the place that she has confirmed is in the user state. */
+  /** Called when the confirmed location is in the user state. */
   onConfirm: () => void;
 }
 
-/** Follows the map to the place that she wants, and knows the address of its centre. */
+/** The state of a map to choose a location on: its region, and the address at its centre. */
 export function usePlaceChoice({ params, config, onConfirm }: Options) {
   const dispatch = useAppDispatch();
   const { geolocationCoordinates } = useAppSelector(selectUserState);
@@ -42,12 +42,12 @@ export function usePlaceChoice({ params, config, onConfirm }: Options) {
   const [isLate, setIsLate] = useState(false);
   const [isConfirming, setIsConfirming] = useState(false);
   const isOnDemand = config?.disableMapDragendGeocode === true;
-  /** Nobody means the middle of India, which the map shows for want of anything better. */
+  /** False while the map shows all of India as a fallback: its centre isn't a chosen location. */
   const isSomewhere = region !== null && region !== india;
 
-  /** What finds out the address of the centre. Only the newest counts: the others are about elsewhere. */
+  /** The latest request for the address at the centre. Responses to older ones are ignored. */
   const lookup = useRef(NO_LOOKUP);
-  /** How often she has left a place for another. */
+  /** Counts the changes of location, to notice one that happens during a request. */
   const moves = useRef(0);
 
   const begin = (find: (isNewest: () => boolean) => Lookup): Lookup => {
@@ -111,12 +111,12 @@ export function usePlaceChoice({ params, config, onConfirm }: Options) {
     /** The map shows a place that can be confirmed. */
     isSomewhere,
     address,
-    /** The address is on its way, and takes long. */
+    /** The address has been loading for more than a second. */
     isLate,
     isConfirming,
-    /** The address is looked up only when she asks for it. */
+    /** The address is loaded only by `showAddress` and `confirm`, not after every drag. */
     isOnDemand,
-    /** The address of the place that she has searched for, until the map has come to it. */
+    /** The address of the chosen suggestion, until the map has moved there. */
     placeText,
 
     drag() {
@@ -150,7 +150,7 @@ export function usePlaceChoice({ params, config, onConfirm }: Options) {
       if (isOnDemand && !address) void lookUp(region);
       const found = await settle();
       setIsConfirming(false);
-      // She has gone on choosing.
+      // The customer has chosen another location during the request.
       if (moves.current !== before) return;
       if (found && !isDeliveryCountry(found)) {
         dispatch(showErrorText('Only Indian addresses are supported.'));

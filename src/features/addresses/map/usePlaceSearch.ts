@@ -1,15 +1,16 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { PlaceSuggestion } from '@/api/records/places';
 import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { setGooglePlacesError, setGooglePlacesUnavailable } from '@/store/serviceActions';
+import { useLatestRequest } from '@/ui/useLatestRequest';
 import { GOOGLE_PLACES_ERROR_MESSAGE } from '../openLocationPicker';
 import { getAutocomplete, textSearch } from './googlePlaces';
 import { useGeoLocationConfig } from './useGeoLocationConfig';
 
 const DELAY_MS = 300;
 
-/** Finds places that a text may mean. `onFailure` is called when Google doesn't help any more. */
+/** Searches for places by a text. `onFailure` is called if the request for suggestions fails. */
 export function usePlaceSearch(onFailure: () => void) {
   const dispatch = useAppDispatch();
   const config = useGeoLocationConfig();
@@ -17,26 +18,19 @@ export function usePlaceSearch(onFailure: () => void) {
   const [suggestions, setSuggestions] = useState<PlaceSuggestion[]>([]);
   const [isSearching, setIsSearching] = useState(false);
 
-  /** Answers to older texts are ignored. */
-  const newest = useRef(0);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const begin = () => {
+  const startRequest = useLatestRequest();
+  const startSearch = () => {
     clearTimeout(timer.current);
-    const id = ++newest.current;
-    return () => newest.current === id;
+    return startRequest();
   };
-  useEffect(
-    () => () => {
-      clearTimeout(timer.current);
-      newest.current += 1;
-    },
-    [],
-  );
+  const cancelSearch = useEffectEvent(() => void startSearch());
+  useEffect(() => () => cancelSearch(), []);
 
-  const suggest = async (text: string, isNewest: () => boolean) => {
+  const suggest = async (text: string, isLatest: () => boolean) => {
     try {
       const { data } = await getAutocomplete(text);
-      if (!isNewest()) return;
+      if (!isLatest()) return;
       setSuggestions(data.predictions ?? []);
       if (data.error_message) {
         onFailure();
@@ -44,8 +38,8 @@ export function usePlaceSearch(onFailure: () => void) {
         dispatch(showErrorText(GOOGLE_PLACES_ERROR_MESSAGE));
       }
     } catch {
-      if (!isNewest()) return;
-      // Those there are were found for another text.
+      if (!isLatest()) return;
+      // The current suggestions are for another text.
       setSuggestions([]);
       onFailure();
       dispatch(setGooglePlacesUnavailable(true));
@@ -56,24 +50,24 @@ export function usePlaceSearch(onFailure: () => void) {
   return {
     suggestions,
     isSearching,
-    /** Suggests places while she types. */
+    /** Loads suggestions for the text in the field. Call it after every change. */
     follow(text: string) {
-      const isNewest = begin();
-      // Google refuses an empty question, which would read as if it refused them all.
+      const isLatest = startSearch();
+      // Don't send an empty text: Google's refusal would look as if it refused all requests.
       const isEmpty = text.trim() === '';
       setIsSearching(!isEmpty);
       if (isEmpty) setSuggestions([]);
-      else timer.current = setTimeout(() => void suggest(text, isNewest), delayMs);
+      else timer.current = setTimeout(() => void suggest(text, isLatest), delayMs);
     },
-    /** Searches for the text as a whole, where there is nothing to suggest. */
+    /** Searches for the whole text, if there are no suggestions for it. */
     async search(text: string) {
-      const isNewest = begin();
+      const isLatest = startSearch();
       setIsSearching(true);
       const results = await textSearch(text).then(
         ({ data }) => data.results ?? [],
         () => [],
       );
-      if (!isNewest()) return;
+      if (!isLatest()) return;
       setIsSearching(false);
       if (results.length === 0) return;
       setSuggestions(

@@ -3,7 +3,7 @@ import { useWindowDimensions } from 'react-native';
 import type { GeoPoint } from '@/api/records/customer';
 import type { MapRegion } from '@/platform/MapView';
 
-/** Of the screen, what the map doesn't get. */
+/** The approximate height of the panel below the map. */
 const PANEL_HEIGHT = 100;
 
 const CLOSE_DEGREES = 0.0001;
@@ -11,7 +11,7 @@ const CLOSE_DEGREES = 0.0001;
 const INDIA = { latitude: 20.2393285, longitude: 77.44426179 };
 const INDIA_DEGREES = 21;
 
-/** What the map can show, for as long as its screen is open. */
+/** The regions that the map can show. `india` stays the same object, so that it can be compared with. */
 export function useRegions() {
   const { width, height } = useWindowDimensions();
   const [aspect] = useState(width / (height - PANEL_HEIGHT));
