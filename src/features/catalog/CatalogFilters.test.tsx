@@ -7,7 +7,7 @@ import { waitForRequests } from '../../../test/waitForRequests';
 import { CatalogFilters } from './CatalogFilters';
 import { prepareCatalogue } from './prepareCatalogue';
 
-test('after facets that could not be loaded a last category has all its filters', async () => {
+test('a leaf category has all its filters, although its facets failed to load before', async () => {
   const store = createStore();
   await backend.misbehave({ path: '/catalog/aggregation/', status: 500, times: 1 });
   store.dispatch(prepareCatalogue({ 'filter[category]': seedIds.categories.lowest }));

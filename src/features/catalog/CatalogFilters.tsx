@@ -20,7 +20,7 @@ import { useFilterDraft } from './filters/useFilterDraft';
 import { LoadFailure } from './LoadFailure';
 import type { FilterKind } from './selectedFilters/getFilterTexts';
 
-/** Narrows the catalogue, one kind of filter after the other. */
+/** The filter screen of the catalogue, with a tab for each kind of filter. */
 export function CatalogFilters({ route, navigation }: ScreenProps<'CatalogFilters'>) {
   const { params = {} } = route;
   const { bottom } = useSafeAreaInsets();

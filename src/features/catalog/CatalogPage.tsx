@@ -19,7 +19,7 @@ import { useCarReport } from './query/useCarReport';
 import { useCatalogueList } from './query/useCatalogueList';
 import { useSingleResult } from './query/useSingleResult';
 
-/** With a text alone there is no filter to take back, and a single part can't be narrowed down. */
+/** Whether the query is only a search text. Without filters or parts to sort, the page needs no bar. */
 const isPlainSearch = (query: object) => 'searchQuery' in query && Object.keys(query).length < 5;
 
 /** The parts that the catalogue's query finds. */
@@ -33,7 +33,7 @@ export function CatalogPage({ route: { params } }: ScreenProps<'Catalog'>) {
   useCarReport(list);
   useEffect(() => () => void dispatch(getAggregationReset()), [dispatch]);
 
-  // The list itself is drawn only while the page is in front.
+  // The list is unmounted while another screen covers the page: remember its scroll position.
   const [place] = useState(createScrollMemory);
   const [hasListed, setHasListed] = useState(false);
   if (rows.length > 0 && !hasListed) setHasListed(true);
@@ -57,7 +57,6 @@ export function CatalogPage({ route: { params } }: ScreenProps<'Catalog'>) {
     />
   );
 
-  // What she has typed into the form there waits for her while she looks something up.
   const isEmpty = !hasList && !list.isLoading && !list.hasFailed;
 
   const draw = () => {
@@ -83,6 +82,7 @@ export function CatalogPage({ route: { params } }: ScreenProps<'Catalog'>) {
   };
   return (
     <View style={styles.filling}>
+      {/* Keep the empty state mounted behind other screens: its form may be half filled. */}
       {(isFocused || isEmpty) && draw()}
       <CategoryRedirectModal redirect={list.isStored ? categoryInfo?.custom_redirect : undefined} />
       <SelectCarModal />

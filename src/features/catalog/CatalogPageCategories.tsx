@@ -18,7 +18,7 @@ import { requestFacets } from './requestFacets';
 import { SelectedFiltersList } from './selectedFilters/SelectedFiltersList';
 import { setSearchParameters } from './setSearchParameters';
 
-/** One step of the way down through the categories. */
+/** One level of the category tree: the subcategories of the chosen category. */
 export function CatalogPageCategories(props: ScreenProps<'CatalogCategories'>) {
   const pageType = props.route.params?.pageType;
   const dispatch = useAppDispatch();

@@ -15,7 +15,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('the page in front sends the customer on after seven seconds, and only once', () => {
+test('the focused page opens the partner’s site after seven seconds, and only once', () => {
   renderScreen(Page, { name: 'Catalog' });
   act(() => push('Catalog'));
   expect(screen.getByText(/Camera Partner/)).toBeOnTheScreen();

@@ -18,13 +18,13 @@ interface CategoryRedirectModalHandle {
 
 interface Props {
   ref?: Ref<CategoryRedirectModalHandle>;
-  /** Where the screen's category or part is really sold. */
+  /** The partner's site that sells the screen's category or part. */
   redirect?: CustomRedirect;
 }
 
 /**
- * The sheet that sends the customer on to a partner's site, by itself and once for each address. All
- * screens in the history know the same category: only the one in front may send her.
+ * The modal that opens a partner's site after a countdown, once for each URL. All catalogue screens in the
+ * history read the same category from the store, so only the focused one may open the site.
  */
 export function CategoryRedirectModal({ ref, redirect }: Props) {
   const dispatch = useAppDispatch();
@@ -54,7 +54,7 @@ const SECONDS = 6;
 
 interface CountdownProps {
   isRunning: boolean;
-  /** Of the partner. */
+  /** The partner's name. */
   name: string;
   onEnd: () => void;
 }

@@ -10,7 +10,7 @@ const SWITCHES = 'fulfilledByTarvel freeDelivery';
 
 test.each<[string, Parameters<typeof getAggregationParams>[0], string, string]>([
   [
-    'a new search names a chosen facet twice',
+    'a new search, with the chosen facet twice',
     { searchParams: search, pageType: 'brand', refresh: true, optimizeForCatalog: true },
     'category',
     `category ${SWITCHES} brand family origin price carMaker brand`,
@@ -58,7 +58,7 @@ test.each<[string, Parameters<typeof getAggregationParams>[0], string, string]>(
     'category brand family origin price carMaker modelLine modification',
   ],
   [
-    'a category with others below it',
+    'a category with subcategories',
     {
       searchParams: { ...category, ...price, 'filter[carMaker]': 1 },
       refresh: true,
@@ -67,11 +67,11 @@ test.each<[string, Parameters<typeof getAggregationParams>[0], string, string]>(
     'category',
     'category carMaker modelLine',
   ],
-])('%s', (_case, options, pageType, type) => {
+])('the requested facets for %s', (_case, options, pageType, type) => {
   expect(getAggregationParams(options)).toMatchObject({ pageType, type: type.split(' ') });
 });
 
-test('takes the filters of the query and lays the choice over them', () => {
+test('`selectedParams` override the filters of the query', () => {
   const searchParams: SearchParameters = {
     ...category,
     ...price,

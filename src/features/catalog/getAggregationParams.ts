@@ -3,19 +3,18 @@ import type { FacetName, PageType, SearchParameters } from '@/api/records/catalo
 import { AGGREGATION_PAGE_TYPE, AGGREGATION_TYPE_GROUPS } from '@/store/catalogConstants';
 
 interface FacetOptions {
-  /** The query to describe. */
+  /** The query that the facets are for. */
   searchParams: SearchParameters;
-  /** What is chosen but not stored yet, laid over the query. */
+  /** Filters that are chosen but not stored yet. They override those of the query. */
   selectedParams?: SearchParameters;
-  /** The kind of the page that asks. */
   pageType?: PageType;
-  /** Only the facets that a refinement changes. The reply is merged into those held. */
+  /** Request only the facets that a refinement changes. */
   optimizeForCatalog?: boolean;
-  /** All facets, for a new query. Wins over `optimizeForCatalog`. */
+  /** Request all facets, for a new query. Wins over `optimizeForCatalog`. */
   refresh?: boolean;
-  /** The car is named down to its modification. */
+  /** The query has an exact car (a modification), not only a maker or a model line. */
   isModificationLink?: boolean;
-  /** There are categories below the chosen one. */
+  /** The chosen category has subcategories. */
   selectCategoryNotLast?: boolean;
 }
 
@@ -36,7 +35,7 @@ const COPIED_KEYS = [
   'searchQuery',
 ] satisfies (keyof SearchParameters)[];
 
-/** Facets that only help among the parts of one last category. */
+/** Facets that are useful only for the parts of a leaf category. */
 const LAST_CATEGORY_FACETS: FacetName[] = [
   'brand',
   'family',

@@ -3,8 +3,8 @@ import type { Aggregation, FacetCategory } from '@/api/records/catalogue';
 const getIds = ({ path }: FacetCategory) => path.split('.');
 
 /**
- * Whether a category has none below it among the catalogue's facets, so that its parts are listed
- * rather than its categories. One that the facets don't have is taken for a last one.
+ * Whether a category is a leaf, so that its page lists parts and not subcategories. A category that is
+ * missing from the facets counts as a leaf, but nothing does while there are no facets.
  */
 export function isLastCategory(
   categories: Aggregation['category'],

@@ -8,11 +8,11 @@ import { setSearchParameters } from './setSearchParameters';
 interface Options {
   pageType?: PageType;
   loadParts?: boolean;
-  /** Only the facets for choosing among categories, in place of all. */
+  /** Requests only the facets that are needed to choose a category, not all of them. */
   optimizeForCatalog?: boolean;
 }
 
-/** Gives the catalogue a new query. Its screen is shown while the answers are on their way. */
+/** Resets the catalogue and requests the parts and facets of a new query. Doesn't open the screen. */
 export const prepareCatalogue =
   (
     searchParams: SearchParameters,

@@ -4,14 +4,15 @@ import type { AppThunk } from '@/store/AppThunk';
 import { getAggregationParams } from './getAggregationParams';
 
 /**
- * Asks what a query can still be narrowed by. The answer replaces the facets that the catalogue
- * holds, or is laid over them (`merge`).
+ * Requests the facets for a query. The response replaces the stored facets, or is merged into them with
+ * `merge`.
  */
 export const requestFacets =
   (options: Parameters<typeof getAggregationParams>[0], merge = false): AppThunk =>
   (dispatch, getState) => {
     const question = { params: getAggregationParams(options), merge };
-    // A running request is joined, but not one that the catalogue has forgotten as it was reset.
+    // `initiate` joins a running request. But if the catalogue was reset since, the loading state of that
+    // request is gone: abort it, so that a new one starts.
     if (!getState().parts.aggregationFetching) {
       dispatch(catalogApi.util.removeQueryData('getAggregationParts', question));
     }

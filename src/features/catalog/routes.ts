@@ -5,7 +5,7 @@ export type CatalogRoutes = {
   Catalog:
     | {
         pageType?: PageType;
-        /** The brand of the part that the smart search answered with. */
+        /** The brand of the part that the smart search has found. */
         answerPartBrandId?: number | string;
         searchParams?: SearchParameters;
       }
@@ -21,7 +21,7 @@ export type CatalogRoutes = {
         /** The facets have just been loaded. */
         skipAggregation?: boolean;
         answerPartBrandId?: number | string;
-        /** The filters for her car, which finds nothing: the catalogue lists parts for others instead. */
+        /** The filters for the customer's car, if there are no parts for it and others are listed. */
         ownCar?: SearchParameters;
       }
     | undefined;

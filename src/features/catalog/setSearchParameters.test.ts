@@ -22,7 +22,7 @@ let store = createStore();
 const getParts = (): PartsState => store.getState().parts;
 const getIds = () => getParts().items.map(({ id }) => id);
 
-/** Stores a query and waits until the catalogue has its answer. */
+/** Stores a query and waits until the catalogue has the response. */
 async function show(query: SearchParameters, merge = false) {
   const answer = await store.dispatch(setSearchParameters(query, merge));
   await waitFor(() => expect(getParts()).toMatchObject({ fetched: true, isFetching: false }));
@@ -31,7 +31,7 @@ async function show(query: SearchParameters, merge = false) {
 
 const showNextPage = () => show({ 'page[offset]': getNextPage(getParts()) }, true);
 
-/** Waits until a first list has been asked for, which may not be answered for long. */
+/** Waits until the first list is requested, but not for the response. */
 const untilAsked = () => waitFor(async () => expect(await backend.requests(LIST)).toHaveLength(1));
 
 const getQueries = async (path: string) =>
@@ -45,7 +45,7 @@ beforeEach(async () => {
   await backend.forgetRequests();
 });
 
-test('a brand within a price range answers with parts and facets', async () => {
+test('a query for a brand and a price range loads parts and facets', async () => {
   const { data } = await store.dispatch(catalogApi.endpoints.getBrands.initiate());
   const brand = data?.items.find(({ name }) => name === 'Brakora');
   await show({
@@ -82,7 +82,7 @@ test('a brand within a price range answers with parts and facets', async () => {
   });
 });
 
-test('a query without a filter empties the list and asks for nothing', async () => {
+test('a query without a filter empties the list and sends no request', async () => {
   await show(MAINTENANCE);
   await backend.forgetRequests();
   await store.dispatch(setSearchParameters({ 'filter[brand]': [], type: ['brand'] }));
@@ -95,18 +95,18 @@ test('a query without a filter empties the list and asks for nothing', async () 
   expect(await backend.requests()).toEqual([]);
 });
 
-test('parts for the cars of several makers are asked for by the makers', async () => {
+test('the car makers in `filter[compatibility]` are sent as `filter[carMaker]`', async () => {
   await show({ ...BRAKES, 'filter[compatibility]': [1, 2] });
   const [query] = await getQueries(LIST);
   expect(query).toMatchObject({ 'filter[carMaker]': '1,2' });
   expect(query).not.toHaveProperty('filter[compatibility]');
 });
 
-test('the answer to an older query is dropped', async () => {
+test('the response to an older query is ignored', async () => {
   await backend.misbehave({ path: LIST, delayMs: 300, times: 1 });
   const older = store.dispatch(setSearchParameters(MAINTENANCE));
   await untilAsked();
-  // Whoever waits for the parts, as the search does, goes on with them.
+  // The search continues with the result of this promise, so it must contain the parts.
   expect(await show(BRAKES)).toHaveProperty('data.items');
   const brakes = getIds();
   expect(brakes).toHaveLength(25);
@@ -116,7 +116,7 @@ test('the answer to an older query is dropped', async () => {
   expect(getParts()).toMatchObject({ fetched: true, error: false });
 });
 
-test('a query stored again is asked for again, though the first request still runs', async () => {
+test('storing the same query again sends a new request, although the first one still runs', async () => {
   await backend.misbehave({ path: LIST, delayMs: 300, times: 1, status: 500 });
   void store.dispatch(setSearchParameters(BRAKES));
   await untilAsked();
@@ -149,7 +149,7 @@ test('an empty page is the last one, however many parts were announced', async (
   expect(getParts()).toMatchObject({ total: 25, error: false });
 });
 
-test('an id that isn’t above 0 names no car', async () => {
+test('car filters that aren’t above 0 are dropped', async () => {
   await show({ ...BRAKES, 'filter[carMaker]': 1, 'filter[modelLine]': NaN, 'filter[year]': 0 });
   expect(getParts().searchParameters).toEqual({
     ...BRAKES,
@@ -165,10 +165,10 @@ describe('a search', () => {
   const prompts = () => store.getState().searchPoints;
 
   beforeAll(() => remoteConfig.fetchAndActivate());
-  // It begins in the search sheet.
+  // A search starts while the search sheet is open.
   beforeEach(() => store.dispatch(setSmartSearchVisibility(true)));
 
-  test('sends 25 characters and names the device', async () => {
+  test('sends the first 25 characters and the device’s id', async () => {
     jest.replaceProperty(deviceInfo, 'uniqueId', 'device-1');
     await searchFor('brake pad set for the front axle');
     const [request] = await backend.requests(SEARCH);
@@ -198,20 +198,20 @@ describe('a search', () => {
     ]);
   });
 
-  test('refused without a text for it only fails', async () => {
+  test('that fails with 500 shows no prompt', async () => {
     await backend.misbehave({ path: SEARCH, status: 500 });
     await searchFor('EK4508');
     expect(getParts().error).toBe(true);
     expect(prompts()).toMatchObject({ signIn: false, recharge: false });
   });
 
-  test('that finds nothing has not failed, whatever stands for no parts', async () => {
+  test('that finds nothing isn’t an error, also if the list of parts is null', async () => {
     await backend.misbehave({ path: SEARCH, body: { items: null, list: { size: 0 } } });
     await searchFor('EK4508');
     expect(getParts()).toMatchObject({ items: [], total: 0, error: false });
   });
 
-  test('that can’t be used ends on an empty catalogue', async () => {
+  test('that the shop refuses with 400 opens an empty catalogue', async () => {
     const push = jest.spyOn(navigationService, 'push');
     await searchFor('....');
     await waitFor(() => expect(push).toHaveBeenCalledWith('Catalog'));

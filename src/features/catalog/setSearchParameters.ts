@@ -7,7 +7,7 @@ import { CAR_FILTERS } from './query/pickFilters';
 
 function isSet([key, value]: [string, unknown]): boolean {
   if (key === 'type' || value == null) return false;
-  // An id that isn't above 0 names no car.
+  // Drop 0 and NaN in the car filters: they mean that no car is chosen.
   if (CAR_FILTERS.some((filter) => filter === key)) return Number(value) > 0;
   return !Array.isArray(value) || value.length > 0;
 }
@@ -22,7 +22,7 @@ export const setSearchParameters =
     const query = Object.fromEntries(Object.entries(searchParameters).filter(isSet));
     dispatch(applySearchParameters(query, merge, pageType));
 
-    // A running request would be joined, though it asks for the parts of the query before.
+    // Abort running requests, which are for an earlier query: `initiate` would join them.
     dispatch(catalogApi.util.removeQueryData('getPartList', true));
     dispatch(catalogApi.util.removeQueryData('getPartList', false));
     return dispatch(catalogApi.endpoints.getPartList.initiate(fetchList, FORCE_REFETCH));

@@ -10,7 +10,7 @@ import { useIsTapBlocked } from '@/ui/useIsTapBlocked';
 const MARGIN = 15;
 const MAX_WIDTH = 280;
 const POINTER = 12;
-/** The anchor may still be on its way, in a sheet that slides in or a page that scrolls. */
+/** Measures the anchor repeatedly: it may move, as in a sheet that slides in or a page that scrolls. */
 const MEASURE_EVERY_MS = 100;
 const PAUSE_MS = 500;
 
@@ -29,15 +29,15 @@ interface Props {
   /** The button that leads on, such as "Next". A tap beside the tooltip does the same. */
   action: string;
   onAction: () => void;
-  /** Offers to skip. */
+  /** Adds a "Skip" button. */
   onSkip?: () => void;
   /** What a tap beside the tooltip does, where that isn't the action. */
   onPressOutside?: () => void;
 }
 
 /**
- * Explains a view beside it, while all else is dimmed. It is drawn last in a page or a sheet, over
- * the whole window.
+ * A tooltip beside a view, while the rest of the window is dimmed. Render it as the last child of a page or
+ * a sheet, so that it covers the others.
  */
 export function AnchoredTooltip({
   anchor,
@@ -49,8 +49,8 @@ export function AnchoredTooltip({
   onPressOutside = onAction,
 }: Props) {
   const window = useWindowDimensions();
-  // A tap that was on its way before a tooltip came up by itself is meant for what lies beneath. The
-  // rest of a double tap on the tooltip before it is meant for nothing.
+  // Just after the tooltip has appeared, let taps through to the page: they were meant for it. But ignore
+  // the second half of a double tap on the previous tooltip.
   const isSettled = useIsShownFor(PAUSE_MS);
   const isResting = useIsTapBlocked();
   const origin = useRef<View>(null);
@@ -80,7 +80,7 @@ export function AnchoredTooltip({
     Math.max(middle - bubbleWidth / 2, MARGIN),
     window.width - bubbleWidth - MARGIN,
   );
-  /** Around the anchor, which is left free. */
+  /** The four dimmed areas around the anchor. */
   const shades = [
     { top: 0, left: 0, right: 0, height: y },
     { top: bottom, left: 0, right: 0, bottom: 0 },

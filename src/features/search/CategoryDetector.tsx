@@ -17,9 +17,9 @@ import { useTooltipPersistence } from './useTooltipPersistence';
 const TOOLTIP_DELAY_MS = 800;
 
 interface Props {
-  /** Given the category's name, or the empty text when none was recognised. */
+  /** Called with the category's name, or with an empty string if none was recognised. */
   onUseResults: (name: string) => void;
-  /** Where the panel stands. Only in a sheet of its own it explains itself, once. */
+  /** Where the detector is shown. Only "modal" has tooltips that explain the buttons, once. */
   source: DetectorSource;
   /** Called before `onUseResults` when no category was recognised. */
   onClose?: () => void;

@@ -11,12 +11,12 @@ interface Size {
 interface Props {
   category: Pick<FacetCategory, 'image' | 'image_svg'>;
   size: Size;
-  /** Of a category that has no drawing, with the kind of picture that is wanted. */
+  /** The size of the picture that replaces a missing drawing. */
   pictureSize: Size;
   picturePrefix: string;
 }
 
-/** A category's drawing, which is either a file or the source of one, or else its picture. */
+/** A category's SVG drawing, given as a path or as source code. Without one, the category's picture. */
 export function CategoryIcon({ category, size, pictureSize, picturePrefix }: Props) {
   const { image, image_svg } = category;
   if (!image_svg) return <ImageView image={image} prefix={picturePrefix} style={pictureSize} />;

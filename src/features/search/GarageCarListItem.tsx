@@ -14,7 +14,7 @@ interface Props {
   onPress: (item: GarageCar) => void;
 }
 
-/** One of the customer's own cars, among which she picks the one that the parts are for. */
+/** A car of the customer's garage. A press selects it as the car that the parts are for. */
 export function GarageCarListItem({ item, onPress }: Props) {
   const { model_line_name, year, image } = item;
   return (

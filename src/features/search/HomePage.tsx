@@ -24,11 +24,11 @@ import { WalkthroughTooltip } from './home/WalkthroughTooltip';
 import { WhySection } from './home/WhySection';
 import type { SearchMethod } from './SearchSheets';
 
-/** The shop's front door: every way to search, and what there is to discover. */
+/** The home page: the ways to search, and below them sections such as banners, categories and brands. */
 export function HomePage(props: ScreenProps<'Home'>) {
   const { bottom } = useSafeAreaInsets();
   const isInFront = useIsFocused();
-  // What she searches with is there first.
+  // Render the sections in a second, deferred pass, so that the search is usable first.
   const hasSections = useDeferredValue(isInFront, false);
   const profile = useAppSelector(selectUserProfile);
   const isBusiness = useIsSignedIn() && Boolean(profile?.b2b);

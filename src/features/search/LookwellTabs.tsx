@@ -22,7 +22,7 @@ interface Props {
   loading: boolean;
 }
 
-/** The tabs above a question about the car. Only a customer with saved cars has the garage's. */
+/** The tabs above a question about the car. "Garage" is shown only to a customer with saved cars. */
 export function LookwellTabs({
   selectedTab,
   setSelectedTab,

@@ -7,13 +7,13 @@ import { Text } from '@/ui/Text';
 
 interface Props {
   searches: RecentSearch[];
-  /** It lies over what follows, in place of pushing it down. */
+  /** Whether the list covers the content below it, instead of pushing it down. */
   isFloating: boolean;
   onPress: (entry: RecentSearch) => void;
   onHide: () => void;
 }
 
-/** The customer's last searches, below the field in which she is about to type the next one. */
+/** The customer's recent searches, below the search field. */
 export const RecentSearches = ({ searches, isFloating, onPress, onHide }: Props) => (
   <View style={[styles.card, isFloating && styles.floating]}>
     <ScrollView keyboardShouldPersistTaps="handled" style={styles.entries}>

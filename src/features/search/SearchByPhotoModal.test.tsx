@@ -76,7 +76,7 @@ test('closing the gallery or the sheet starts nothing', async () => {
   expect(logged('captureException')).toEqual([]);
 });
 
-test('a photo that takes too long can be given up', async () => {
+test('a slow detection can be cancelled', async () => {
   await backend.misbehave({ path: '/predict', isHeld: true });
   await upload('oil-filter.jpg');
   await press('CANCEL');

@@ -11,11 +11,11 @@ interface Props {
   setVisible: (visible: boolean) => void;
 }
 
-/** The sheet that finds a part's category by a photo. Once it is gone, the search sheet goes on. */
+/** The sheet that detects a part's category in a photo. After it has closed, the search sheet opens. */
 export function SearchByPhotoModal({ visible, setVisible }: Props) {
   const dispatch = useAppDispatch();
   const { height } = useWindowDimensions();
-  /** What was detected. The empty text is searched for too: the search sheet then offers another photo. */
+  /** The detected category. For an empty string, the search sheet offers to try another photo. */
   const detected = useRef<string>(undefined);
 
   const close = (name?: string) => {

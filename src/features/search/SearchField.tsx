@@ -31,17 +31,17 @@ interface Props {
   /** Stands in the empty field in place of the search examples. */
   placeholder?: string;
   isSearching: boolean;
-  /** Shows the spinner of a search for something that keeps nobody from searching. */
+  /** Shows the spinner, but leaves the field usable. */
   isLoading?: boolean;
-  /** Given the text as typed, however short. */
+  /** Called with the text as typed, even if it is too short for a search. */
   onSearch: (text: string) => void;
   onSpeechResults: (text: string) => void;
   onRecentSearch: (entry: RecentSearch) => void;
-  /** Gives way to the searches of before, which otherwise lie over what follows. */
+  /** The recent searches replace this content. Without it, they cover what is below the field. */
   children?: ReactNode;
 }
 
-/** The field for a search with its buttons and, while it is being edited, the searches of before. */
+/** The search field with its buttons and, while it is being edited, the recent searches. */
 export function SearchField({
   form,
   ref,
@@ -60,7 +60,10 @@ export function SearchField({
   const manualSearchList = useAppSelector((state) => selectUserState(state).manualSearchList);
   const searches = isEditing && !isSearching ? getShownSearches(manualSearchList, text) : [];
 
-  /** In a browser the field loses the focus before the press on a recent search counts. */
+  /**
+   * In a browser, a press on a recent search blurs the field before the press counts. The time-out keeps
+   * the list mounted until then.
+   */
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   const stay = () => clearTimeout(leaving.current);
   const leave = () => {

@@ -6,7 +6,7 @@ import { lazyComponent } from '@/ui/lazyComponent';
 const importSheet = async () => (await import('./sheet/SearchSheet')).SearchSheet;
 const SearchSheet = lazyComponent(importSheet);
 
-/** The search sheet, over any screen. Its code is loaded while nothing else is to be done. */
+/** The search sheet, which can cover any screen. Its code is imported once the app is idle. */
 export function SearchModal() {
   const { visible } = useAppSelector(selectSmartSearchState);
   const [wasOpened, setWasOpened] = useState(false);

@@ -6,7 +6,7 @@ import { SEARCH_EXAMPLES } from './searchExamples';
 
 const STAY_MS = 1800;
 
-/** Shows one search example after the other, in place of a text that isn't typed yet. */
+/** An animated placeholder, which shows one search example after the other. */
 export const SearchPlaceholderText = () => (
   <View style={styles.frame}>
     {SEARCH_EXAMPLES.map(({ value }, index) => (

@@ -8,7 +8,7 @@ interface Props extends Pick<
   ComponentProps<typeof CarSearchSheets>,
   'plateSheet' | 'shouldOpenHomePopup'
 > {
-  /** The one that is open. */
+  /** The open sheet. */
   sheet: SearchMethod | null;
   onChange: (sheet: SearchMethod | null) => void;
 }

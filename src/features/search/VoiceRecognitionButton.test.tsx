@@ -21,7 +21,7 @@ beforeEach(() => {
   standIns.setPermission('microphone', 'granted');
 });
 
-test('what is said is handed over once the customer has fallen silent', async () => {
+test('the recognised text is passed on after a silence', async () => {
   await speak('oil filter');
   await isListening();
   await isOver();
@@ -32,7 +32,7 @@ test('what is said is handed over once the customer has fallen silent', async ()
   ]);
 });
 
-test.each(['', 'speechEnd'] as const)('nothing heard ends by itself (%s)', async (type) => {
+test.each(['', 'speechEnd'] as const)('listening stops if nothing is heard (%s)', async (type) => {
   await speak('');
   await isListening();
   if (type) act(() => standIns.hear({ type }));
@@ -40,7 +40,7 @@ test.each(['', 'speechEnd'] as const)('nothing heard ends by itself (%s)', async
   expect(onSpeechResults).not.toHaveBeenCalled();
 });
 
-test('a dismissal reports nothing, however much was said', async () => {
+test('dismissing the sheet discards the recognised text', async () => {
   await speak('');
   await isListening();
   act(() => standIns.hear({ type: 'partialResults', texts: ['oil', 'boil'] }));

@@ -11,11 +11,11 @@ import { useVoiceInput } from './voice/useVoiceInput';
 const appearing = ZoomIn.delay(500).duration(300);
 
 interface Props {
-  /** Given what the customer has said. */
+  /** Called with the recognised text. */
   onSpeechResults: (text: string) => void;
 }
 
-/** The microphone in a search field. There is none where speech can't be recognised. */
+/** The microphone in a search field. Renders nothing if the device can't recognise speech. */
 export function VoiceRecognitionButton({ onSpeechResults }: Props) {
   const voice = useVoiceInput(onSpeechResults);
   if (!speech.isAvailable()) return null;

@@ -11,7 +11,7 @@ beforeEach(() => {
   }
 });
 
-test('the sixth last search goes when a new one comes', () => {
+test('a new search replaces the oldest of six', () => {
   store.dispatch(addManualSearchList('  oil   filter '));
   expect(getTerms()).toEqual(['oil filter', 'six', 'five', 'four', 'three', 'two']);
 });
@@ -26,7 +26,7 @@ test('a known search keeps its place when it is typed again, and comes first whe
 test.each([
   ['', ['six', 'five', 'four', 'three', 'two']],
   ['Six', ['five', 'four', 'three', 'two', 'one']],
-])('below “%s” five others are offered', (text, terms) => {
+])('a field with “%s” offers five other searches', (text, terms) => {
   const shown = getShownSearches(store.getState().user.manualSearchList, text);
   expect(shown.map(({ term }) => term)).toEqual(terms);
 });

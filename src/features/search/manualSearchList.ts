@@ -7,7 +7,7 @@ const MOST_SHOWN = 5;
 
 const isSameText = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
-/** Keeps a search, with its answer where it had one. One that is known already keeps its place. */
+/** Adds a search to the recent ones, with its result if it had one. A search in the list keeps its place. */
 export const addManualSearchList =
   (text: string, manualSmartSearch?: LookwellResult): AppThunk =>
   (dispatch, getState) => {
@@ -26,6 +26,6 @@ export const moveToFront =
     dispatch(setManualSearchList([entry, ...others]));
   };
 
-/** What to offer below a field that holds a text. */
+/** The recent searches to show below a field with this text. */
 export const getShownSearches = (list: RecentSearch[], text: string): RecentSearch[] =>
   list.filter(({ term }) => !isSameText(term, text)).slice(0, MOST_SHOWN);

@@ -19,7 +19,7 @@ test.each<[LookwellResult['query'], SearchParameters]>([
   ],
   [{ brand: 1, year: 2012 }, maker],
   [{}, {}],
-])('an answer for %j', async (car, filters) => {
+])('a result for the car %j sets the filters %j', async (car, filters) => {
   const store = createStore();
   store.dispatch(openAnswer({ query: { category: 3525, ...car }, result: { answer: '/x/' } }));
   const { searchParameters } = store.getState().parts;

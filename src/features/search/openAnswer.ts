@@ -4,7 +4,7 @@ import { prepareCatalogue } from '@/features/catalog/prepareCatalogue';
 import { toCarFilters } from '@/features/vehicles/SelectedCar';
 import type { AppThunk } from '@/store/AppThunk';
 
-/** Lists the parts that a search has led to, for the car that it names, however exactly. */
+/** Opens the catalogue with the category and the car that the smart search has found. */
 export const openAnswer =
   ({ query, result }: LookwellResult): AppThunk =>
   (dispatch) => {
@@ -12,7 +12,7 @@ export const openAnswer =
     const car = {
       carMakerId: brand,
       modelLineId: line,
-      // Of a maker alone the years say nothing.
+      // A year only counts together with a model line.
       year: line && year,
       modificationId: vehicle,
     };

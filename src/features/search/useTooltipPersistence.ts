@@ -12,7 +12,7 @@ export function useTooltipPersistence(key: string) {
       setTooltipShownStatus(key, true);
       setIsTooltipAvailable(false);
     },
-    /** Reads again, for a flag that was set elsewhere. */
+    /** Reads the flag again: it may have been set elsewhere. */
     refreshStatus: () => setIsTooltipAvailable(isAvailable(key)),
   };
 }

@@ -1,11 +1,11 @@
 import type { Modification, NamedRecord } from '@/api/records/vehicles';
 
-/** What the customer has said of a car so far. */
+/** What the customer has chosen of a car so far. */
 export interface CarChoice {
   car_maker: NamedRecord | null;
   model_line: NamedRecord | null;
   year: NamedRecord | null;
-  /** Of a saved car only the name is known. */
+  /** For a saved car, only the id and the name are known. */
   modification: (NamedRecord & Partial<Modification>) | null;
   /** Only the garage asks for it. */
   vin?: string;

@@ -8,13 +8,13 @@ import type { CarLists } from './useCarLists';
 interface Props {
   form: UseFormReturn<CarChoice>;
   lists: CarLists;
-  /** The car has to be named down to its modification. */
+  /** All four levels are required, not only the maker. */
   isExact?: boolean;
-  /** The maker can be changed, but not taken away. */
+  /** The maker can be changed, but not cleared. */
   isMakerKept?: boolean;
-  /** Told of each level that the customer has chosen or cleared, after the form has it. */
+  /** Called with the level that the customer has chosen or cleared, once the form is updated. */
   onChange?: (level: CarLevel) => void;
-  /** Told when a list opens and when it has closed. */
+  /** Called with true when a list opens, and with false when it closes. */
   onListOpen?: (isOpen: boolean) => void;
 }
 
@@ -25,7 +25,7 @@ const PLACEHOLDERS: Record<CarLevel, string> = {
   modification: 'Modification',
 };
 
-/** The four dropdowns that lead to a car, each with what the choices above it leave. */
+/** The four dropdowns that select a car. Each lists only what matches the choices above it. */
 export function CarPickers({
   form,
   lists,
@@ -44,7 +44,7 @@ export function CarPickers({
     onChange?.(level);
   };
   const clear = (level: CarLevel) => {
-    // Another model line is another car, whose VIN goes as well.
+    // Without its model line it is another car: clear the VIN, too.
     if (level === 'model_line') reset({ ...NO_CAR, car_maker: getValues('car_maker') });
     else emptyFrom(level);
     onChange?.(level);
@@ -59,7 +59,7 @@ export function CarPickers({
           name={level}
           placeholder={PLACEHOLDERS[level]}
           {...lists[level]}
-          // A list that is on its way doesn't make the field blink.
+          // Keep the field enabled while its list loads: otherwise it would flicker.
           disabled={lists[level].data.length === 0 && !lists[level].loading}
           rules={{ required: isExact || level === 'car_maker' }}
           onValueChange={() => choose(level)}

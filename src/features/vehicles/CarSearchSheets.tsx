@@ -13,7 +13,7 @@ interface Props {
   flagNumberPlateSearch?: boolean;
   /** See `SearchByNumberPlateModal`. */
   shouldOpenHomePopup?: boolean;
-  /** The name of the one that is open. */
+  /** The name of the open sheet. */
   sheet: string | null;
   onChange: (sheet: 'vehicle' | 'numberPlate' | null) => void;
 }

@@ -54,7 +54,7 @@ afterEach(() =>
   }),
 );
 
-test('a saved car is changed, and a failure loses nothing', async () => {
+test('a saved car can be edited, and a failed request keeps the form', async () => {
   await show();
   act(() => sheet.current?.openModal(cars()[0]));
   expect(await screen.findByText('Edit')).toBeOnTheScreen();
@@ -76,7 +76,7 @@ test('a saved car is changed, and a failure loses nothing', async () => {
   expect(cars()).toMatchObject([{ modification_id: swift, year: 2019, vin: VIN }]);
 });
 
-test('a car that is saved late leaves the next one’s form alone', async () => {
+test('a late response to saving one car doesn’t close the form of the next one', async () => {
   await show();
   await backend.misbehave({ path: '/customer/garage', method: 'PUT', delayMs: 800, times: 1 });
   act(() => sheet.current?.openModal(cars()[0]));
@@ -91,7 +91,7 @@ test('a car that is saved late leaves the next one’s form alone', async () => 
   expect(successUpdate).not.toHaveBeenCalled();
 });
 
-test('a car whose saving was carried out, but not answered, isn’t saved again', async () => {
+test('a car that was saved although the response was lost isn’t saved again', async () => {
   await show();
   act(() => sheet.current?.openModal());
   await lookUp(seedIds.plates.knownCar);
@@ -114,7 +114,7 @@ test('a car is added by its number plate, with the VIN that belongs to it', asyn
   expect(cars()).toMatchObject([{}, { year: 2019, vin: expect.stringMatching(/^.{17}$/) }]);
 });
 
-test('an unknown number plate leaves nothing of the one before to be saved', async () => {
+test('an unknown number plate clears the car of the previous one', async () => {
   await show();
   act(() => sheet.current?.openModal());
   await lookUp(seedIds.plates.knownCar);
@@ -130,7 +130,7 @@ test('an unknown number plate leaves nothing of the one before to be saved', asy
   expect(cars()).toHaveLength(1);
 });
 
-test('what is typed stays when the search by number plate comes late, and when it is taken back', async () => {
+test('a typed VIN survives the late arrival of the plate search, and a reset of the plate', async () => {
   await backend.setRemoteConfig({ flag_number_plate_search: false });
   await remoteConfig.fetchAndActivate();
   await backend.setRemoteConfig({ flag_number_plate_search: true });

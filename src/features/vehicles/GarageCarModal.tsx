@@ -23,7 +23,7 @@ interface Props {
   successUpdate?: () => void;
 }
 
-/** The sheet in which the customer adds a car to her garage, or changes one. */
+/** The sheet to add a car to the customer's garage, or to edit one. */
 export function GarageCarModal({ ref, successUpdate }: Props) {
   const { isVisible, content, open, isStillUp, close } = useSheet<{
     car?: GarageCar;

@@ -20,7 +20,7 @@ import { GarageCarModal, type GarageCarModalHandle } from './GarageCarModal';
 import { openSmartSearch } from './openSmartSearch';
 import { GARAGE_CARS_MAX } from './vehiclesConstants';
 
-/** Lets the confirm sheet begin to leave before the list changes beneath it. */
+/** Lets the confirm sheet start to close before the list behind it changes. */
 const DELETE_DELAY_MS = 50;
 
 /** The cars that the customer has saved. */

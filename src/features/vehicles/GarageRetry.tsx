@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserGarage } from '@/store/selectors';
 import { TextLink } from '@/ui/TextLink';
 
-/** Stands where a customer looks for her cars, while it isn't known whether she has any. */
+/** A link to load the garage again. Shown if that has failed and no cars are known. */
 export function GarageRetry() {
   const dispatch = useAppDispatch();
   const { garageCars, garageCarsError } = useAppSelector(selectUserGarage);

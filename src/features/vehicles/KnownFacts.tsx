@@ -12,7 +12,7 @@ interface Props {
   onRemove: (filter: LookwellFilter) => void;
 }
 
-/** What the smart search has understood. The customer can take each fact back. */
+/** The filters that the smart search has recognised. A press on one removes it. */
 export function KnownFacts({ title, filters, isLoading = false, onRemove }: Props) {
   if (filters.length === 0) return null;
   return (

@@ -9,11 +9,11 @@ interface Props extends Pick<
   'categoryId' | 'openSignInModalRef' | 'onSelectCarManually'
 > {
   search: PlateSearch;
-  /** Told while the plate is being looked up. */
+  /** Called with true when the lookup of the plate starts, and with false when it ends. */
   onLoading?: (isLoading: boolean) => void;
 }
 
-/** The field for a number plate, and the way to begin anew once its car was found. */
+/** The form for a number plate, with a link to reset it once its car was found. */
 export function NumberPlateEntry({ search, onLoading, ...form }: Props) {
   const { numberPlate, numberPlateCar, question, isAsking } = search;
   const followLookup = (isLoading: boolean) => {

@@ -45,7 +45,7 @@ beforeEach(async () => {
 });
 afterEach(() => auth.signOut().catch(() => undefined));
 
-test('a found plate is reported with its car, and offered again the next time', async () => {
+test('a plate is passed on with its car, and is in the field the next time', async () => {
   await signIn(store);
   open();
   await userEvent.type(plateField(), plates.withShortChassisNumber, { submitEditing: true });
@@ -107,7 +107,7 @@ describe('a photo', () => {
     ],
     ['of something else', 'nothing.jpg', '', 'warning', Messages.imageNotRecognized],
     ['that the service fails at', 'failing.jpg', '', 'error', Messages.imageNotRecognized],
-  ])('%s', async (_case, name, plate, type, message) => {
+  ])('%s (%s) sets the field to “%s”', async (_case, name, plate, type, message) => {
     open();
     await userEvent.type(plateField(), 'DL1');
     await choose(photo(name));
@@ -141,7 +141,7 @@ describe('a photo', () => {
   test.each([
     ['of 10 MB', 10 * 1024 * 1024, 'Number plate recognized'],
     ['above 10 MB', 10 * 1024 * 1024 + 1, Messages.uploadPhotoLimit],
-  ])('%s', async (_case, size, message) => {
+  ])('%s (%d bytes) shows “%s”', async (_case, size, message) => {
     open();
     await choose(photo('KA05MN7788.jpg', size));
     await waitFor(() => expect(getToast()?.message).toBe(message));
@@ -170,7 +170,7 @@ describe('the camera', () => {
     expect(screen.queryByLabelText('Take photo')).not.toBeOnTheScreen();
   });
 
-  test('tells when no photo can be taken', async () => {
+  test('shows an error if it fails to take a photo', async () => {
     const alert = jest.fn();
     Object.assign(globalThis, { alert });
     standIns.setPhoto(null);

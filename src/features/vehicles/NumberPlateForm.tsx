@@ -19,11 +19,11 @@ interface Props {
   successGetCarByNumberPlate: (data: NumberPlateSearchData) => void;
   /** Called in place of a lookup when nobody is signed in. */
   openSignInModalRef: () => void;
-  /** The plate that the host knows. The field is emptied when the host forgets it. */
+  /** The plate in the parent's state. When the parent clears it, the field is cleared, too. */
   numberPlate?: string;
-  /** Offers to name the car in another way. */
+  /** Adds a button to choose the car without its number plate. */
   onSelectCarManually?: () => void;
-  /** What the customer is looking for. */
+  /** The category of the parts that the customer is looking for. */
   categoryId?: number;
   setLoadingGetCarByNumberPlate?: (isLoading: boolean) => void;
 }

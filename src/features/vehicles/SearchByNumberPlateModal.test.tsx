@@ -89,7 +89,7 @@ test('a plate leads to its car, whose parts are searched for', async () => {
   });
 });
 
-test('a plate of several cars is asked about, and the register told the answer', async () => {
+test('a plate of several cars shows a question, and the chosen car is sent to the shop', async () => {
   await lookUp(plates.severalVariants);
   expect(await screen.findByText('Details of the Detected Car')).toBeOnTheScreen();
   expect(screen.getByText('Select the variant of your car (3)')).toBeOnTheScreen();
@@ -104,7 +104,7 @@ test('a plate of several cars is asked about, and the register told the answer',
   ]);
 });
 
-test('a plate that is answered with nothing is told', async () => {
+test('an empty response about a plate shows an error', async () => {
   await backend.misbehave({ path: '/number-plate/', body: {} });
   await lookUp(plates.knownCar);
   await waitFor(() => expect(getToast()).toBe('The vehicle with your number was not found'));
@@ -112,8 +112,8 @@ test('a plate that is answered with nothing is told', async () => {
 
 test.each([
   ['fails', { status: 500 }, 'The test asked for it'],
-  ['is answered with nothing', { body: {} }, Messages.requestError],
-] as const)('a question that %s is told, and stays to be answered', async (_case, fault, text) => {
+  ['gets an empty response', { body: {} }, Messages.requestError],
+] as const)('a choice that %s shows an error and can be repeated', async (_case, fault, text) => {
   const variant = '2.5 DI/Diesel/XD3P 2000 - 2005';
   await lookUp(plates.manyVariants);
   await button(variant);
@@ -123,7 +123,7 @@ test.each([
   expect(await button(variant)).toBeEnabled();
 });
 
-test('a fact that is taken back takes the car with it', async () => {
+test('removing a recognised filter clears the car', async () => {
   await lookUp(plates.knownCar);
   await button('SEARCH PARTS');
   await backend.misbehave({ path: '/lookwell', delayMs: 300 });
@@ -132,7 +132,7 @@ test('a fact that is taken back takes the car with it', async () => {
   expect(await screen.findByText(/^Select the car maker/)).toBeOnTheScreen();
 });
 
-test('a car that can’t be loaded isn’t mistaken for the one before', async () => {
+test('if a car fails to load, the previous one isn’t shown', async () => {
   await lookUp(plates.knownCar);
   await button('SEARCH PARTS');
   await backend.misbehave({ path: '/catalog/vehicle/modification/', status: 500 });
@@ -155,13 +155,13 @@ test.each([
   expect(getLastNumberPlate()).toBeUndefined();
 });
 
-test('a plate whose answer has nothing to go on with stands for no car', async () => {
+test('a response without a car and a question means that no car was found', async () => {
   await backend.misbehave({ path: '/number-plate/', body: { query: {} }, times: 1 });
   await lookUp('GJ01AB1234');
   await waitFor(() => expect(getToast()).toBe('The vehicle with your number was not found'));
 });
 
-test('a plate that costs points opens the prompt for them in the sheet’s place', async () => {
+test('a plate that costs points closes the sheet and opens the points prompt', async () => {
   await lookUp(plates.needingPoints);
   await isClosed();
   await waitFor(() => expect(store.getState().searchPoints.recharge).toBe(true));
@@ -190,7 +190,7 @@ test('the car can be saved in the garage, once', async () => {
   expect(getToast()).toBe('Transport was added');
 });
 
-test('a reset empties the sheet, also of what is still being asked', async () => {
+test('a reset clears the sheet and ignores a pending response', async () => {
   await lookUp(plates.knownCar);
   await button('SEARCH PARTS');
   await backend.misbehave({ path: '/lookwell', delayMs: 200 });
@@ -213,13 +213,13 @@ test('back on the home page the sheet opens again with its car', async () => {
   expect(store.getState().core.shouldOpenHomePopup).toBe(false);
 });
 
-test('the car can be named in another way once the sheet is gone', async () => {
+test('the sheet to choose a car manually opens after this one has closed', async () => {
   await press('Enter car details manually');
   await isClosed();
   await waitFor(() => expect(openSearchByVehicleModal).toHaveBeenCalledTimes(1));
 });
 
-test('the sheet makes way for a notification', async () => {
+test('a push notification closes the sheet', async () => {
   act(() => void store.dispatch(setNotificationTransition(true)));
   await isClosed();
 });

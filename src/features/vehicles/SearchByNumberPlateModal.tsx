@@ -14,7 +14,7 @@ import { ServiceKitButton } from './ServiceKitButton';
 import { useNumberPlateSearch } from './useNumberPlateSearch';
 
 export interface SearchByNumberPlateModalHandle {
-  /** Takes over what another form has found. The sheet shows it as soon as its holder opens it. */
+  /** Sets a result that another form has found. The sheet shows it when the parent makes it visible. */
   openModal: (data?: NumberPlateSearchData) => void;
   /** Empties the sheet, which otherwise opens as it was left. */
   resetNumberPlateForm: () => void;
@@ -24,11 +24,11 @@ interface Props {
   ref?: Ref<SearchByNumberPlateModalHandle>;
   visible: boolean;
   setVisible: (visible: boolean) => void;
-  /** The customer is back on the home page, where the sheet left off for another page. */
+  /** The customer is back on the home page: the sheet opens again if it still has a car. */
   shouldOpenHomePopup?: boolean;
   /** Called once the sheet is gone. */
   openSearchByVehicleModal: () => void;
-  /** Somebody has to sign in first. */
+  /** Called if a guest tries to search. */
   openSignInModalRef: () => void;
 }
 

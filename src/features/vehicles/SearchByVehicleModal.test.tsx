@@ -62,7 +62,7 @@ beforeEach(async () => {
 });
 afterEach(() => act(() => waitForRequests(store)));
 
-test('a car without other uses is searched for as soon as it is exact', async () => {
+test('choosing an exact car starts the search, if nothing else can be done with the car', async () => {
   await pick('Car Maker', 'Maruti Suzuki');
   await pick('Model Line', '800');
   await pick('Year', '1990');
@@ -77,7 +77,7 @@ test('a car without other uses is searched for as soon as it is exact', async ()
   );
 });
 
-test('a car is searched for by as much as is known of it', async () => {
+test('SEARCH PARTS searches for the levels chosen so far, but requires a maker', async () => {
   await press('SEARCH PARTS');
   expect(await screen.findAllByText('This field is required.')).toHaveLength(1);
   expect(searches()).toEqual([]);
@@ -90,7 +90,7 @@ test('a car is searched for by as much as is known of it', async () => {
   expect(searches()).toEqual([{ term: 'Maruti Suzuki Swift 2019' }]);
 });
 
-test('no list outlives the maker that it belongs to', async () => {
+test('another maker clears the lists of the previous one', async () => {
   await pick('Car Maker', 'Maruti Suzuki');
   await pick('Model Line', 'Swift');
   await waitFor(() => expect(picker('Year')).toBeEnabled());
@@ -116,7 +116,7 @@ test('a list that could not be loaded can be asked for again', async () => {
   expect(screen.queryByText('TRY AGAIN')).toBeNull();
 });
 
-test('the car can be named by its number plate once the sheet is gone', async () => {
+test('the sheet to search by number plate opens after this one has closed', async () => {
   await press('Search by Number Plate');
   await isClosed();
   await waitFor(() => expect(openSearchByNumberPlateModal).toHaveBeenCalledTimes(1));

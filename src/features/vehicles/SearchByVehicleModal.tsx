@@ -17,13 +17,13 @@ import { useCarLists } from './useCarLists';
 interface Props {
   visible: boolean;
   setVisible: (visible: boolean) => void;
-  /** Offers to name the car by its number plate. */
+  /** Adds a link to the search by number plate. */
   flagNumberPlateSearch: boolean;
   /** Called once the sheet is gone. */
   openSearchByNumberPlateModal: () => void;
 }
 
-/** The sheet that names a car by its maker, model line, year and modification, to use it at once. */
+/** The sheet to choose a car by maker, model line, year and modification, and to search parts for it. */
 export function SearchByVehicleModal({
   visible,
   setVisible,
@@ -94,7 +94,7 @@ export function SearchByVehicleModal({
             modificationName: modification?.name,
           }}
           onLoad={setHasServiceKits}
-          // The choice stays, for when the customer comes back.
+          // Hide the sheet without resetting the form: the customer may come back.
           onNavigate={() => setVisible(false)}
         />
         {hasServiceKits && links}

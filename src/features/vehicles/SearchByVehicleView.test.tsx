@@ -25,7 +25,7 @@ beforeEach(async () => {
 });
 afterEach(() => act(() => waitForRequests(store)));
 
-test('begins with the known car, and leaves it to the customer to search', async () => {
+test('preselects the known car, but doesn’t start a search', async () => {
   await show({ ...swift, year: 2007, modification: modifications.swift });
   await waitFor(() => expect(value('Modification')).toMatch(/Petrol/));
   expect(['Car Maker', 'Model Line', 'Year'].map(value)).toEqual([
@@ -37,13 +37,13 @@ test('begins with the known car, and leaves it to the customer to search', async
   expect(recorder.calls('analytics', 'logEvent')).toEqual([]);
 });
 
-test('begins with as much of the car as the lists have', async () => {
+test('preselects only the levels that are in the lists', async () => {
   await show({ ...swift, modelLine: 1 });
   expect(value('Car Maker')).toBe('Maruti Suzuki');
   expect(value('Model Line')).toBeUndefined();
 });
 
-test('what the customer takes back stays away', async () => {
+test('a level that the customer has cleared isn’t preselected again', async () => {
   await show(swift);
   await waitFor(() => expect(value('Model Line')).toBe('Swift'));
   await userEvent.press(screen.getByRole('combobox', { name: 'Model Line' }));

@@ -14,7 +14,7 @@ interface Props {
   searchVehicle?: PreselectedCar;
 }
 
-/** Names a car within a page, to search parts for it. */
+/** Chooses a car and searches parts for it, like `SearchByVehicleModal`, but within a page. */
 export function SearchByVehicleView({ searchVehicle }: Props) {
   const dispatch = useAppDispatch();
   const { form, choice } = useCarForm();

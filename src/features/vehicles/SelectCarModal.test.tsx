@@ -67,7 +67,7 @@ describe('over the catalogue', () => {
     await list(seedIds.categories.lowest);
   });
 
-  test('it opens by itself, and a maker is enough for it', async () => {
+  test('it opens by itself, and requires only a maker', async () => {
     renderScreen(CatalogueScreen, { store, name: 'Catalog' });
     await isOpen();
     await pick('Car Maker', 'Maruti Suzuki');
@@ -86,7 +86,7 @@ describe('over the catalogue', () => {
     ]);
   });
 
-  test('it waits until she has searched for something else', async () => {
+  test('it waits until the search sheet has closed', async () => {
     store.dispatch(setSmartSearchVisibility(true));
     renderScreen(CatalogueScreen, { store, name: 'Catalog' });
     await act(() => waitForRequests(store));
@@ -116,7 +116,7 @@ describe('over the catalogue', () => {
     expect(await screen.findAllByRole('button', { name: /^Select car/ })).not.toHaveLength(0);
   });
 
-  test('a saved car is taken with one press, also while the garage is loaded again', async () => {
+  test('a saved car is applied with one press, also while the garage is refetched', async () => {
     await signIn(store, EMAILS.plain);
     const loadGarage = () =>
       store.dispatch(userApi.endpoints.getGarage.initiate(undefined, { forceRefetch: true }));
@@ -141,13 +141,13 @@ describe('over the catalogue', () => {
   });
 });
 
-describe('opened by hand', () => {
+describe('opened by its parent', () => {
   beforeEach(async () => {
     renderScreen(KitScreen, { store });
     await act(async () => handle.current?.open());
   });
 
-  test('it wants an exact car, and hands it over as soon as it is known', async () => {
+  test('it requires an exact car, and applies it as soon as the modification is chosen', async () => {
     await press('APPLY');
     expect(await screen.findAllByText('This field is required.')).toHaveLength(4);
 
@@ -169,7 +169,7 @@ describe('opened by hand', () => {
     ]);
   });
 
-  test('it takes the car behind a number plate, and is empty the next time', async () => {
+  test('it applies a car found by its number plate, and is empty the next time', async () => {
     await signIn(store);
     await backend.setRemoteConfig({ flag_number_plate_search: true });
     act(() => handle.current?.close());

@@ -31,13 +31,13 @@ export interface SelectCarModalHandle {
 
 interface Props {
   ref?: Ref<SelectCarModalHandle>;
-  /** The sheet is opened by hand and leads to an exact car, among all that there are. */
+  /** Only the parent opens the sheet. It offers all cars, and requires an exact one. */
   manual?: boolean;
-  /** Takes the car. Without `manual` the sheet itself lists the catalogue's parts for it. */
+  /** Called with the car if `manual` is set. Without `manual`, the catalogue lists the parts for it. */
   onApply?: (car: SelectedCar) => void;
 }
 
-/** The sheet in which the customer says which car she needs parts for. */
+/** The sheet to choose the car that the customer needs parts for. */
 export function SelectCarModal({ ref, manual = false, onApply }: Props) {
   const dispatch = useAppDispatch();
   const { isVisible, setIsVisible, makersWithParts } = useAutoOpenCarSheet(manual);
@@ -91,7 +91,7 @@ export function SelectCarModal({ ref, manual = false, onApply }: Props) {
       endText="Car"
       isVisible={isVisible}
       onClose={close}
-      // What is chosen stays, for when the customer comes back.
+      // Hide the sheet without resetting the form: the customer may come back.
       onForceClose={hide}
     >
       {isGarageLoading ? (

@@ -26,7 +26,6 @@ export const fromGarageCar = (car: GarageCar): SelectedCar => ({
   modificationId: car.modification_id,
 });
 
-/** From what a number plate has led to. */
 export const fromPlateSearch = (
   modification: ModificationInfo,
   lookwell: LookwellResult | undefined,
@@ -37,7 +36,7 @@ export const fromPlateSearch = (
   modificationId: modification.id,
 });
 
-/** The catalogue's filters for a car. What isn't chosen takes the filter for it away. */
+/** The catalogue's filters for a car. A level that isn't chosen is undefined, which removes its filter. */
 export const toCarFilters = (car: SelectedCar) =>
   ({
     'filter[carMaker]': car.carMakerId,

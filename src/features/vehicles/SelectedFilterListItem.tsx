@@ -19,7 +19,7 @@ interface Props {
   style?: StyleProp<TextStyle>;
 }
 
-/** The chip of one active filter, or of one fact that the smart search has recognised. */
+/** The chip of one active filter, or of one that the smart search has recognised. */
 export function SelectedFilterListItem({
   value,
   onPress,

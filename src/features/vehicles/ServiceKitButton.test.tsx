@@ -24,7 +24,7 @@ const press = async (name: string) => userEvent.press(await screen.findByRole('b
 
 beforeEach(() => jest.clearAllMocks());
 
-test('the button comes when the marketplace begins to offer kits', async () => {
+test('the button appears when the remote flag is turned on', async () => {
   await backend.setRemoteConfig({ flag_service_kit_button: false });
   await remoteConfig.fetchAndActivate();
   await backend.setRemoteConfig({ flag_service_kit_button: true });
@@ -34,7 +34,7 @@ test('the button comes when the marketplace begins to offer kits', async () => {
   expect(onLoad.mock.calls).toEqual([[false], [true]]);
 });
 
-test('the chosen kit opens once its caller has made way', async () => {
+test('the chosen kit opens after `onNavigate` was called', async () => {
   showButton(7);
   await press('SERVICE KIT');
   expect(await screen.findByText('For Maruti Suzuki Swift 1.2')).toBeOnTheScreen();
@@ -45,7 +45,7 @@ test('the chosen kit opens once its caller has made way', async () => {
   expect(getMainRoute()?.params).toEqual({ modificationId: 7, origin: 'aftermarket' });
 });
 
-test('a car that the catalogue doesn’t know opens nothing', async () => {
+test('without the id of a modification, no kit opens', async () => {
   showButton();
   await press('SERVICE KIT');
   await press('OEM SERVICE KIT');

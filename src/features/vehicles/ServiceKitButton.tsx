@@ -19,9 +19,9 @@ interface Props extends Omit<ComponentPropsWithoutRef<typeof ButtonSolid>, 'onPr
     modelLineName?: string;
     modificationName?: string;
   };
-  /** Told whether the marketplace offers service kits, at first and when that changes. */
+  /** Called with whether the shop offers service kits: on mount, and whenever that changes. */
   onLoad?: (isOffered: boolean) => void;
-  /** Called before the kit opens, to close what covers the screens. */
+  /** Called before the kit opens, to close a sheet that would cover it. */
   onNavigate?: () => void;
 }
 

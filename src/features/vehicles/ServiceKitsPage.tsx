@@ -13,7 +13,7 @@ import { SelectCarModal, type SelectCarModalHandle } from './SelectCarModal';
 import { getShareUrl, getTitleText } from './serviceKit/kitTexts';
 import { ServiceKit } from './serviceKit/ServiceKit';
 
-/** The parts that a car needs for its regular service. Its route says which car and whose parts. */
+/** The parts that a car needs for its regular service. The route's params contain the car and the origin. */
 export function ServiceKitsPage({ route: { params }, navigation }: ScreenProps<'ServiceKits'>) {
   const { modificationId, origin } = params;
   const dispatch = useAppDispatch();

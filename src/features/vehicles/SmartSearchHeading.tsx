@@ -4,7 +4,7 @@ import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Text } from '@/ui/Text';
 
-/** Stands above a part of what the smart search shows. */
+/** A heading within the results of the smart search. */
 export const SmartSearchHeading = ({ children }: { children: ReactNode }) => (
   <Text style={styles.text}>{children}</Text>
 );

@@ -16,7 +16,7 @@ interface Props {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** One of the choices that the smart search offers to a question. */
+/** One of the options that the smart search offers for a question. */
 export function SmartSearchListItem({ item, onPress, loading = false, containerStyle }: Props) {
   const { content, image } = item;
   return (

@@ -27,7 +27,7 @@ test('fills the pickers for a saved car, each time', async () => {
   }
 });
 
-test('a failure doesn’t keep the modifications away', async () => {
+test('the modifications load even if the model lines fail', async () => {
   await backend.misbehave({ path: 'model-line-list', status: 500 });
   const { payload } = await load(ZEN);
   expect(getVehicles()).toMatchObject({ modelLines: [], modelLinesError: true });

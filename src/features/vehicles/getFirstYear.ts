@@ -1,6 +1,6 @@
 import type { ModificationInfo } from '@/api/records/vehicles';
 
-/** The year from which a car was built. It isn't known of each. */
+/** The first year in which a car was built; undefined if that is unknown. */
 export const getFirstYear = ({
   date_start,
 }: Pick<ModificationInfo, 'date_start'>): number | undefined =>

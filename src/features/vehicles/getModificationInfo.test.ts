@@ -15,7 +15,7 @@ beforeEach(async () => {
   await backend.forgetRequests();
 });
 
-test('a car that is there is not asked for again, but stored anew', async () => {
+test('a car that is loaded already is stored again without a request', async () => {
   const info = await load(20_001);
   expect(info).toMatchObject({ id: 20_001, parent: { car_maker: { name: 'Maruti Suzuki' } } });
   const stored = getVehicles().modificationInfo;
@@ -28,7 +28,7 @@ test('a car that is there is not asked for again, but stored anew', async () => 
   expect(await backend.requests(PATH)).toHaveLength(1);
 });
 
-test('while one car is loading another is not asked for', async () => {
+test('while one car is loading, no other is requested', async () => {
   const first = load(20_001);
   expect(await load(20_002)).toBeUndefined();
   await first;
@@ -39,19 +39,19 @@ test('while one car is loading another is not asked for', async () => {
   expect(await backend.requests(PATH)).toHaveLength(1);
 });
 
-test('a car of no model goes by its model line', async () => {
+test('a car without a model gets the name of its model line', async () => {
   await backend.misbehave({ path: PATH, nulls: ['model'] });
   const info = await load(20_001);
   expect(info?.parent.model).toMatchObject({ name: info?.parent.model_line.name, image: '' });
 });
 
-test('a failure leaves no car', async () => {
+test('a failed request clears the stored car', async () => {
   await load(20_001);
   expect(await load(1)).toBeUndefined();
   expect(getVehicles()).toMatchObject({ modificationInfo: null, modificationInfoError: true });
 });
 
-test('a car that names no maker can’t be shown', async () => {
+test('a response without a car maker counts as a failure', async () => {
   await backend.misbehave({ path: PATH, nulls: ['car_maker'] });
   expect(await load(20_001)).toBeUndefined();
 });

@@ -32,7 +32,7 @@ test.each([
   ['is still built', ['201003', '201511'], ['201201', undefined], 'Alpha 03.2010 - now'],
   ['has no known start', ['', '201511'], ['201201', '201406'], 'Alpha 01.2012 - 11.2015'],
 ])(
-  'heads a model of which one modification %s',
+  'the heading of a model of which one modification %s',
   (_case, [start = '', end], [start2 = '', end2], heading) => {
     const list = [
       modification(1, 'A', alpha, start, end),
@@ -42,6 +42,6 @@ test.each([
   },
 );
 
-test('takes no modifications for an empty list', () => {
+test('returns an empty list without modifications', () => {
   expect(getModificationsList()).toEqual([]);
 });

@@ -24,7 +24,7 @@ beforeEach(async () => {
   await backend.forgetRequests();
 });
 
-test('a text is searched for, and its answer kept', async () => {
+test('a text is searched for, and the response is stored', async () => {
   await search({ term: ' oil filter ' });
   expect(await askedQueries()).toEqual(['term=oil+filter']);
   expect(getSearch()).toMatchObject({
@@ -38,7 +38,7 @@ test('a text is searched for, and its answer kept', async () => {
   });
 });
 
-test('an address from the answer is asked as it is, and the text typed before stays', async () => {
+test('the URL of an option is requested unchanged, and the typed text stays', async () => {
   await search({ term: 'oil filter' });
   const action = getSearch().result?.question?.options?.[0]?.action.select ?? '';
   await backend.forgetRequests();
@@ -68,11 +68,11 @@ test('a search that starts while another runs is dropped', async () => {
 });
 
 test.each([
-  ['an unreadable answer', { status: 502, body: '<html>Bad gateway</html>' }, true],
-  ['an unreadable refusal', { status: 404, body: '<html>Not found</html>' }, false],
-  ['a readable failure', { status: 500 }, false],
-  ['an answer without anything', { body: {} }, false],
-] as const)('%s ends the search, and she is told', async (_case, answer, isUnavailable) => {
+  ['status 502 with HTML', { status: 502, body: '<html>Bad gateway</html>' }, true],
+  ['status 404 with HTML', { status: 404, body: '<html>Not found</html>' }, false],
+  ['status 500 with JSON', { status: 500 }, false],
+  ['an empty response', { body: {} }, false],
+] as const)('%s ends the search with an error toast', async (_case, answer, isUnavailable) => {
   store.dispatch(setSmartSearchVisibility(true));
   await backend.misbehave({ path: '/lookwell', ...answer });
   const report = jest.spyOn(console, 'error');
@@ -85,22 +85,22 @@ test.each([
 });
 
 test.each([
-  ['null or a list without entries', { query: null, result: [] }],
-  ['a result without anything of use', { query: {}, result: { question: {}, took: 12 } }],
-])('what the search has not understood may be %s', async (_case, body) => {
+  ['null and an empty list', { query: null, result: [] }],
+  ['an empty question', { query: {}, result: { question: {}, took: 12 } }],
+])('a response with %s is stored as an empty result', async (_case, body) => {
   await backend.misbehave({ path: '/lookwell', body });
   await search({ term: 'EK4508' });
   expect(getSearch()).toMatchObject({ fetched: true, query: {}, result: {} });
 });
 
-test('offline the search ends, and she is told', async () => {
+test('offline, the search ends with an error toast', async () => {
   standIns.setConnection('offline');
   await search({ term: 'oil filter' });
   expect(getSearch()).toMatchObject({ error: true, visible: false });
   expect(store.getState().alert.timeoutAlertParams?.message).toBe(Messages.requestError);
 });
 
-test('the customer’s token goes to the service, and to no host that an answer may name', async () => {
+test('the customer’s token is sent to the search service, but to no other host in a response', async () => {
   const ask = (action: string) =>
     store.dispatch(lookwellApi.endpoints.getLookwell.initiate({ action }));
   await signIn(store);

@@ -12,17 +12,17 @@ import {
 } from '@/store/smartSearchActions';
 import { lookwellApi, type LookwellSearch } from './lookwellApi';
 
-/** The request whose answer the sheet waits for, or the last one that it has waited for. */
+/** The request whose response the sheet waits for, or the last one. */
 let awaited: { abort: () => void } | undefined;
 
 interface Options {
-  /** Takes the place of a search that is under way, in place of being dropped. */
+  /** Aborts a running search. Without this, the new search is dropped instead. */
   replacesRunning?: boolean;
 }
 
 /**
- * Searches for the search sheet, which comes up with it. The car that the sheet knows is kept unless
- * the search names another. Does nothing while a search is under way, and never fails.
+ * Sends a search and opens the search sheet. Keeps the car of the last search, unless the new one names
+ * another. Never rejects: an error is shown as a toast.
  */
 export const getSmartSearch =
   (search: LookwellSearch, { replacesRunning = false }: Options = {}): AppThunk<Promise<void>> =>
@@ -37,7 +37,7 @@ export const getSmartSearch =
 
     dispatch(getSmartSearchAttempt());
     dispatch(setRetryUploadButton(!action));
-    // The words of a search that has failed wait for another try with words, and belong to no other.
+    // Store the new text. If there is none, clear the text that a failed search has left for the next try.
     if (!action && (term || hasFailed)) dispatch(setSmartSearchTerm(term || null));
 
     const request = dispatch(
@@ -55,7 +55,7 @@ export const getSmartSearch =
     }
     devConsoleLog('[smartSearch/getSmartSearch] Error', error);
     dispatch(getSmartSearchError());
-    // She has closed the sheet, and with it given up the search.
+    // The sheet was closed, which aborts the search: show no error.
     if (!getState().smartSearch.error) return;
     const isUnavailable = error && 'originalStatus' in error && Number(error.originalStatus) >= 500;
     const message = 'Service temporarily unavailable. Try again later';

@@ -14,13 +14,13 @@ export interface LookwellSearch {
   /** "all" drops it. */
   engineFuel?: string;
   category?: number;
-  /** An address from the last answer, without its scheme. It says it all: nothing else is sent. */
+  /** A URL from the last response, without its scheme. It is complete: the other fields aren't sent. */
   action?: string;
 }
 
 const SCHEME = new URL(LOOKWELL_HOST).protocol;
 
-/** The guided search, which asks back until it knows what the customer wants. */
+/** The smart search, which asks questions until it knows which part the customer wants, and for which car. */
 export const lookwellApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
     getLookwell: build.query<LookwellResult, LookwellSearch>({
@@ -35,7 +35,7 @@ export const lookwellApi = marketplaceApi.injectEndpoints({
               engineFuel: engineFuel || undefined,
               category: category || undefined,
             },
-        // It always tells what it has understood, even if that is nothing.
+        // Every valid response has a `query`, even if the search hasn't understood anything.
         validateStatus: ({ ok }, body) => ok && isRecord(body) && 'query' in body,
       }),
       transformResponse: toLookwellResult,

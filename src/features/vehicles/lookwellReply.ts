@@ -5,7 +5,7 @@ import type {
   LookwellResult,
 } from '@/api/records/lookwell';
 
-/** What to show of a reply of the smart search. */
+/** Functions that read what to show from a response of the smart search. */
 
 /** A question that waits for an answer. */
 export interface OpenQuestion extends LookwellQuestion {
@@ -14,7 +14,7 @@ export interface OpenQuestion extends LookwellQuestion {
 
 const QUESTIONS_IN_WORDS = ['brand', 'year', 'engineLitres', 'engineFuel'];
 
-/** The open question, if there is one, with the pictures that are to be shown. */
+/** The open question, if there is one. The options of `QUESTIONS_IN_WORDS` lose their pictures. */
 export function getQuestion({ result }: LookwellResult): OpenQuestion | undefined {
   const { question } = result;
   if (!question || !isFilled(question)) return undefined;

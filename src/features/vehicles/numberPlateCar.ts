@@ -14,14 +14,14 @@ export interface NumberPlateCar {
   chasiNo?: string;
 }
 
-/** What a lookup by number plate has found. A host can hand it back, to have it shown again. */
+/** The result of a lookup by number plate. Can be passed to another search, which then shows it. */
 export interface NumberPlateSearchData {
   lookwell: LookwellResult;
   numberPlate?: string;
   numberPlateCar?: NumberPlateCar;
 }
 
-/** Each fact of the car counts only beside the wider ones. Without a maker no car was found. */
+/** Year and modification count only together with the levels above them. Without a maker no car was found. */
 export function getNumberPlateCar({ query }: LookwellResult): NumberPlateCar | undefined {
   const { brand, line, year, vehicle, chasiNo } = query;
   if (!brand) return undefined;

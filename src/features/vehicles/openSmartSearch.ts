@@ -3,7 +3,7 @@ import { setSmartSearchVisibility } from '@/store/smartSearchActions';
 import { getSmartSearch } from './getSmartSearch';
 import type { LookwellSearch } from './lookwellApi';
 
-/** Opens the search sheet, which shows what is found. */
+/** Starts a search, and opens the search sheet for its results. */
 export const openSmartSearch =
   (search: LookwellSearch): AppThunk =>
   (dispatch) => {

@@ -3,8 +3,8 @@ import { showSignInModal } from '@/store/searchPointsSlice';
 import { afterSheet } from '@/ui/afterSheet';
 
 /**
- * Asks a guest to sign in who wanted to find a car by its number plate. A sheet in which she did has to
- * be told to close before.
+ * Asks a guest to sign in, which the search by number plate requires. If that search is in a sheet, close
+ * the sheet first.
  */
 export const showNumberPlateSignIn = (): AppThunk => (dispatch) =>
   afterSheet(() =>

@@ -1,7 +1,7 @@
 import { useForm, useWatch } from 'react-hook-form';
 import { CAR_LEVELS, NO_CAR, type CarChoice } from './CarChoice';
 
-/** A form that names a car, and what is chosen in it. */
+/** The form to choose a car, and its current values. */
 export function useCarForm(car = NO_CAR) {
   const form = useForm<CarChoice>({ defaultValues: car });
   const [car_maker, model_line, year, modification] = useWatch({

@@ -14,14 +14,14 @@ interface CarList {
 
 /** What can be chosen at each level. A list is empty until everything above it is chosen. */
 export type CarLists = Record<CarLevel, CarList> & {
-  /** Given when a list could not be loaded. */
+  /** Requests a failed list again. Undefined if none has failed. */
   retry?: () => void;
 };
 
-/** A form that opens with a car finds both its lists at once: what is known isn't asked for again. */
+/** Uses cached lists without a refetch, so that a form with a known car has them at once. */
 const ONCE = { refetchOnMountOrArgChange: false };
 
-/** The lists of all cars. Each is asked for by the choice above it, so none outlives that choice. */
+/** The lists of all cars. The choices above a list are its cache key: new choices never show an old list. */
 export function useCarLists({ car_maker, model_line, year }: CarChoice): CarLists {
   const { carMakers, carMakersIsFetching } = useAppSelector(selectVehiclesState);
   const ofMaker = { 'filter[carMaker]': car_maker?.id };
@@ -30,7 +30,7 @@ export function useCarLists({ car_maker, model_line, year }: CarChoice): CarList
 
   const modelLines = catalogApi.useGetModelLinesQuery(car_maker ? ofMaker : skipToken);
   const allYears = catalogApi.useGetModificationsQuery(model_line ? ofLine : skipToken, ONCE);
-  // Of two requests at once the endpoint gives up the older one.
+  // Wait for the list of all years: if two requests run at once, the endpoint aborts the older one.
   const isYearWaiting = year !== null && allYears.isFetching;
   const oneYear = catalogApi.useGetModificationsQuery(
     year && !isYearWaiting ? ofYear : skipToken,

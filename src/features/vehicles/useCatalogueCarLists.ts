@@ -12,7 +12,7 @@ import { getModificationsList } from './getModificationsList';
 import { toCarFilters, type SelectedCar } from './SelectedCar';
 import type { CarLists } from './useCarLists';
 
-/** Asks which cars of one kind the catalogue's parts are for. */
+/** The arguments of a request for one level of the cars that a query finds parts for. */
 export const toCarFacetArgs = (
   type: FacetName,
   searchParams: SearchParameters,
@@ -25,8 +25,8 @@ export const toCarFacetArgs = (
 });
 
 /**
- * The lists of those cars only for which a query finds parts: the one of the catalogue, unless another
- * is given. The makers are all of them until those with parts are known.
+ * Lists only cars that `query` finds parts for. By default, that is the catalogue's query. All makers are
+ * listed until `makersWithParts` is known.
  */
 export function useCatalogueCarLists(
   { car_maker, model_line, year }: CarChoice,

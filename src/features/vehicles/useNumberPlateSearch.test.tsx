@@ -20,7 +20,7 @@ async function lookUp(plate: string) {
 
 afterEach(() => auth.signOut().catch(() => undefined));
 
-test('whoever wants only to know the car is told it, from the plate or the last answer', async () => {
+test('`onFound` gets the exact car from the plate or from a question, without further requests', async () => {
   const store = createStore();
   deviceStorage.clearAll();
   await signIn(store);

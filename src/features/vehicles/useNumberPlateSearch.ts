@@ -11,12 +11,12 @@ import { getQuestion } from './lookwellReply';
 import type { NumberPlateSearchData } from './numberPlateCar';
 
 interface Options {
-  /** Takes the exact car as soon as it is known. Without it the car's record is loaded. */
+  /** Called with the exact car as soon as it is known. Without `onFound`, the car's details are loaded. */
   onFound?: (modificationId: number) => void;
 }
 
 type Search = Partial<NumberPlateSearchData> & {
-  /** What is known of the car. A fact that the customer takes back goes before the answer comes. */
+  /** The recognised facts about the car. One that the customer removes disappears before the response. */
   filters: LookwellFilter[];
 };
 
@@ -32,8 +32,8 @@ const getVehicle = ({ query, result }: LookwellResult) =>
 export type PlateSearch = ReturnType<typeof useNumberPlateSearch>;
 
 /**
- * Leads from the car that `NumberPlateForm` has found through the questions about it to the exact
- * modification. Whoever holds the form calls this, and has the search for as long as it lives.
+ * Finds the exact modification behind a number plate: starts with the result of `NumberPlateForm`, and
+ * continues with questions until one car is left. Call it in the parent of that form.
  */
 export function useNumberPlateSearch({ onFound }: Options = {}) {
   const dispatch = useAppDispatch();
@@ -58,7 +58,7 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
     else void loadModification(found);
   };
 
-  /** The newest question. The answer to an older one, or one about another plate, is of no use. */
+  /** The latest request to the smart search. It is aborted by the next one, and by another plate. */
   const asked = useRef<{ abort: () => void }>(undefined);
   const abortQuestion = () => {
     asked.current?.abort();
@@ -67,11 +67,11 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
 
   const setSearchNumberPlateData = (data: NumberPlateSearchData) => {
     abortQuestion();
-    // Whoever wants only the car needs no finished search.
+    // `onFound` needs only the id of the car, which may be known before the search has a final result.
     goOnWith(data, onFound && data.numberPlateCar?.modificationId);
   };
 
-  /** The register learns which of the plate's cars it is. */
+  /** Tells the shop which of several cars belongs to the plate. */
   const savePlateCar = (modificationId: number) => {
     if (!numberPlate || modificationId === numberPlateCar?.modificationId) return;
     void getVehicleByNumberPlate({ numberPlate, payload: { modificationId } });
@@ -111,7 +111,7 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
     void ask(filter.action.clear);
   };
 
-  /** For when another plate is looked up, of which no car may be known. */
+  /** Clears the car when another plate is looked up, as there may be no car for that plate. */
   const forgetCar = () => {
     abortQuestion();
     setSearch({ numberPlate, filters: [] });

@@ -12,8 +12,8 @@ export interface PreselectedCar {
 }
 
 /**
- * Chooses a known car in a form, level by level as the lists come, as far as they have it. The
- * function that it returns ends that, until another car is given.
+ * Preselects a known car in a form, level by level as the lists load. Call the returned function when the
+ * customer changes the form: it ends the preselection until another car is given.
  */
 export function usePreselectedCar(
   { getValues, setValue }: UseFormReturn<CarChoice>,

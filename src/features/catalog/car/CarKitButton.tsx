@@ -5,7 +5,7 @@ import { colors } from '@/ui/colors';
 
 interface Props {
   car: ModificationInfo;
-  /** The car as the button calls it. */
+  /** The car's name in the button's title. */
   name: string;
 }
 

@@ -4,7 +4,7 @@ import { openOemCatalog } from '@/features/vehicles/openOemCatalog';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';
 import { getCarCaption } from './getCarCaption';
 
-/** Opens a car in its maker's catalogue of original parts, where it has a page. */
+/** Opens the car's page in the OEM catalogue. Renders nothing if it has none. */
 export function OemCatalogButton({ car }: { car: ModificationInfo }) {
   const { oem_brand_url: url } = car;
   if (!url) return null;

@@ -12,7 +12,7 @@ interface Props {
   isCollapsed?: boolean;
 }
 
-/** What there is to say about the customer's car in the category that she is looking at. */
+/** The shop's note about the current category for the current car. Renders nothing if there is none. */
 export function VehicleNote({ query, isCollapsed = false }: Props) {
   const { categoryInfo } = useAppSelector(selectCategoryInfo);
   const html = categoryInfo?.description?.vehicle_header;
@@ -31,7 +31,7 @@ export function VehicleNote({ query, isCollapsed = false }: Props) {
   );
 }
 
-/** The most that the note takes of the screen. */
+/** The maximum height of the note. */
 export const NOTE_HEIGHT = 160;
 
 const TEXT = { fontSize: 12, lineHeight: 17, color: colors.BLOCK_TEXT };

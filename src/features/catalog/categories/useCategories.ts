@@ -19,13 +19,13 @@ import { useIsUncovered } from '../useIsUncovered';
 
 const { CATEGORY } = AGGREGATION_PAGE_TYPE;
 
-/** The categories just below one. */
+/** The direct subcategories of a category. */
 export const getSubcategories = (categories: Aggregation['category'], id: number | undefined) =>
   (categories ?? []).filter(({ parent_id }) => id !== undefined && parent_id === id);
 
 /**
- * The categories below the one that a screen of the drill-down is for. There are none until it is known
- * that there are some: a category without any gives way to the list of its parts.
+ * The facets of a category screen. `aggregation` is null until the category is known to have subcategories:
+ * a category without any is replaced by its parts list.
  */
 export function useCategories({ route, navigation }: ScreenProps<'CatalogCategories'>) {
   const dispatch = useAppDispatch();
@@ -33,11 +33,11 @@ export function useCategories({ route, navigation }: ScreenProps<'CatalogCategor
   const parts = useAppSelector(selectPartsState);
   const { query, isStored, storeQuery } = useScreenQuery();
   const { car } = useQueryCar(query);
-  // Screens above this one ask for the facets of other categories.
+  // Keep the screen's own facets: screens opened from here replace those in the store.
   const [aggregation, setAggregation] = useState<Aggregation | null>(null);
   const [triedIds, setTriedIds] = useState<(number | undefined)[]>([]);
 
-  /** Makes a query the catalogue's, whose parts are not listed yet. */
+  /** Stores the query and fetches its facets, but not the parts list. */
   const store = (newQuery: SearchParameters) => {
     dispatch(setAggregationPageType(CATEGORY));
     storeQuery(newQuery, false, CATEGORY, false);
@@ -52,12 +52,13 @@ export function useCategories({ route, navigation }: ScreenProps<'CatalogCategor
 
   const isEmpty = Object.keys(query).length === 0;
   const wanted = (isEmpty && route.params?.searchParams) || query;
-  // A link can lead here with a search text alone, or with nothing.
+  // A link may open this screen without a category: open the parts list instead.
   const hasCategory = wanted['filter[category]'] !== undefined;
   useNextTick(isInFront && !hasCategory, openList);
   useNextTick(isInFront && hasCategory && (isEmpty || !isStored), () => store(wanted));
 
-  // Whoever goes back leaves a query behind for which no list is on its way.
+  // This screen stores its query without requesting the parts. On the way back, mark them as fetched, so
+  // that no other screen waits for them.
   useEffect(
     () =>
       navigation.addListener('beforeRemove', ({ data }) => {

@@ -19,11 +19,11 @@ import { EmptyHeading } from './EmptyHeading';
 
 interface Props {
   query: SearchParameters;
-  /** The car that was asked for, where the query names its model line instead. */
+  /** The car that the customer has chosen, if the query was widened to other cars. */
   redirectModification?: ModificationInfo;
 }
 
-/** Lets the customer name her car, for which the part may be found after all. */
+/** Lets the customer choose a car after a search without results: the part may be found by the car. */
 export function CarSearch({ query, redirectModification }: Props) {
   const dispatch = useAppDispatch();
   const hasPlateSearch = useRemoteFlag(REMOTE_CONFIG_KEYS.FLAG_NUMBER_PLATE_SEARCH);

@@ -21,13 +21,13 @@ interface Props {
   aggregation: Aggregation | null;
   /** The exact car of the query. */
   modificationInfo: ModificationInfo | null;
-  /** The car that was asked for, where the query names its model line instead. */
+  /** The car that the customer has chosen, if the query was widened to other cars. */
   redirectModification?: ModificationInfo;
   /** The bar at the foot of the page. */
   filterButtonsComponent: ReactNode;
 }
 
-/** Stands in place of the list when there is nothing in it, and leads on. */
+/** The empty state of the catalogue, with other ways to find the part. */
 export function EmptyCatalog({
   searchParameters,
   aggregation,

@@ -3,7 +3,7 @@ import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Text } from '@/ui/Text';
 
-/** Begins another way to go on from an empty catalogue. */
+/** The heading above one of the other ways to find the part. */
 export const EmptyHeading = ({ children }: { children: string }) => (
   <Text role="heading" style={styles.heading}>
     {children}

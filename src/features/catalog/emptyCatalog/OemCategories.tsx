@@ -11,7 +11,7 @@ interface Props {
   categories: NonNullable<ModificationInfo['vostrina_categories']>;
 }
 
-/** The ways into the catalogue of original parts of the customer's car. */
+/** Links to the categories of a car in the OEM catalogue. */
 export function OemCategories({ categories }: Props) {
   const window = useWindowDimensions();
   const width = window.width < 400 ? window.width / 2 - 30 : 160;

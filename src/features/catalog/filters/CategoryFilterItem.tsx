@@ -9,16 +9,15 @@ import { Text } from '@/ui/Text';
 
 interface Props {
   item: FacetCategory;
-  /** All of them. */
+  /** All categories, among which the subcategories of `item` are found. */
   categories: FacetCategory[];
   selectedCategory?: FacetCategory;
-  /** Told of the category that the customer picks. */
   onChange: (category: FacetCategory) => void;
 }
 
 /**
- * A category with those below it. One at the top opens and closes them; every other one is picked by
- * a press, also when there are others below it.
+ * A category with its subcategories. A press on a top category expands or collapses them; a press on any
+ * other category selects it, even if it has subcategories.
  */
 export function CategoryFilterItem({ item, categories, selectedCategory, onChange }: Props) {
   const children = categories.filter(({ parent_id }) => parent_id === item.id);

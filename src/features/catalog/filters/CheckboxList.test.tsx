@@ -27,7 +27,7 @@ const expectRows = (...names: string[]) =>
     .getAllByRole('checkbox')
     .forEach((box, index) => expect(box).toHaveTextContent(`${names[index]} (3)`));
 
-test('what is chosen stands first, and stays where it is when more is', async () => {
+test('selected values come first, and selecting another one doesn’t reorder the list', async () => {
   render(<List ids={[4]} />);
   expectRows('Stopwell', 'Brakora', 'Clenair', 'Voltaro');
   await userEvent.press(row('Voltaro'));

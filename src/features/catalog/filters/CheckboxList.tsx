@@ -13,9 +13,9 @@ import { CheckboxListItem } from './CheckboxListItem';
 interface Props {
   data: FacetEntry[];
   selectedItems: number[];
-  /** What the values are, to say what can be searched. */
+  /** The name of the filter, for the placeholder of the search field. */
   type?: 'Brand' | 'Class';
-  /** Begins with the selected values, and draws a line after more than three. */
+  /** Lists the selected values first, with a line below them if there are more than three. */
   needSeparatorSelected?: boolean;
   onChange: (id: number) => void;
 }
@@ -39,7 +39,7 @@ export function CheckboxList({
   needSeparatorSelected = false,
   onChange,
 }: Props) {
-  // A row stays where it is when it is ticked, so the order is that of the start.
+  // Sort the rows only when `data` changes, so that a row doesn't move when it is selected.
   const [start, setStart] = useState(() => getRows(data, selectedItems));
   if (data !== start.data) setStart(getRows(data, selectedItems));
   const [searchText, setSearchText] = useState<string>();

@@ -15,7 +15,7 @@ interface Props {
   filters: ReturnType<typeof useFilterDraft>;
 }
 
-/** What there is to choose from, of one kind. */
+/** The content of one tab on the filter screen. */
 export function FilterPanel({ kind, aggregation, filters }: Props) {
   const { category, origin, brand, family, price } = aggregation;
   const { draft } = filters;

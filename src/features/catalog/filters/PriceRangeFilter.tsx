@@ -10,9 +10,9 @@ import { PriceSlider } from './PriceSlider';
 interface Props {
   /** What the parts cost, in whole rupees. */
   aggregation: PriceRange;
-  /** What is chosen already; 0 where nothing is. */
+  /** The range in the query. An end that isn't set is 0. */
   selectedRange: PriceRange;
-  /** Told of each change, also of a range that can't be used. */
+  /** Called after every change, even if the range is invalid. */
   onChange: (range: PriceRange) => void;
 }
 
@@ -38,7 +38,7 @@ export function PriceRangeFilter({ aggregation: limits, selectedRange, onChange 
   const type = (text: string) => {
     if (Number(text)) report();
   };
-  /** An emptied field goes back to where the parts begin or end. */
+  /** On blur, an empty field gets the lowest or the highest price of the parts. */
   const fill = (name: 'priceMin' | 'priceMax', limit: number) => () => {
     if (getValues(name)) return;
     setValue(name, String(limit), { shouldValidate: true });

@@ -6,7 +6,7 @@ import { colors } from '@/ui/colors';
 import type { PriceRange } from './priceRange';
 
 interface Props {
-  /** From one end of the slider to the other. */
+  /** The prices at the two ends of the slider. */
   limits: PriceRange;
   range: PriceRange;
   onChange: (range: PriceRange) => void;

@@ -22,16 +22,16 @@ import { Text } from '@/ui/Text';
 import { useQueryCar } from '../query/useQueryCar';
 
 interface Props {
-  /** The query that the parts for the car have to answer. */
+  /** The current filters. Only cars with parts that match them can be chosen. */
   selectedFilters: SearchParameters;
   /** The makers with parts, once they are known. */
   carMakers?: NamedRecord[];
-  /** Without the car the query would find nothing. */
+  /** The car is the only filter. The shop refuses a query without any, so the maker can't be cleared. */
   isCarNeeded: boolean;
   onChange: (car: SelectedCar) => void;
 }
 
-/** Says which car the parts have to fit: one of the garage, or any, level by level. */
+/** Chooses the car that the parts have to fit: from the garage, or by maker, model line and so on. */
 export function VehicleFilter({ selectedFilters, carMakers, isCarNeeded, onChange }: Props) {
   const { garageCars } = useAppSelector(selectUserGarage);
   const { car } = useQueryCar(selectedFilters);

@@ -1,10 +1,7 @@
 import type { PageType, SearchParameters } from '@/api/records/catalogue';
 import { pickFilters } from '../query/pickFilters';
 
-/**
- * The query without the filters that the customer has set. What makes the catalogue the one that it is
- * stays: the first of these that it has.
- */
+/** Removes all filters but the one that defines the page: the first of `lasting` that is set. */
 export function getResetQuery(query: SearchParameters, pageType?: PageType): SearchParameters {
   const lasting = [
     'filter[bestOffer]',
@@ -17,7 +14,7 @@ export function getResetQuery(query: SearchParameters, pageType?: PageType): Sea
   return key ? pickFilters(query, [key]) : {};
 }
 
-/** Whether there is anything to take back. */
+/** Whether the query has any filter that `getResetQuery` would remove. */
 export const canReset = (query: SearchParameters): boolean =>
   Object.entries(query).filter(
     ([key, value]) => (key.includes('filter') && value !== 0) || key === 'searchQuery',

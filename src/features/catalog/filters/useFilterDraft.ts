@@ -21,7 +21,7 @@ import { isUsableRange, type PriceRange } from './priceRange';
 
 type ListFilter = 'filter[oem]' | 'filter[brand]' | 'filter[family]';
 
-/** Filters of parts: categories can't be narrowed by them. */
+/** Filters for parts only. If one of them is set, APPLY opens the parts list, not the categories. */
 const PART_FILTERS = [
   'filter[brand]',
   'filter[family]',
@@ -57,18 +57,21 @@ export function useFilterDraft(
   const [draft, setDraft] = useState(() =>
     createDraft(query, skipAggregation ? 0 : Number(answerPartBrandId)),
   );
-  // As typed: the draft has only a range that can be used.
+  // The price range as typed. The draft gets only a valid one.
   const [price, setPrice] = useState({
     min: draft['filter[price][from]'] ?? 0,
     max: draft['filter[price][to]'] ?? 0,
   });
   const [isPriceUsable, setIsPriceUsable] = useState(true);
-  /** It comes back with what she applies: there may be parts for it then. */
+  /**
+   * Car filters that the catalogue dropped because they matched nothing. `apply` adds them back: the new
+   * filters may match.
+   */
   const [ownCar, setOwnCar] = useState(params.ownCar);
 
   const categories = aggregation?.category;
   const isLast = (category?: number) => isLastCategory(categories, category);
-  /** While no categories are known a category may be a last one, which needs all facets. */
+  /** False until the categories have loaded: this may be a leaf category, which needs all facets. */
   const hasOthersBelow = (category?: number) => Boolean(categories?.length) && !isLast(category);
   const [askForFacets, request] = useLazyGetAggregationPartsQuery();
   const loadFacets = () => {
@@ -83,9 +86,9 @@ export function useFilterDraft(
   const isArriving = !skipAggregation && request.isUninitialized && !parts.aggregationFetching;
   useNextTick(isInFront && isArriving, loadFacets);
 
-  /** Goes on to the parts of a query, or to the categories below the one that it names. */
+  /** Applies a query: opens its parts list, or the subcategories of its category. */
   const open = (newQuery: SearchParameters, isNewCar = false) => {
-    // The screen has gone: this is the rest of a double tap.
+    // Ignore the second half of a double tap: the first half has replaced this screen.
     if (!navigation.isFocused()) return;
     const category = newQuery['filter[category]'];
     const hasList =
@@ -111,7 +114,7 @@ export function useFilterDraft(
     pageType,
     price,
     isPriceUsable,
-    /** The facets that the screen was opened for are still on their way. */
+    /** The first facets are still loading. A later refetch keeps them on the screen. */
     isLoading: !request.data && (parts.aggregationFetching || request.isFetching),
     loadFacets,
     apply: () => open({ ...draft, ...ownCar, sort: query.sort }),

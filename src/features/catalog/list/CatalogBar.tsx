@@ -13,7 +13,7 @@ const SORTS: { id: CatalogueSort; name: string }[] = [
 ];
 
 interface Props {
-  /** The current order, unless there is nothing to sort. */
+  /** The current sort order. Missing if there is nothing to sort. */
   sort?: CatalogueSort;
   onSort: (sort: CatalogueSort) => void;
   onPressFilters: () => void;

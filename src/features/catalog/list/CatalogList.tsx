@@ -20,17 +20,17 @@ const selectHasPin = ({ user }: RootState) => Boolean(user.profile?.addresses?.s
 interface Props {
   rows: PartListItem[];
   car: ModificationInfo | null;
-  /** The next page is on its way. */
+  /** The next page is loading. */
   isLoading: boolean;
   /** The next page could not be loaded. */
   hasFailed: boolean;
   onLoadNextPage: () => void;
-  /** Where the list was left, when it is drawn again. */
+  /** The last scroll position, which is restored when the list is mounted again. */
   place: ScrollMemory;
   onScroll: (event: NativeScrollEvent) => void;
 }
 
-/** The parts of the catalogue, which go on as long as there are more. */
+/** The parts of the catalogue. Further pages load as the customer scrolls. */
 export function CatalogList({
   rows,
   car,
@@ -43,10 +43,10 @@ export function CatalogList({
   const dispatch = useAppDispatch();
   const hasPin = useAppSelector(selectHasPin);
   const list = useRef<FlashListRef<PartListItem>>(null);
-  // A list can only open at the start of a row. So it begins higher up, behind what is above it, by as
-  // much as was cut off that row, and has that room at its own start.
+  // FlashList can only start at the top of a row. To restore the exact offset, shift the list up by `cut`
+  // and pad its content by as much.
   const [{ index: startIndex, cut }] = useState(() => place.find(rows));
-  // All rows are drawn again when this changes. It does so only while the list is short.
+  // All rows re-render when this changes. Cap it, so that it changes only while the list is short.
   const rowCount = Math.min(rows.length, 6);
 
   const openPart = (part: PartListItem, index: number) => {
@@ -56,7 +56,7 @@ export function CatalogList({
     push('Product', { partId: part.id });
   };
   const savePlace = (edge: number) => {
-    // The last scroll event may come when the list has gone.
+    // The last scroll event may arrive after the list was unmounted.
     if (!list.current) return;
     const { getLayout, getFirstVisibleIndex } = list.current;
     const topOf = (index: number) => getLayout(index)?.y ?? Infinity;
@@ -86,13 +86,14 @@ export function CatalogList({
             />
           )}
           initialScrollIndex={startIndex}
-          // The rows above the first one are guessed to be as high as others of their type. That guess must
-          // not change while the list opens, or a gap is left below the first row.
+          // FlashList takes the height of rows that it hasn't rendered from other rows of the same type. Give
+          // the rows above the first visible one their own type: if their estimate changed while the list
+          // opens, a gap would stay below the first row.
           getItemType={(_part, index) => (index < startIndex ? 'above' : 'below')}
           contentContainerStyle={{ paddingTop: cut }}
           onScroll={follow}
           onEndReached={onLoadNextPage}
-          // So many heights of the list before its end: the next page is there when she comes to it.
+          // Load the next page early: when two heights of the list are left below the visible rows.
           onEndReachedThreshold={2}
           bounces={false}
           ListFooterComponent={

@@ -17,13 +17,14 @@ interface Props {
   place: ScrollMemory;
 }
 
-/** The catalogue's list under what it is filtered by. That stays while the list is loaded anew. */
+/** The catalogue's list below its filters, which stay on the screen while a new list loads. */
 export function FilteredList({ list, place }: Props) {
   const { aggregation, aggregationFetching } = useAppSelector(selectPartsState);
   const { rows, query, car, ownCar } = list;
   const [isNoteCollapsed, setIsNoteCollapsed] = useState(false);
   const follow = ({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) => {
-    // In a short list the note's room would be all that there is to scroll: it would come and go.
+    // Collapsing the note makes the list higher. A short one would then fit, scroll back to the top and
+    // expand the note again.
     const isLong = contentSize.height > layoutMeasurement.height + 2 * NOTE_HEIGHT;
     setIsNoteCollapsed(contentOffset.y > 10 && (isNoteCollapsed || isLong));
   };

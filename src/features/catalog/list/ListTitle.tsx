@@ -15,7 +15,7 @@ interface Props {
   total?: number;
 }
 
-/** What the list holds, and how much of it. */
+/** The title of a list with damaged parts or best offers, and the number of results. */
 export function ListTitle({ query, total }: Props) {
   const { searchQuery } = query;
   return (

@@ -13,7 +13,7 @@ interface Props {
   onTurn: (offerSwitch: OfferSwitch, isOn: boolean) => void;
 }
 
-/** Narrows the list to offers with a badge. Each switch is there when such offers are. */
+/** Limits the list to offers with a badge. A switch is shown only if there are such offers. */
 export function OfferSwitches({ aggregation, isLoading, query, onTurn }: Props) {
   const { width } = useWindowDimensions();
   const badge = width < 330 ? { width: 80, height: 18 } : { width: 100, height: 24 };

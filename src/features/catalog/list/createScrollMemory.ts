@@ -6,7 +6,7 @@ interface Edge {
 
 const START: Edge = { index: 0, cut: 0 };
 
-/** Keeps how far a list has been read while the list itself is not drawn. A new list begins anew. */
+/** Remembers the scroll position of an unmounted list. A list with another first row starts at the top. */
 export function createScrollMemory() {
   let first: unknown;
   let edge = START;

@@ -1,6 +1,6 @@
 import { getTeasers } from './getTeasers';
 
-/** The rows, from 1, that each teaser follows. */
+/** The numbers of the rows, counted from 1, that have each kind of teaser below them. */
 function getRows(rowCount: number) {
   const rows = Array.from({ length: rowCount }, (_, index) => index + 1);
   const rowsWith = (teaser: 'showOem' | 'showServiceKit') =>
@@ -13,6 +13,6 @@ test.each([
   [4, [3], [4]],
   [30, [3, 28], [6]],
   [56, [3, 28, 53], [6, 31, 56]],
-])('in a list of %i parts', (rowCount, oemCatalogue, serviceKit) => {
+])('%i parts have OEM buttons after %j and kits after %j', (rowCount, oemCatalogue, serviceKit) => {
   expect(getRows(rowCount)).toEqual([oemCatalogue, serviceKit]);
 });

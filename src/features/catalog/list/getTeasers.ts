@@ -2,8 +2,8 @@
 const DISTANCE = 25;
 
 /**
- * What else a row offers for the customer's car: its original parts after the 3rd, 28th, … row, its
- * service kit after the 6th, 31st, … one, and in a shorter list after the last.
+ * The teasers below a row: buttons for the car's OEM catalogue (after the 3rd, 28th, … row) and for its
+ * service kit (after the 6th, 31st, … row). In a shorter list, they follow the last row.
  */
 export function getTeasers(index: number, rowCount: number) {
   const isDue = (first: number) =>

@@ -2,7 +2,7 @@ import type { SearchParameters } from '@/api/records/catalogue';
 
 type FilterKey = keyof SearchParameters;
 
-/** What a car is named by, the least exact first. */
+/** The filters that select a car, the least exact first. */
 export const CAR_FILTERS: readonly FilterKey[] = [
   'filter[carMaker]',
   'filter[modelLine]',

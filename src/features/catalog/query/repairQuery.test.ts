@@ -23,35 +23,35 @@ interface Case {
 }
 
 test.each<[string, Case]>([
+  ['a car with parts stays in the query', { query: maker, parts: { items: [{} as PartListItem] } }],
   [
-    'a car that there are parts for stays',
-    { query: maker, parts: { items: [{} as PartListItem] } },
-  ],
-  [
-    'an exact car without parts gives way to its model line',
+    'an exact car without parts is widened to its model line',
     { query: exact, car, repaired: line, insteadFor: 'other cars' },
   ],
-  ['but not where the facets don’t offer that', { query: exact, car, parts: { aggregation: {} } }],
   [
-    'nor where they are those of another query',
+    'an exact car stays if its model line isn’t in the facets',
+    { query: exact, car, parts: { aggregation: {} } },
+  ],
+  [
+    'an exact car stays if the facets failed to load',
     { query: exact, car, parts: { aggregationError: failure } },
   ],
-  ['nor one that has its maker’s own catalogue', { query: exact, car: carOfOemCatalogue }],
+  ['an exact car in the OEM catalogue stays', { query: exact, car: carOfOemCatalogue }],
   [
-    'an exact car is looked for among its own maker’s first',
+    'a maker that doesn’t match the exact car is corrected first',
     { query: { ...exact, 'filter[carMaker]': 2 }, car: carOfOemCatalogue, repaired: exact },
   ],
   [
-    'a car that there is not gives way to all',
+    'a car that doesn’t exist is dropped',
     { query: exact, repaired: category, insteadFor: 'other cars' },
   ],
   [
-    'so does a model line without parts',
+    'a model line without parts is dropped',
     { query: line, repaired: category, insteadFor: 'other cars' },
   ],
-  ['unless nothing else was asked for', { query: { 'filter[carMaker]': 1 } }],
+  ['a car maker stays if it is the only filter', { query: { 'filter[carMaker]': 1 } }],
   [
-    'what fits every car is listed without one',
+    'the car is dropped if the category fits every car',
     {
       query: exact,
       car: carOfOemCatalogue,
@@ -61,7 +61,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'a category that has moved is followed, with the car',
+    'a replaced category is followed, and the car stays',
     {
       query: exact,
       car,
@@ -70,7 +70,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'but not back to a category that was tried before',
+    'a replacement that was tried before isn’t followed',
     {
       query: exact,
       car,
@@ -81,7 +81,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'one that names no successor stays',
+    'a category whose replacement is null stays',
     {
       query: maker,
       parts: {
@@ -91,7 +91,7 @@ test.each<[string, Case]>([
     },
   ],
   [
-    'one that there is not goes, without the car',
+    'a category that doesn’t exist is dropped, and the car stays',
     {
       query: { ...maker, 'filter[brand]': [7] },
       parts: { categoryInfoError: failure },

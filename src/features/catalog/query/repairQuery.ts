@@ -8,14 +8,14 @@ import { CAR_FILTERS, omitFilters } from './pickFilters';
 
 interface Repair {
   query: SearchParameters;
-  /** Given where there are no parts for her car: what those fit that the query finds instead. */
+  /** Set if there are no parts for the customer's car: what the parts of the new query fit instead. */
   insteadFor?: 'other cars' | 'every car';
 }
 
 /**
- * What to list in place of a query that leads nowhere, once all is known that belongs to it. `car` is
- * its exact car, unless there is no such car; `triedIds` are the categories that the screen has tried
- * before. Gives the query itself when there is nothing better.
+ * Returns a better query if this one leads nowhere (unknown or replaced category, no parts for the car),
+ * else the query itself. Call it once category, car and facets have loaded. `car` is null if it doesn't
+ * exist; `triedIds` are the categories that the screen has tried before.
  */
 export function repairQuery(
   parts: PartsState,
@@ -33,7 +33,7 @@ export function repairQuery(
     : widenCarFilters(parts, car);
 }
 
-/** The only place where her car is changed: nobody else may show her parts for others. */
+/** Widens or drops the car filters. Do that only here, so that parts for other cars have `insteadFor`. */
 function widenCarFilters(parts: PartsState, car: ModificationInfo | null): Repair {
   const { searchParameters: query, categoryInfo, aggregation, aggregationError } = parts;
   const withoutCar = omitFilters(query, CAR_FILTERS);
@@ -46,9 +46,9 @@ function widenCarFilters(parts: PartsState, car: ModificationInfo | null): Repai
 
   const { car_maker: maker, model_line: line } = car.parent;
   const ofLine = { ...query, 'filter[carMaker]': maker.id, 'filter[modelLine]': line.id };
-  // Another maker explains why nothing was found, and without one there are no facets for model lines.
+  // Correct the maker first: a wrong one matches nothing, and without one there are no model line facets.
   if (query['filter[carMaker]'] !== maker.id) return { query: ofLine };
-  // Facets that could not be loaded leave those of a query before.
+  // If the facets failed to load, `aggregation` still has those of an earlier query.
   const lines = aggregationError ? [] : aggregation?.model_line;
   return car.vostrina_categories?.length || !lines?.some(({ id }) => id === line.id)
     ? { query }

@@ -22,21 +22,21 @@ import { useNextTick } from './useNextTick';
 import { useQueryCar } from './useQueryCar';
 import { useScreenQuery } from './useScreenQuery';
 
-/** What the offers in a list depend on besides its query: who asks, and where she lives. */
+/** What the offers in a list depend on besides the query: the customer, the account type and the PIN code. */
 const selectBuyer = ({ user: { profile } }: RootState) =>
   [profile?.id, profile?.b2b, profile?.addresses?.shipping?.pin].join();
 
-/** The car that she has named, where the list is no longer for it. */
+/** The car that the customer has chosen, if there are no parts for it and the query was widened. */
 interface OwnCar {
-  /** The filters that name it. */
+  /** The filters that select this car. */
   filters: SearchParameters;
-  /** Known of an exact one. */
+  /** The details of an exact car. Null for a model line or a maker. */
   car: ModificationInfo | null;
-  /** Stands above the list where its parts are for others, and not for every car. */
+  /** The notice above parts for other cars. Missing if the parts fit every car. */
   notice?: string;
 }
 
-/** A query may need one of its category, one of its car's maker, and one of the car itself. */
+/** A query may need three repairs: of its category, of the car's maker and of the car itself. */
 const MOST_REPAIRS = 3;
 
 /** The list of one catalogue page, and what the customer can do to it. */
@@ -59,7 +59,7 @@ export function useCatalogueList(routePageType?: PageType) {
     setListedFor(buyer);
   };
   const isFetched = parts.fetched || !isSearchable(query);
-  // Whoever has stored the query may have left it to another screen to load the parts.
+  // The query may have been stored without a request for its parts: then this page loads them.
   const isAsked = isStored && (parts.isFetching || isFetched);
   useNextTick(isInFront && (!isAsked || buyer !== listedFor), () => list(query));
 
@@ -71,7 +71,7 @@ export function useCatalogueList(routePageType?: PageType) {
     parts.brandInfoFetching ||
     isCarLoading;
 
-  // What an empty list means depends on what there is to tell about its query.
+  // Without the details of its category and car, an empty list can't be explained: treat it as failed.
   const categoryFailure = query['filter[category]'] ? parts.categoryInfoError : null;
   const isOfBrand = pageType === AGGREGATION_PAGE_TYPE.BRAND;
   const infoFailure = isOfBrand ? parts.brandInfoError : categoryFailure;
@@ -96,7 +96,7 @@ export function useCatalogueList(routePageType?: PageType) {
     if (insteadFor) {
       const notice = insteadFor === 'other cars' ? getOtherCarsNotice(repaired) : undefined;
       setOwnCar({ filters: pickFilters(query, CAR_FILTERS), car, notice });
-      // The sheet would ask her for the car that she has named.
+      // Don't open the sheet that asks for a car: the customer has chosen one.
       dispatch(setShouldShowSelectCarModal(false));
     }
     if (repaired !== query) {

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-/** Does something once it is due: in the next tick, if it still is by then. */
+/** Calls `act` in the next tick after `isDue` has become true, unless it is false again by then. */
 export function useNextTick(isDue: boolean, act: () => void): void {
   const actNow = useEffectEvent(act);
   useEffect(() => {

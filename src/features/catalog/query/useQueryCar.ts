@@ -3,7 +3,7 @@ import { isPermanentError } from '@/api/BaseQueryError';
 import type { SearchParameters } from '@/api/records/catalogue';
 import { vehiclesApi } from '@/api/vehiclesApi';
 
-/** The exact car that a query names, whatever other screens have looked up since. */
+/** The details of a query's exact car. Those in the store may be of another car, loaded by another screen. */
 export function useQueryCar({ 'filter[modification]': id }: SearchParameters) {
   const { currentData, isFetching, error, refetch } = vehiclesApi.useGetModificationInfoQuery(
     id ?? skipToken,
@@ -13,7 +13,7 @@ export function useQueryCar({ 'filter[modification]': id }: SearchParameters) {
     car: currentData ?? null,
     isCarLoading: isFetching,
     isCarUnknown,
-    /** It could not be looked up. Of a car that there is not nothing else can be told either. */
+    /** The request failed, but the car may exist: `loadCar` tries again. */
     hasCarFailed: error !== undefined && !isCarUnknown,
     loadCar: refetch,
   };

@@ -9,18 +9,17 @@ const readQuery: AppThunk<SearchParameters> = (_dispatch, getState) =>
   getState().parts.searchParameters;
 
 /**
- * The catalogue has one query, but each of its screens in the history has one of its own: the one that
- * it finds at first. A screen in front is to store its own again when another one's is there
- * (`isStored`), but not before the next tick: whoever stores a query for a new screen has opened that
- * screen by then.
+ * The store holds one query for all catalogue screens. This hook remembers the screen's own, so that the
+ * screen can store it again when it regains focus and `isStored` is false. Do that in the next tick: a
+ * caller that stores a query for a new screen opens that screen right after.
  */
 export function useScreenQuery() {
   const dispatch = useAppDispatch();
   const stored = useAppSelector(selectSearchParameters);
-  // Each stored query is a new record, so that it is enough to know the record again.
+  // Each stored query is a new object, so it is enough to compare references.
   const [query, setQuery] = useState(stored);
 
-  /** Stores a query as this screen's, in the way of `setSearchParameters`. */
+  /** Calls `setSearchParameters`, and remembers the resulting query as this screen's own. */
   const storeQuery = (...parameters: Parameters<typeof setSearchParameters>) => {
     dispatch(setSearchParameters(...parameters));
     setQuery(dispatch(readQuery));

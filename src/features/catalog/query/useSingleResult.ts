@@ -4,7 +4,7 @@ import type { PartListItem } from '@/api/records/parts';
 import { useIsUncovered } from '../useIsUncovered';
 import { useNextTick } from './useNextTick';
 
-/** Opens the part of a list that holds no other, once: whoever comes back wants to see the list. */
+/** Opens the only part of a list. It does so once, so that the customer can go back to the list. */
 export function useSingleResult(rows: PartListItem[]): void {
   const isInFront = useIsUncovered();
   const [hasOpened, setHasOpened] = useState(false);

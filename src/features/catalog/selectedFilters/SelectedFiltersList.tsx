@@ -15,13 +15,12 @@ import { FILTER_KINDS, getFilterTexts, type FilterKind } from './getFilterTexts'
 
 interface Props {
   aggregation: Aggregation | null;
-  /** The query to describe. */
+  /** The query whose filters are shown. */
   searchParameters: SearchParameters;
-  /** Its exact car. */
+  /** The query's exact car. */
   car: ModificationInfo | null;
-  /** The kind of the page that shows it. */
   pageType?: PageType;
-  /** The filters for the car that she has named, where the query names another or none. */
+  /** The filters for the car that the customer has chosen, if the query was widened to other cars. */
   ownCar?: SearchParameters;
 }
 
@@ -41,7 +40,7 @@ export function SelectedFiltersList({
   const names = { aggregation, car, carMakers, modelLines, brands, brandInfo };
   const texts = getFilterTexts(searchParameters, names);
 
-  // The sheet that asks for the car is about to open by itself.
+  // Don't show SELECT CAR if the sheet that asks for the car is about to open by itself.
   const isAskedForCar = shouldShowSelectCarModal && storedPageType !== AGGREGATION_PAGE_TYPE.BRAND;
   const canChooseCar = !texts.vehicle && !isAskedForCar && routeName === 'Catalog';
   const onPressFilterItem = (tab: FilterKind) => {

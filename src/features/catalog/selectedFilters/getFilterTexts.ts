@@ -14,7 +14,7 @@ export enum Origin {
   OEM = 1,
 }
 
-/** Where the names come from. The facets hold only what has parts. */
+/** The sources of the names. The facets contain only values that have parts: the others fill the gaps. */
 export interface FilterNames {
   aggregation: Aggregation | null;
   car: ModificationInfo | null;
@@ -41,7 +41,7 @@ const namesOf = (list: NamedRecord[] | null | undefined, ids: number[] = []) =>
 
 const join = (...parts: (string | number | undefined)[]) => parts.filter(Boolean).join(' ');
 
-/** What the catalogue is filtered by, in words. A kind that isn't filtered by has none. */
+/** The texts of the current filters. A kind without a filter has none. */
 export function getFilterTexts(
   query: SearchParameters,
   names: FilterNames,
@@ -99,7 +99,7 @@ function getBrandText(
   return brandInfo && brandInfo.id === ids[0] ? brandInfo.name : undefined;
 }
 
-/** The range as far as there are parts. A link may name only one end of it. */
+/** The price range, limited to the prices of the parts. A link may set only one end of it. */
 function getPriceText(query: SearchParameters, range: Aggregation['price']): string | undefined {
   const from = query['filter[price][from]'];
   const to = query['filter[price][to]'];

@@ -20,12 +20,12 @@ function show(quantity: number, closedAgo?: number) {
 test.each([
   [1, 'There is 1 item in your cart for ₹600'],
   [3, 'There are 3 items in your cart for ₹1,799'],
-])('%d in the cart', (quantity, sentence) => {
+])('with a quantity of %d the reminder says “%s”', (quantity, sentence) => {
   show(quantity);
   expect(screen.getByText(sentence)).toBeVisible();
 });
 
-test('who has closed it is left alone for a day', () => {
+test('the reminder stays hidden for a day after it was closed', () => {
   show(1, DAY - MINUTE);
   expect(screen.queryByText(/in your cart/)).toBeNull();
   show(1, DAY + MINUTE);

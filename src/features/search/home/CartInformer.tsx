@@ -20,7 +20,7 @@ const MARGIN = 10;
 /** A day after it was closed the reminder comes back. */
 const isDue = () => Date.now() - DAY_MS > Number(deviceStorage.getString(CLOSE_KEY) ?? 0);
 
-/** Reminds the customer of what waits in her cart, for one visit of the home page. */
+/** Reminds the customer of the parts in the cart. */
 export function CartInformer() {
   const { bottom } = useSafeAreaInsets();
   const { total, subTotal } = useAppSelector(selectCartState);

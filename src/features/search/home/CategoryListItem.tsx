@@ -15,7 +15,6 @@ interface Props {
 
 const ICON_SIZE = { width: 55, height: 55 };
 
-/** One category among others beside it. */
 export const CategoryListItem = ({ item, onPress }: Props) => (
   <PressableView role="link" onPress={onPress}>
     <ShadowContainer contentContainerStyle={styles.card}>

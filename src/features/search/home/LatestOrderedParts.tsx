@@ -23,7 +23,7 @@ export function LatestOrderedParts() {
   const [load, { data, isSuccess, isError }] = useGetActiveOrderItemsMutation();
   useEffect(() => void load(NEWEST), [load]);
   const cartTotal = useAppSelector(selectCartTotal);
-  // It would look as if she had ordered nothing.
+  // Hide the section after an error: an empty one would say that there are no active orders.
   if (isError) return null;
 
   const items = data?.result ?? [];

@@ -15,7 +15,7 @@ import { PressableView } from '@/ui/PressableView';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
 
-/** A part that the customer has ordered, and how far it has got. */
+/** A part that the customer has ordered, with its status and estimated delivery. */
 export function OrderedPart({ item }: { item: ActiveOrderItem }) {
   const pictureWidth = 0.3 * useWindowDimensions().width;
   const { order_number, part_name, number, qty, status, main_image, brand_name, price } = item;

@@ -34,7 +34,7 @@ export function RecentlyViewedParts({ ref }: { ref: Ref<RecentlyViewedPartsHandl
     if (ids.length === 0) return;
     const reply = await loadParts({ 'page[limit]': ids.length, 'filter[id]': ids });
     const found = reply.data?.items?.map(({ id }) => id);
-    // Nobody has asked for the strip: without an answer it is missing.
+    // Forget the parts that the shop no longer has. If the request failed, keep them all.
     if (found) removeRecentlyViewedParts(ids.filter((id) => !found.includes(id)));
   };
 

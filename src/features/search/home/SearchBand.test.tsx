@@ -10,7 +10,7 @@ import { SearchBand } from './SearchBand';
 
 const Page = () => <SearchBand ref={createRef<View>()} />;
 
-test('filters that are on their way keep nobody from searching', async () => {
+test('a search can start while facets are loading', async () => {
   const store = createStore();
   store.dispatch(setManualSearchList([{ term: 'brake pads' }]));
   store.dispatch(getAggregationAttempt());

@@ -13,21 +13,21 @@ import { openAnswer } from '../openAnswer';
 import { SearchField } from '../SearchField';
 import { isLongEnough, showTermError } from '../searchTerm';
 
-/** Where a customer says what she looks for. The search sheet then goes on. */
+/** The search field of the home page. Its results open in the search sheet. */
 export function SearchBand({ ref }: { ref: Ref<View> }) {
   const dispatch = useAppDispatch();
   const areFacetsLoading = useAppSelector((state) => selectPartsState(state).aggregationFetching);
   const { fetching, query } = useAppSelector(selectSmartSearchState);
   const form = useForm({ defaultValues: { term: '' } });
   const answeredTerm = query?.term;
-  // The sheet has gone on with other words.
+  // Clear the field when the search sheet has got a response for another text.
   useEffect(() => form.reset(), [answeredTerm, form]);
 
   const customerId = useAppSelector(selectUserProfile)?.id;
   const lastCustomerId = useRef(customerId);
   useEffect(() => {
     if (customerId === undefined) return;
-    // What is typed waits for her who has signed out, not for the next customer.
+    // Clear the field when another customer signs in. After a sign-out alone, the text stays.
     if ((lastCustomerId.current ?? customerId) !== customerId) form.reset();
     lastCustomerId.current = customerId;
   }, [customerId, form]);

@@ -17,12 +17,12 @@ import { CategoryListItem } from './CategoryListItem';
 import { sectionStyles } from './sectionStyles';
 
 interface Props {
-  /** The strip of categories, which is there as soon as there are some. */
+  /** A ref to the row of categories. It is null until there are any. */
   anchor: Ref<View>;
   onLayout: ViewProps['onLayout'];
 }
 
-/** The top categories of parts. Those of the last visit stand there at once. */
+/** The top categories of parts. Those of the last visit are shown until new ones have loaded. */
 export function SearchByCategory({ anchor, onLayout }: Props) {
   const dispatch = useAppDispatch();
   const { categories, categoriesLoading } = useAppSelector(selectCatalogState);

@@ -22,7 +22,7 @@ interface Props<Item> {
   dotsStyle?: StyleProp<ViewStyle>;
 }
 
-/** Shows one thing at a time, as wide as the window, with a dot for each. */
+/** A carousel of items as wide as the window, with a dot for each. */
 export function Slides<Item>({ items, height, renderItem, isPlaying, dotsStyle }: Props<Item>) {
   const { width } = useWindowDimensions();
   const isStill = useReducedMotion();

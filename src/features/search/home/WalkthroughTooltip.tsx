@@ -14,7 +14,7 @@ const TEXTS: Record<HomeTooltipStep, string> = {
 
 const SKIPPABLE: HomeTooltipStep[] = ['search-container', 'search-by-vehicle', 'search-by-photo'];
 
-/** Explains one of the ways to search, beside it. */
+/** The tooltip for the current step of the home page's walkthrough. */
 export function WalkthroughTooltip({ step, anchors, goOn, skipAll }: Walkthrough) {
   if (!step) return null;
   return (

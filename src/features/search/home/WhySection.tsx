@@ -27,7 +27,7 @@ const REASONS = [
   },
 ] as const;
 
-/** What speaks for parts that the car's maker hasn't made. */
+/** The advantages of aftermarket parts, which aren't made by the car's maker. */
 export const WhySection = () => (
   <View style={sectionStyles.section}>
     <PageTitle

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 
-/** How the home page's sections stand below each other. */
+/** The styles that all sections of the home page share. */
 export const sectionStyles = StyleSheet.create({
   section: { gap: 10, paddingVertical: 10 },
   title: { paddingHorizontal: 15 },
-  /** Of cards beside each other. Their shadows need room within the strip that scrolls. */
+  /** A horizontal list of cards. The vertical padding keeps their shadows from being clipped. */
   row: { gap: 15, paddingHorizontal: 15, paddingVertical: 6 },
 });

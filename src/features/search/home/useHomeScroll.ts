@@ -3,7 +3,7 @@ import type { LayoutChangeEvent, ScrollView } from 'react-native';
 import type { ScreenProps } from '@/navigation/routes';
 import type { HomeTooltipStep } from '../tooltipFlags';
 
-/** A page that has just come into view first comes to rest. */
+/** Waits for the end of the screen's transition before scrolling. */
 const DELAY_MS = 800;
 /** The room that a tooltip needs above the categories. */
 const TOOLTIP_HEIGHT = 110;
@@ -11,13 +11,13 @@ const TOOLTIP_HEIGHT = 110;
 interface Options extends ScreenProps<'Home'> {
   page: RefObject<ScrollView | null>;
   isInFront: boolean;
-  /** The sections, which exist only while the page is in front, are drawn. */
+  /** Whether the sections below the search are mounted. They are only while the page is focused. */
   hasSections: boolean;
-  /** What the page explains. */
+  /** The current step of the walkthrough. */
   step: HomeTooltipStep | undefined;
 }
 
-/** Brings into view what the customer is to see, and keeps her place while another page is in front. */
+/** Scrolls to the categories or to a walkthrough step, and keeps the scroll position while unfocused. */
 export function useHomeScroll({ route, navigation, page, isInFront, hasSections, step }: Options) {
   const [categoriesY, setCategoriesY] = useState(0);
 
@@ -41,7 +41,10 @@ export function useHomeScroll({ route, navigation, page, isInFront, hasSections,
   const [heightLeft, setHeightLeft] = useState(0);
   if (!isInFront && heightLeft !== height) setHeightLeft(height);
   return {
-    /** As high as the page was when she left it: its sections come back one after the other. */
+    /**
+     * The page's height when it lost focus. Its sections are mounted again one after the other: without a
+     * minimum height, the page would be too short for its scroll position.
+     */
     minHeight: heightLeft,
     measureContent({ nativeEvent }: LayoutChangeEvent) {
       if (isInFront && hasSections) setHeight(nativeEvent.layout.height);

@@ -8,7 +8,7 @@ import {
   type HomeTooltipStep,
 } from '../tooltipFlags';
 
-/** The customer sees the page before it is explained. */
+/** How long the page is visible before the first tooltip appears. */
 const PAUSE_MS = 1000;
 
 const STEPS: HomeTooltipStep[] = [
@@ -19,8 +19,8 @@ const STEPS: HomeTooltipStep[] = [
   'search-by-category',
 ];
 
-/** The first step from a place on that this device hasn't shown yet. */
-const findStep = (place = 0) => STEPS.slice(place).find((step) => !isStepShown(step));
+/** The first step that this device hasn't shown yet. The search starts at `index`. */
+const findStep = (index = 0) => STEPS.slice(index).find((step) => !isStepShown(step));
 
 /** The views that the steps explain. */
 const createAnchors = () => ({
@@ -33,11 +33,11 @@ const createAnchors = () => ({
 
 interface Options {
   isInFront: boolean;
-  /** There is something to explain in the last step. */
+  /** The categories, which the last step explains, have loaded. */
   hasCategories: boolean;
 }
 
-/** Leads a new customer through the ways to search, once. She may leave and go on another time. */
+/** The tooltips that explain the ways to search, each shown once on a device, even after an interruption. */
 export function useWalkthrough({ isInFront, hasCategories }: Options) {
   const [anchors] = useState(createAnchors);
   const [next, setNext] = useState(() => findStep());
@@ -45,7 +45,7 @@ export function useWalkthrough({ isInFront, hasCategories }: Options) {
   const canExplain = isSettled && (next !== 'search-by-category' || hasCategories);
   return {
     anchors,
-    /** What is being explained. */
+    /** The step whose tooltip is visible. */
     step: canExplain ? next : undefined,
     goOn(step: HomeTooltipStep) {
       markStepAsShown(step);

@@ -28,7 +28,7 @@ const Prediction = ({ result, confidence, scoring = [] }: CategoryPrediction) =>
   />
 );
 
-/** For builds that test the recognition: what is sent, and what comes back. */
+/** Shows the photo to send and the response, in builds that test the recognition. */
 export function CategoryDetectorDebug({
   selectedPhotoUri,
   photoInfo,

@@ -14,7 +14,7 @@ const log = (message: string, data?: Record<string, unknown>) =>
 const startSpan = (name: string, operation: string, attributes?: SpanOptions['attributes']) =>
   errorMonitor.startChildSpan({ name, operation, attributes });
 
-/** From the press that begins a detection on. There is one at most, whichever panel began it. */
+/** The span of the current detection, which starts with the press on a button. There is at most one. */
 let flow: MonitorSpan | undefined;
 
 function endFlow(status?: 'ok' | 'internal_error'): void {
@@ -43,7 +43,7 @@ export function logPhotoSelection(source: string, sizeMb: string): void {
   log(`Photo selected from ${source}`, { sizeMb });
 }
 
-/** Gives the span that the outcome ends. */
+/** Returns a span. The function that logs the outcome ends it. */
 export function logDetectionStart(): MonitorSpan | null {
   const span = startSpan('Predict category from image', 'api.predict');
   log('Category detection started');

@@ -14,14 +14,14 @@ export interface CategoryPrediction {
 
 const URL = `${settings.CATEGORY_DETECTOR_URL}/predict`;
 
-/** Has the category of the part in a JPEG file named. */
+/** Sends a JPEG file to the service that recognises the category of the part in it. */
 export const predictCategory =
   (path: string): AppThunk<Promise<CategoryPrediction>> =>
   async (dispatch) => {
     try {
       return await dispatch(sendPhoto<CategoryPrediction>(URL, path, 'predictCategory'));
     } catch (error) {
-      // The detection that fails with it is reported by itself.
+      // Report the failed request here. The caller also reports the failed detection.
       if (path) logDetectionErrorWithFeature(error);
       throw error;
     }

@@ -22,11 +22,11 @@ import {
 } from './categoryDetectorLog';
 import { predictCategory, type CategoryPrediction } from './predictCategory';
 
-/** While it is on, a photo is shown first and sent on request, and its result handed on likewise. */
+/** In debug mode, the photo is sent and its result is used only after a press on a button. */
 const DEBUG_MODE = ENABLE_CATEGORY_DETECTOR_DEBUG;
 
 interface Options {
-  /** Given the category's name, or the empty text when none was recognised. */
+  /** Called with the category's name, or with an empty string if none was recognised. */
   onUseResults: (name: string) => void;
   source: DetectorSource;
   /** Called before `onUseResults` when no category was recognised. */

@@ -12,7 +12,6 @@ interface Props {
   onPress: () => void;
 }
 
-/** A category of parts among which the customer chooses. */
 export function CategoryTile({ category, onPress }: Props) {
   return (
     <PressableView onPress={onPress} style={styles.cell}>

@@ -6,11 +6,11 @@ import type { CategoryNode } from './categoryTree';
 interface Props {
   /** The opened categories, the top one first. */
   trail: CategoryNode[];
-  /** Without a category to the top ones. */
+  /** Called with the category to return to; without one for "All Categories". */
   onGoBack: (category?: CategoryNode) => void;
 }
 
-/** The way back through the categories. */
+/** The breadcrumbs of the opened categories. A press returns to one of them. */
 export function CategoryTrail({ trail, onGoBack }: Props) {
   return (
     <Text style={styles.trail}>

@@ -13,7 +13,7 @@ interface Props {
   /** Stands above the question. */
   header: ReactElement;
   question: OpenQuestion | undefined;
-  /** The next question is on its way. */
+  /** The next question is loading. */
   isLoading?: boolean;
   onChoose: (option: LookwellOption) => void;
 }

@@ -13,13 +13,13 @@ import { OptionGrid } from './OptionGrid';
 interface Props {
   header: ReactElement;
   categoryId?: number;
-  /** Given the modification that the plate has led to. */
+  /** Called with the id of the car's modification. */
   onFound: (vehicle: number) => void;
   onLoading: (isLoading: boolean) => void;
   close: () => void;
 }
 
-/** Finds the car by its number plate, and asks back where the plate leaves several. */
+/** Finds a car by its number plate. If several cars match, questions narrow them down. */
 export function PlateResults({ header, categoryId, onFound, onLoading, close }: Props) {
   const dispatch = useAppDispatch();
   const search = useNumberPlateSearch({ onFound });

@@ -6,7 +6,7 @@ interface Props<Item> {
   /** Scrolls with the cells. */
   header: ReactElement;
   items: readonly Item[];
-  /** What an item is, so that a cell of another question takes no press that was meant for its own. */
+  /** The React key of an item. FlashList reuses cells: a new key drops a press that began on another item. */
   getKey: (item: Item) => string | number;
   cellHeight: number;
   renderCell: (item: Item) => ReactElement;

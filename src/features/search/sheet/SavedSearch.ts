@@ -1,10 +1,10 @@
-/** How a search has led to the catalogue, so that the sheet can go on there. */
+/** A search that has opened the catalogue. The search sheet resumes it when the customer comes back. */
 export interface SavedSearch {
-  /** The screen that the sheet lay over. */
+  /** The key of the route below the search sheet. */
   routeKey: string | undefined;
   vehicle?: number;
   term: string;
-  /** The words didn't name the category alone: searched for again, they offer the others. */
+  /** The text didn't determine the category: a new search for it offers the other categories, too. */
   isTermOpen: boolean;
   /** The ids of the categories that were opened, the top one first. */
   trail: number[];

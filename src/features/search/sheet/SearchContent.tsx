@@ -19,24 +19,23 @@ const MODES = [
 ];
 const [SELECT, DETECT] = MODES.map(({ id }) => id);
 
-/** What the heading, the field and the edge above the sheet leave of the window. */
+/** The height of everything but the results: the heading, the field and the edge above the sheet. */
 const REST_OF_WINDOW = 250;
 
 interface Props {
-  /** The field for the words. */
   field: Ref<FormInputHandle>;
-  /** What to go on with, when the customer is back from the catalogue. */
+  /** The search to resume when the customer is back from the catalogue. */
   resumed?: SavedSearch;
   onAnswer: (search: SavedSearch) => void;
   close: () => void;
 }
 
-/** The search sheet from its heading down, for one opening of the sheet. */
+/** The content of the search sheet. It is mounted anew whenever the sheet opens. */
 export function SearchContent({ field, resumed, onAnswer, close }: Props) {
   const { height } = useWindowDimensions();
   const sheet = useSearchSheet({ resumed, onAnswer, close });
   const { reply, isBusy } = sheet;
-  /** The photo detector is left when the next search begins, and when its reply comes. */
+  /** The selected tab. When a search starts or ends, it changes from the photo detector to the categories. */
   const [mode, setMode] = useState(SELECT);
   const [wasBusy, setWasBusy] = useState(isBusy);
   if (isBusy !== wasBusy) {

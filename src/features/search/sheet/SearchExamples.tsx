@@ -9,12 +9,12 @@ import { SEARCH_EXAMPLES } from '../searchExamples';
 const NARROW_WINDOW = 340;
 
 interface Props {
-  /** The last search was for a photo that told nothing: another one is offered. */
+  /** No category was recognised in the last photo: the sheet offers to try another one. */
   isPhotoUnknown: boolean;
   onUseResults: (category: string) => void;
 }
 
-/** What the sheet holds before anything is searched for. */
+/** The content of the search sheet before the first search. */
 export function SearchExamples({ isPhotoUnknown, onUseResults }: Props) {
   const isNarrow = useWindowDimensions().width <= NARROW_WINDOW;
   return (

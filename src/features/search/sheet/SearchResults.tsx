@@ -25,7 +25,7 @@ interface Props {
   close: () => void;
 }
 
-/** What the search has understood, and what it asks next. */
+/** The filters that the smart search has recognised, and its next question. */
 export function SearchResults({ sheet, reply, close }: Props) {
   const { question, tree, isBusy } = sheet;
   const { query, result } = reply;
@@ -36,7 +36,7 @@ export function SearchResults({ sheet, reply, close }: Props) {
 
   const isAboutCar = question !== undefined && question.queryName !== 'category';
   const isOnlyCategoryKnown = filters.length === 1 && filters[0]?.type === 'category';
-  /** The choice of a tab holds until the next reply. */
+  /** The choice of a tab holds until the next response. */
   const [chosen, setChosen] = useState<{ result: LookwellResult['result']; tab: LookwellTab }>();
   const firstTab = isOnlyCategoryKnown && garageCars.length > 0 ? 'GARAGE' : 'CAR_CATALOG';
   const selectedTab = chosen?.result === result ? chosen.tab : firstTab;

@@ -60,7 +60,7 @@ afterEach(() =>
   }),
 );
 
-test('an answer for a car opens the catalogue, and on the way back its other categories', async () => {
+test('a result opens the catalogue, and on return the sheet offers other categories for the car', async () => {
   await open();
   await search('maruti swift');
   await press('Brake System');
@@ -91,7 +91,7 @@ test('an answer for a car opens the catalogue, and on the way back its other cat
   expect(getSearch().visible).toBe(false);
 });
 
-test('the next customer doesn’t go on with a search of the one before', async () => {
+test('a search isn’t resumed after another customer has signed in', async () => {
   setLastCustomer('first');
   await open();
   await search('engine oil for my swift');
@@ -104,7 +104,7 @@ test('the next customer doesn’t go on with a search of the one before', async 
   expect(getSearch().visible).toBe(false);
 });
 
-test('an answer is kept with its search, and back from it no other question is asked', async () => {
+test('on return the sheet keeps the text, and a recent search reuses its stored result', async () => {
   await open();
   await search('engine oil for my swift');
   await isAt('Catalog');
@@ -120,9 +120,9 @@ test('an answer is kept with its search, and back from it no other question is a
   expect(await askedSearches()).toEqual([]);
 });
 
-test('an answer that comes before the sheet has opened brings the sheet back too', async () => {
+test('a search is also resumed if its result came before the sheet had opened', async () => {
   renderScreen(SearchSheet, { store });
-  // React renders at the end of `act`: the sheet opens with the answer already in the store.
+  // React renders at the end of `act`: the sheet opens with the response already in the store.
   await act(() => store.dispatch(getSmartSearch({ term: 'engine oil for my swift' })));
   await isAt('Catalog');
   await isGone();
@@ -133,10 +133,10 @@ test('an answer that comes before the sheet has opened brings the sheet back too
 test.each([
   ['finds parts', {}],
   ['needs points', { status: 422 }],
-  ['can’t be used', { status: 400 }],
+  ['is refused', { status: 400 }],
   ['fails', { status: 500 }],
 ] as const)(
-  'a part’s number that %s after the sheet was closed brings up nothing',
+  'a search for a part number that %s after the sheet was closed shows nothing',
   async (_, answer) => {
     await backend.misbehave({ path: '/part/search', isHeld: true, ...answer });
     await open();
@@ -153,7 +153,7 @@ test.each([
   },
 );
 
-test('words that are corrected while a search runs are the ones that are searched for', async () => {
+test('a search for a corrected text replaces the running one', async () => {
   await backend.misbehave({ path: 'term=oil', isHeld: true });
   await open();
   await search('oil filter');
@@ -166,7 +166,7 @@ test('words that are corrected while a search runs are the ones that are searche
   expect(await askedSearches()).toEqual(['term=oil+filter', 'term=air+filter']);
 });
 
-test('closing gives a search up, and wipes none that begins meanwhile', async () => {
+test('closing the sheet aborts its search, but keeps one that starts before the sheet is gone', async () => {
   await backend.misbehave({ path: 'term=oil', isHeld: true });
   await open();
   await search('oil filter');
@@ -179,7 +179,7 @@ test('closing gives a search up, and wipes none that begins meanwhile', async ()
 test.each([
   [{ status: 502, body: 'Bad gateway' }, 'Service temporarily unavailable. Try again later'],
   [{ status: 500 }, Messages.requestError],
-] as const)('a search that fails with %j keeps the words for the next try', async (fault, text) => {
+] as const)('a search that fails with %j keeps its text for the next try', async (fault, text) => {
   await backend.misbehave({ path: '/lookwell', ...fault });
   await open();
   await search('oil filter');
@@ -190,7 +190,7 @@ test.each([
   expect(await field()).toHaveDisplayValue('oil filter');
 });
 
-test('words that were searched for in vain don’t take the place of a photo that tells nothing', async () => {
+test('the text of a failed search is cleared after a photo that isn’t recognised', async () => {
   await backend.misbehave({ path: '/lookwell', status: 500, times: 1 });
   await open();
   await search('oil filter');
@@ -201,7 +201,7 @@ test('words that were searched for in vain don’t take the place of a photo tha
   expect(getMainRoute()?.name).toBe('Home');
 });
 
-test('a search for a car that has failed asks for no photo', async () => {
+test('after a failed search for a car, the sheet doesn’t offer to try another photo', async () => {
   await backend.misbehave({ path: '/lookwell', status: 500, times: 1 });
   renderScreen(SearchSheet, { store });
   await act(() => store.dispatch(getSmartSearch({ vehicle: modifications.swift })));
@@ -210,7 +210,7 @@ test('a search for a car that has failed asks for no photo', async () => {
   expect(screen.queryByText(Messages.imageNotRecognized)).toBeNull();
 });
 
-test('a photo names the category, and the car that the words name stays', async () => {
+test('a photo sets the category, and the car from the text stays', async () => {
   standIns.setPhoto(new File(['photo'], 'oil-filter.jpg', { type: 'image/jpeg' }));
   await open();
   await search('maruti swift');
@@ -220,14 +220,14 @@ test('a photo names the category, and the car that the words name stays', async 
   expect(await button('Remove Swift')).toBeOnTheScreen();
 });
 
-test('a reply without facts and options is a question all the same', async () => {
+test('a response with null filters and options shows its question', async () => {
   await backend.misbehave({ path: '/lookwell', nulls: ['filters', 'options'] });
   await open();
   await search('maruti swift');
   expect(await screen.findByText(/^Select the/)).toBeOnTheScreen();
 });
 
-test('a customer’s own cars come first, and a number plate can name another', async () => {
+test('the cars of the garage are offered first, and a number plate can select another', async () => {
   await signIn(store);
   await store.dispatch(userApi.endpoints.getGarage.initiate());
   await open();
@@ -246,7 +246,7 @@ test('a customer’s own cars come first, and a number plate can name another', 
   });
 });
 
-test('a car that the words name is taken back with them', async () => {
+test('removing a car overrides one that the text may name', async () => {
   renderScreen(SearchSheet, { store });
   await act(() => store.dispatch(getSmartSearch({ term: 'brake', vehicle: modifications.swift })));
   await press(/^Remove Maruti Suzuki Swift/);

@@ -20,10 +20,10 @@ import { SearchContent } from './SearchContent';
 
 const FREE_HEIGHT = 35;
 
-/** Nobody waits for its reply any more, and no other search can begin before it has ended. */
+/** Aborts the search of a closed sheet. Otherwise no other search could start before its response. */
 const abortSearch = () => abortRequests('getLookwell');
 
-/** Offers other parts for the same car, or for words that can mean several. */
+/** Repeats a search to offer other categories. If there are none to offer, only shows the text again. */
 const resumeSearch =
   ({ vehicle, term, isTermOpen }: SavedSearch): AppThunk =>
   (dispatch) => {
@@ -35,7 +35,7 @@ const resumeSearch =
     }
   };
 
-/** The search sheet. It comes back when the customer returns from the parts that it has found. */
+/** The search sheet. It opens again when the customer returns from the parts that it has found. */
 export function SearchSheet() {
   const dispatch = useAppDispatch();
   const { visible, fetching, error, result, term } = useAppSelector(selectSmartSearchState);
@@ -43,13 +43,13 @@ export function SearchSheet() {
   const field = useRef<FormInputHandle>(null);
 
   /** The last search that led to the catalogue, until the customer is back or searches again. */
-  const answered = useRef<{ search: SavedSearch; isHers: () => boolean }>(undefined);
+  const answered = useRef<{ search: SavedSearch; isSameCustomer: () => boolean }>(undefined);
   const hasLeft = useRef(false);
   const [resumed, setResumed] = useState<SavedSearch>();
   const followRoute = useEffectEvent(() => {
     if (!answered.current) return;
-    const { search, isHers } = answered.current;
-    if (!isHers()) {
+    const { search, isSameCustomer } = answered.current;
+    if (!isSameCustomer()) {
       answered.current = undefined;
     } else if (getMainRoute()?.key !== search.routeKey) {
       hasLeft.current = true;
@@ -83,7 +83,7 @@ export function SearchSheet() {
       onWillHide={() => void dispatch(abortSearch())}
       onHide={() => {
         setResumed(undefined);
-        // What she was looking for when the search failed waits for her next try.
+        // After a failed search, keep the text for the next try.
         if (!error) dispatch(clearSmartSearch());
       }}
       enterMs={400}
@@ -96,7 +96,7 @@ export function SearchSheet() {
         resumed={resumed}
         close={close}
         onAnswer={(search) => {
-          answered.current = { search, isHers: markCustomer() };
+          answered.current = { search, isSameCustomer: markCustomer() };
           hasLeft.current = false;
         }}
       />

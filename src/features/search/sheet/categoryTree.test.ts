@@ -33,7 +33,7 @@ test('only the offered categories are shown, with those above them, three levels
   expect(pads?.children.map(({ select }) => select)).toEqual(['//a?x=1', undefined]);
 });
 
-test('a choice carries the car with which the search goes on', () => {
+test('the car is added to the request for each category', () => {
   const [wipers] = buildCategoryTree([option('Wipers', '//a?x=1')], CATEGORIES, 77);
   expect(wipers?.select).toBe('//a?x=1&vehicle=77');
 });

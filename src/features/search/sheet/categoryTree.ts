@@ -2,7 +2,7 @@ import type { FacetCategory } from '@/api/records/catalogue';
 import type { LookwellOption } from '@/api/records/lookwell';
 
 export interface CategoryNode extends FacetCategory {
-  /** Repeats the search for this category; only one that the search offers has it. */
+  /** The request that continues the search with this category. Missing if the search doesn't offer it. */
   select?: string;
   children: CategoryNode[];
 }
@@ -11,11 +11,11 @@ const LEVELS = 3;
 
 const idsOf = ({ path }: FacetCategory) => path.split('.');
 
-/** Sorts the categories that the search offers by name into the shop's tree of categories. */
+/** The shop's tree of categories, reduced to those whose names the search offers as options. */
 export function buildCategoryTree(
   options: LookwellOption[],
   categories: FacetCategory[],
-  /** Added to each choice, where the search goes on for a car. */
+  /** The car's modification, which is added to the request of each category. */
   vehicle?: number,
 ): CategoryNode[] {
   const selects = new Map<string, string>();

@@ -6,14 +6,14 @@ import type { AppThunk } from '@/store/AppThunk';
 import { resetPartsState } from '@/store/partsActions';
 import { receiveModificationInfo } from '@/store/vehiclesSlice';
 
-/** What a part's number may consist of: "EK-45/08" is searched for as "EK4508". */
+/** Keeps only letters, digits and single spaces: "EK-45/08" becomes "EK4508". */
 export const normalizePartNumber = (text: string) =>
   text
     .replace(/[^a-z\d\s]/gi, '')
     .replace(/\s+/g, ' ')
     .trim();
 
-/** Fills the catalogue with the parts that a text finds. Gives the error when that fails. */
+/** Loads the parts for a search text into the catalogue. Resolves to the error if that fails. */
 export const searchPartNumber =
   (searchQuery: string): AppThunk<Promise<RequestError | undefined>> =>
   async (dispatch) => {
@@ -23,12 +23,12 @@ export const searchPartNumber =
     return error;
   };
 
-/** Tells the customer why a text has found no parts, unless she is led on. */
+/** Shows why a search for parts has failed, unless the catalogue or a prompt opens instead. */
 export const showSearchError =
   (error: RequestError): AppThunk =>
   (dispatch) => {
     const status = 'status' in error ? error.status : undefined;
-    // A text that can't be searched for leads to an empty catalogue, and a limit to a prompt.
+    // Status 400 opens an empty catalogue. Reaching a search limit opens a prompt to sign in or buy points.
     const isLedOn = status === 400 || readSearchLimitText(status);
     if (!isLedOn) dispatch(showError(error));
   };

@@ -14,9 +14,9 @@ import { isLongEnough, showTermError } from '../searchTerm';
 import { searchPartNumber, showSearchError, normalizePartNumber } from './searchPartNumber';
 
 interface Options {
-  /** The catalogue is about to open on an answer. */
+  /** Called before the catalogue opens with the search's final result. */
   onAnswer: (answer: LookwellResult) => void;
-  /** Given what is left of words that are too short for a part's number. */
+  /** Called with the cleaned text if it is too short for a part number. */
   onShortTerm: (term: string) => void;
   close: () => void;
 }
@@ -27,8 +27,8 @@ const isAwaited =
     isReplyAwaited(getState(), result);
 
 /**
- * Leads on from what the search service replies: to the catalogue when it has an answer, and to a
- * search by part number when it understood nothing. Tells whether that is under way.
+ * Handles the responses of the smart search. A final result opens the catalogue; an empty response starts
+ * a search by part number. Returns whether one of these is in progress.
  */
 export function useAnswers({ onAnswer, onShortTerm, close }: Options): boolean {
   const dispatch = useAppDispatch();
@@ -71,7 +71,7 @@ export function useAnswers({ onAnswer, onShortTerm, close }: Options): boolean {
       dispatch(showTermError());
     }
   });
-  // Each reply is a new record, and leads on once.
+  // Each response is a new object, so that it is handled exactly once.
   useEffect(() => follow(), [result]);
   return fetched && leadsOn;
 }

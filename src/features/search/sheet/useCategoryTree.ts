@@ -10,8 +10,8 @@ import type { SavedSearch } from './SavedSearch';
 const MOST_IN_LIST = 400;
 
 /**
- * The categories as a tree, when the question offers too many for a list. `resumed` brings back the
- * car and the categories with which the customer left for the catalogue.
+ * The categories as a tree, if the question offers too many for a list. `resumed` restores the car and the
+ * opened categories when the customer is back from the catalogue.
  */
 export function useCategoryTree(reply?: LookwellResult, resumed?: SavedSearch) {
   const question = reply && getQuestion(reply);
@@ -28,7 +28,7 @@ export function useCategoryTree(reply?: LookwellResult, resumed?: SavedSearch) {
   const top =
     isWanted && categories ? buildCategoryTree(question.options, categories, vehicle) : [];
 
-  /** Each reply begins with the top categories again. */
+  /** The ids of the opened categories. Each response starts with the top categories again. */
   const [opened, setOpened] = useState<{ result?: object; ids: number[] }>();
   const ids = opened?.result === reply?.result ? opened?.ids : resumed?.trail;
   const trail = findTrail(top, ids ?? []);
@@ -37,7 +37,7 @@ export function useCategoryTree(reply?: LookwellResult, resumed?: SavedSearch) {
 
   return {
     isLoading: isWanted && isFetching,
-    /** Without them the question is shown as a list. */
+    /** If false, the question is shown as a list. */
     hasCategories: top.length > 0,
     trail,
     shown: trail.at(-1)?.children ?? top,

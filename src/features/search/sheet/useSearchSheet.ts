@@ -18,20 +18,20 @@ import { useAnswers } from './useAnswers';
 import { useCategoryTree } from './useCategoryTree';
 
 interface Options {
-  /** What the sheet goes on with, when the customer is back from the catalogue. */
+  /** The search to resume when the customer is back from the catalogue. */
   resumed?: SavedSearch;
   onAnswer: (search: SavedSearch) => void;
   close: () => void;
 }
 
-/** How the customer has chosen the category among others, if she had to. */
+/** How the customer has chosen the category, if the search offered several. */
 type CategoryChoice = Pick<SavedSearch, 'isTermOpen' | 'trail'>;
 
 const NO_CATEGORY_CHOSEN: CategoryChoice = { isTermOpen: false, trail: [] };
 
 export type SearchSheetState = ReturnType<typeof useSearchSheet>;
 
-/** What the search sheet knows, and all that can be done in it. */
+/** The state of the search sheet, with all its actions. */
 export function useSearchSheet({ resumed, onAnswer, close }: Options) {
   const dispatch = useAppDispatch();
   const { query, result, term, fetching, fetched, showRetryUploadButton } =
@@ -39,7 +39,7 @@ export function useSearchSheet({ resumed, onAnswer, close }: Options) {
   const reply = query && result && Object.keys(result).length > 0 ? { query, result } : undefined;
   const question = reply && getQuestion(reply);
 
-  // The field follows a search that begins elsewhere.
+  // With `values`, the field also shows the text of a search that was started elsewhere.
   const form = useForm({ values: { term: term ?? '' } });
   const choice = useRef(NO_CATEGORY_CHOSEN);
   const [hasSearched, setHasSearched] = useState(false);
@@ -69,11 +69,11 @@ export function useSearchSheet({ resumed, onAnswer, close }: Options) {
 
   const isBusy = fetching || isAnswering;
   const searchWords = (text: string) => {
-    // An impatient customer would have to wait anew each time.
+    // Don't restart a running search for the same text: the customer would wait longer.
     if (isBusy && text === term) return;
     choice.current = NO_CATEGORY_CHOSEN;
     form.setValue('term', text);
-    // Words can be corrected before there is an answer to them.
+    // Replace a running search: its text may have been corrected.
     search({ term: text }, true);
     dispatch(addManualSearchList(text));
   };
@@ -92,14 +92,14 @@ export function useSearchSheet({ resumed, onAnswer, close }: Options) {
     question,
     tree,
     isBusy,
-    /** A photo has told nothing: another one is offered. */
+    /** No category was recognised in the last photo. */
     isPhotoUnknown: fetched && showRetryUploadButton && !term,
     searchText,
-    /** Given by the photo detector, which tells by itself when it has recognised nothing. */
+    /** Called by the photo detector. An empty name needs no message: the detector has shown one. */
     searchCategory(name: string) {
       const isNamed = ({ content }: LookwellOption) => content.toLowerCase() === name.toLowerCase();
       const option = question?.queryName === 'category' && question.options.find(isNamed);
-      // In place of her words, the name would take away what they say of her car.
+      // Prefer the option: searching for the name would replace the typed text, and with it the car in it.
       if (option) chooseOption(option);
       else if (name) searchWords(name);
     },
@@ -123,7 +123,7 @@ export function useSearchSheet({ resumed, onAnswer, close }: Options) {
     },
     removeFilter({ action: { clear } }: LookwellFilter) {
       const text = form.getValues('term');
-      // The words may name the car too, which the address alone would leave in force.
+      // The text may name the car, too. Then `clear` alone wouldn't remove it.
       if (text && query?.vehicle && clear.includes('vehicle=-1')) {
         search({ term: text, brand: -1, engineFuel: 'all', vehicle: -1 });
       } else {

@@ -56,7 +56,7 @@ function LevelBars() {
 
 interface Props {
   isVisible: boolean;
-  /** She wants nothing searched for. */
+  /** Called when the customer dismisses the sheet. */
   onCancel: () => void;
   onHide: () => void;
 }

@@ -5,14 +5,14 @@ const START_LIMIT_MS = 3000;
 const SILENCE_LIMIT_MS = 2000;
 
 interface Listener {
-  /** The device listens. */
+  /** Called when the device starts to listen. */
   onStart: () => void;
-  /** Given what was heard, which may be nothing. */
+  /** Called with the recognised text, which may be empty. */
   onEnd: (text: string) => void;
 }
 
 export interface Dictation {
-  /** Ends it with nothing heard. */
+  /** Stops listening and calls `onEnd` with an empty text. */
   cancel: () => void;
 }
 

@@ -3,7 +3,7 @@ import { FirebaseService } from '@/analytics/FirebaseService';
 import { permissions } from '@/platform/permissions';
 import { startDictation, type Dictation } from './startDictation';
 
-/** Turns speech into a text, which is handed over once nothing covers the screen any more. */
+/** Recognises speech. The host passes the text on with `handOver`, once the listening sheet has closed. */
 export function useVoiceInput(onSpeechResults: (text: string) => void) {
   const [isListening, setIsListening] = useState(false);
   const [isBlocked, setIsBlocked] = useState(false);
@@ -28,7 +28,7 @@ export function useVoiceInput(onSpeechResults: (text: string) => void) {
 
   return {
     isListening,
-    /** The microphone may only be allowed in the app's settings. */
+    /** The permission for the microphone is blocked: only the app's settings can grant it. */
     isBlocked,
     closeSettingsQuestion: () => setIsBlocked(false),
     listen: () => void listen(),

@@ -4,14 +4,14 @@ import { ButtonSolid } from '@/ui/ButtonSolid';
 import { openOemCatalog } from '../openOemCatalog';
 
 interface Props {
-  /** The car's page in its maker's catalogue of original parts. */
+  /** The URL of the car's page in the OEM catalogue. */
   oemUrl?: string;
   onSearch: () => void;
   /** Called before that page opens. */
   onLeave?: () => void;
 }
 
-/** What can be looked up for a car. */
+/** The buttons to search parts for a car, and to open the car in the OEM catalogue. */
 export function CarSearchButtons({ oemUrl, onSearch, onLeave }: Props) {
   return (
     <View style={styles.row}>

@@ -7,7 +7,7 @@ interface Props {
   vin?: string;
 }
 
-/** Saves a car in the customer's garage. It isn't there for a car that can't be added. */
+/** A link that saves a car in the customer's garage. Renders nothing if the car can't be added. */
 export function SaveCarLink({ modificationId, year, vin }: Props) {
   const { canSave, isSaving, save } = useSaveCar(modificationId);
   if (!canSave) return null;

@@ -12,7 +12,7 @@ function toSearch({ car_maker, model_line, year, modification }: CarChoice): Loo
   return { term: names.join(' ') };
 }
 
-/** Searches parts for what is known of a car. */
+/** Opens the search sheet with a search for the chosen car, which may lack its lower levels. */
 export const searchByCar =
   (car: CarChoice): AppThunk =>
   (dispatch) => {

@@ -18,7 +18,7 @@ import { wasSaved } from './wasSaved';
 interface Props {
   /** The saved car to be changed. Without one a car is added. */
   car?: GarageCar;
-  /** The car is being picked for something else, for which it is saved too. */
+  /** The customer selects a car for a part's page. It is saved in the garage as well. */
   isPicked: boolean;
   hasPlateSearch: boolean;
   onSave: () => void;

@@ -14,7 +14,7 @@ interface Props {
   onSave: (car: CarInput) => void;
 }
 
-/** Saves the car behind a number plate, as soon as it is known exactly. */
+/** Saves a car that was found by its number plate. Renders nothing until the exact car is known. */
 export function GarageNumberPlate({ plateSearch, saveTitle, isSaving, isFull, onSave }: Props) {
   const { lookwell, numberPlateCar, modification } = plateSearch;
   const { form } = useCarForm({ ...NO_CAR, vin: getVin(numberPlateCar) });

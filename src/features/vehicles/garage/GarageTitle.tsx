@@ -15,7 +15,7 @@ interface Props {
   isFull: boolean;
 }
 
-/** Lies over the top of the garage's list, and leaves as that is scrolled. */
+/** The title over the top of the garage's list. It fades out as the list is scrolled. */
 export function GarageTitle({ offset, isFull }: Props) {
   const leave = useAnimatedStyle(() => ({
     opacity: interpolate(offset.get(), [0, 70], [1, 0], Extrapolation.CLAMP),

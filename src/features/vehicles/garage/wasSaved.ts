@@ -10,8 +10,8 @@ const countCars = (cars: GarageCar[], { vehicle_id, year, vin = '' }: CarInput) 
   ).length;
 
 /**
- * Whether a car is in the garage although the request for it ended with an error: sent again after a
- * lost answer, it would be there twice. `before` are the cars from before the request.
+ * Whether a car was saved although the response was lost: saving it again would add it twice. `before` are
+ * the cars from before the request.
  */
 export const wasSaved =
   (input: CarInput, before: GarageCar[], error: RequestError): AppThunk<Promise<boolean>> =>

@@ -34,7 +34,7 @@ const Prediction = (result: PlateRecognitionResult) => (
   />
 );
 
-/** For builds that test the recognition: what is sent, and all that comes back. */
+/** Shows the photo to send and the response, in builds that test the recognition. */
 export function NumberPlateDetectorDebug({
   selectedPhotoUri,
   photoInfo,

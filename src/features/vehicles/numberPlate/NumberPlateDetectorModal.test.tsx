@@ -12,7 +12,7 @@ const Page = () => (
 );
 const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
 
-test('on iOS the camera opens beside the overlay, which nothing can open from', async () => {
+test('on iOS the camera opens outside the overlay, from which no modal can open', async () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   standIns.setPermission('camera', 'granted');
   renderScreen(Page);

@@ -26,7 +26,7 @@ export function NumberPlateDetectorModal({ detector, visible, onClose }: Props) 
         <NumberPlateDetector {...detector} onClose={onClose} />
         <AlertMessageModal />
       </FadingModal>
-      {/* On an iPhone it can't open from within the other. */}
+      {/* Not inside `FadingModal`: on iOS, the camera can't open from there. */}
       {visible && (
         <CameraModal
           isVisible={detector.isCameraVisible}

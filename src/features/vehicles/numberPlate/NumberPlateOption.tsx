@@ -7,7 +7,7 @@ import { Text } from '@/ui/Text';
 
 interface Props {
   title: string;
-  /** What a screen reader calls it. */
+  /** The text for screen readers. */
   label: string;
   icon: IconName;
   onPress: () => void;

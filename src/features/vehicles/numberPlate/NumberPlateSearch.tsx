@@ -58,7 +58,8 @@ export function NumberPlateSearch({
             }
             renderItem={({ item, index }) => (
               <SmartSearchListItem
-                // Each question has tiles of its own: a double tap answers only one.
+                // FlashList reuses tiles. With the question in the key, a double tap on an option doesn't
+                // also answer the next question.
                 key={`${question?.queryName} ${item.content}`}
                 item={item}
                 loading={isAsking}

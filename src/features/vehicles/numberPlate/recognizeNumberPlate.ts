@@ -11,7 +11,7 @@ export interface PlateRecognitionResult {
   type: string;
 }
 
-/** Has the number plate read from a JPEG file. */
+/** Sends a JPEG file to the service that reads the number plate in it. */
 export const recognizeNumberPlate = (path: string) =>
   sendPhoto<PlateRecognitionResult>(
     `${settings.NUMBER_PLATE_DETECTOR_URL}/recognize`,

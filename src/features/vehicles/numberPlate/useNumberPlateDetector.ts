@@ -7,12 +7,12 @@ import { isCancellation, useImagePicker, type PhotoInfo } from '@/ui/photo/useIm
 import { useLatestRequest } from '@/ui/useLatestRequest';
 import { recognizeNumberPlate, type PlateRecognitionResult } from './recognizeNumberPlate';
 
-/** While it is on, a photo is shown first and sent on request, and its result handed on likewise. */
+/** In debug mode, the photo is sent and its result is used only after a press on a button. */
 const DEBUG_MODE = ENABLE_NUMBER_PLATE_DETECTOR_DEBUG;
 
 /**
- * Reads a number plate from a photo. `onResult` is given the plate, or the empty text when none was
- * recognised.
+ * Reads a number plate from a photo. `onResult` is called with the plate, or with an empty string if none
+ * was recognised.
  */
 export function useNumberPlateDetector(onResult: (plate: string) => void) {
   const dispatch = useAppDispatch();

@@ -14,7 +14,7 @@ import { showRechargeModal } from '@/store/searchPointsSlice';
 import { saveLastNumberPlate } from '../lastNumberPlate';
 import { getNumberPlateCar, type NumberPlateSearchData } from '../numberPlateCar';
 
-/** Stands for parts of any kind. */
+/** Sent if the customer isn't looking for parts of a certain category. */
 const DEFAULT_CATEGORY_ID = 3327;
 
 interface Options {
@@ -30,7 +30,7 @@ export function useNumberPlateLookup({ categoryId, onFound, onLoading }: Options
   const dispatch = useAppDispatch();
   const [getVehicleByNumberPlate, { isLoading }] = useGetVehicleByNumberPlateMutation();
 
-  /** The newest lookup. An answer about another plate, or after the form is gone, is of no use. */
+  /** The latest lookup. It is aborted when another one starts, and on unmount. */
   const lookup = useRef<{ abort: () => void }>(undefined);
   useEffect(() => () => lookup.current?.abort(), []);
 

@@ -8,17 +8,17 @@ import { NumberPlateSearch } from '../numberPlate/NumberPlateSearch';
 import type { PlateSearch } from '../useNumberPlateSearch';
 
 interface Props {
-  /** Given where the car can be named by its number plate as well. */
+  /** Missing if the search by number plate isn't offered. */
   plateSearch?: PlateSearch;
-  /** What to do with the car behind a number plate. */
+  /** Replaces `children` once a car was found by its number plate. */
   plateAction: ReactNode;
-  /** Somebody has to sign in first. */
+  /** Called if a guest tries to search by number plate. */
   onSignIn?: () => void;
-  /** The pickers, with what to do with the car that they lead to. */
+  /** The dropdowns to choose a car manually, with a button that applies it. */
   children: ReactNode;
 }
 
-/** Names a car by its number plate, where that is offered, or by the pickers. */
+/** Finds a car by its number plate, if that is offered, or by dropdowns. */
 export function CarFinder({ plateSearch, plateAction, onSignIn, children }: Props) {
   return (
     <View style={styles.finder}>

@@ -19,10 +19,10 @@ interface Props extends Omit<
   onClose: () => void;
 }
 
-/** How much of the screen stays free above the sheet, to see that it is one. */
+/** The least distance between the sheet and the top of the screen. */
 const FREE_HEIGHT = 35;
 
-/** A sheet in which a car is named: a heading with a cross, and a body that scrolls. */
+/** The sheet around the forms for a car: a heading with a close button, and a body that scrolls. */
 export function CarSheet({ startText, endText, titleStyle, onClose, children, ...sheet }: Props) {
   const { height } = useWindowDimensions();
   return (

@@ -11,7 +11,7 @@ interface Props {
   onChoose: (car: GarageCar) => void;
 }
 
-/** The customer's cars side by side, one of which she takes. */
+/** The cars of the customer's garage side by side, to select one. */
 export function GarageChoice({ cars, onChoose }: Props) {
   return (
     <FlatList

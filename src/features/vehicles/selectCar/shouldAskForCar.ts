@@ -2,7 +2,7 @@ import { hasValue } from '@/api/catalog/hasValue';
 import { isLastCategory } from '@/features/catalog/isLastCategory';
 import type { PartsState } from '@/store/partsReducer';
 
-/** Whether the parts that the catalogue lists are such that the customer should name her car first. */
+/** Whether to ask for a car: the catalogue lists a leaf category whose parts don't fit every car. */
 export function shouldAskForCar(parts: PartsState): boolean {
   const { searchParameters, categoryInfo, aggregation } = parts;
   const category = searchParameters['filter[category]'];

@@ -9,8 +9,8 @@ import { toCarFacetArgs } from '../useCatalogueCarLists';
 import { shouldAskForCar } from './shouldAskForCar';
 
 /**
- * Whether a screen's car sheet is up. Over the catalogue it opens by itself when the customer should
- * name her car, at most once for each category, and never without makers to choose from.
+ * Whether a screen's car sheet is visible. Unless `isManual` is set, it opens by itself when the catalogue
+ * needs a car: at most once for each category, and only if there are makers to choose from.
  */
 export function useAutoOpenCarSheet(isManual: boolean) {
   const isInFront = useIsUncovered();

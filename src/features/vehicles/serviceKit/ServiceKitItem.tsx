@@ -11,7 +11,7 @@ interface Props {
   addToCart: () => void;
 }
 
-/** What two cards leave free of the window's width, each. */
+/** A card is half the window wide, minus this. */
 const MARGIN = 20;
 
 /** A part of a service kit with its offer. Without a price it can't be bought at the moment. */

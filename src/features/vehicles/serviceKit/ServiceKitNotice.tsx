@@ -14,7 +14,7 @@ interface Props {
   onRetry: () => void;
 }
 
-/** What there is to say while a kit shows no parts. */
+/** Shown in place of a kit's parts while they load, if that fails, and if there are none. */
 export function ServiceKitNotice({ origin, isLoading, hasFailed, onRetry }: Props) {
   if (isLoading) return <LoadingSpinner style={styles.spinner} />;
   if (hasFailed) return <UnavailableNotice onRetry={onRetry} />;

@@ -19,7 +19,7 @@ export function getTitleText(car: ModificationInfo, origin: KitOrigin): string {
   return `Service Kit For ${name}${years} (${origin.toUpperCase()} parts)`;
 }
 
-/** Where the website shows the kit. The app opens it from there as well. */
+/** The URL of the kit's page on the website. As a deep link, it opens the kit in the app. */
 export function getShareUrl(car: ModificationInfo, origin: KitOrigin): string {
   const { car_maker: maker, model_line: line } = car.parent;
   return `${getCarUrl(maker, line, car)}${origin}_kit/`;
