@@ -1,14 +1,14 @@
 import type { Page } from '@playwright/test';
 import { button } from './controls';
 
-/** Opens one of the side menu's entries. */
+/** Starts the app, and opens an entry of the side menu. */
 export async function openFromMenu(page: Page, entry: 'Addresses' | 'Company/GST') {
   await page.goto('/');
   await button(page, 'Menu').tap();
   await button(page, entry).tap();
 }
 
-/** Types into the fields that have these texts while they are empty. */
+/** Fills in fields. `values` maps their placeholders to the texts. */
 export async function fillIn(page: Page, values: Record<string, string>) {
   for (const [placeholder, value] of Object.entries(values)) {
     await page.getByPlaceholder(placeholder, { exact: true }).fill(value);

@@ -11,7 +11,7 @@ const pinField = (page: Page) => page.getByPlaceholder('Pincode');
 const addressField = (page: Page) => page.getByPlaceholder('Address', { exact: true });
 
 journey(
-  'a first address needs no map, but a PIN that can be ordered to',
+  'a first address is saved without the map, if the shop delivers to its PIN code',
   async ({ page, backend }) => {
     await startSignedIn(page, backend, EMAILS.newcomer);
     await openFromMenu(page, 'Addresses');
@@ -39,7 +39,7 @@ journey(
     await button(page, 'SAVE').tap();
     await expect(page.getByText('We do not deliver to this PIN yet.')).toBeVisible();
 
-    // Nothing is said against a PIN that couldn't be checked: that is done when she saves.
+    // A failed check doesn't reject the PIN: SAVE checks it again.
     await backend.misbehave({ path: '/shipping/pin/', status: 500, times: 1 });
     await pinField(page).fill('682031');
     await expect(page.getByText('The test asked for it')).toBeVisible();
@@ -60,7 +60,7 @@ journey(
   },
 );
 
-/** Moves the map beneath the flag. */
+/** Drags the map. The flag stays in its centre, and so marks another place. */
 async function dragMap(page: Page, by: { x: number; y: number }) {
   const start = { x: 200, y: 400 };
   await page.mouse.move(start.x, start.y);
@@ -69,7 +69,7 @@ async function dragMap(page: Page, by: { x: number; y: number }) {
   await page.mouse.up();
 }
 
-journey('express delivery takes an address by the map', async ({ page, backend }) => {
+journey('for express delivery, the address is chosen on the map', async ({ page, backend }) => {
   await backend.setRemoteConfig({ flag_geo_location: true });
   await startSignedIn(page, backend, EMAILS.newcomer);
   await openFromMenu(page, 'Addresses');
@@ -78,18 +78,18 @@ journey('express delivery takes an address by the map', async ({ page, backend }
   await expect(page.getByText('Delivery Location')).toBeHidden();
   await pinField(page).fill('411004');
 
-  // A few letters lead to the place.
+  // A few letters of the address are enough to find the place.
   await button(page, 'Start typing your address').tap();
   const search = page.getByPlaceholder('Start typing your address');
   await search.fill('nowhere station');
   await button(page, 'Search').tap();
   await search.fill('wada');
   await page.getByText('Shivaji Road, Shaniwar Peth, Pune, Maharashtra 411030, India').tap();
-  // The search field below the map says it as well.
+  // The search field below the map shows the address as well.
   await expect(page.getByText(/^Shivaji Road, Shaniwar Peth/)).toHaveCount(2);
   expect(await backend.requests('latlng')).toEqual([]);
 
-  // The map goes on while the address of where it was is still under way.
+  // The map can be dragged again while the address of its last position is pending.
   await backend.misbehave({ path: 'latlng', isHeld: true, times: 1 });
   await dragMap(page, { x: 40, y: 0 });
   await expect(async () => expect(await backend.requests('latlng')).toHaveLength(1)).toPass();
@@ -113,7 +113,7 @@ journey('express delivery takes an address by the map', async ({ page, backend }
   });
 });
 
-journey('a company has to choose a place, wherever the device is', async ({ page, backend }) => {
+journey('a company has to confirm its new address on the map', async ({ page, backend }) => {
   await startSignedIn(page, backend, EMAILS.business);
   await openFromMenu(page, 'Addresses');
   await button(page, 'ADD NEW ADDRESS').tap();
@@ -134,7 +134,7 @@ journey('a company has to choose a place, wherever the device is', async ({ page
     globalThis.standIns?.recorder.calls('position', 'openSettings'),
   );
   expect(await opened).toHaveLength(1);
-  // All of India is shown, which is no place to send anything to.
+  // Without a location the map shows all of India, which can't be confirmed.
   await expect(button(page, 'CONFIRM')).toBeDisabled();
 
   await page.evaluate(() => {

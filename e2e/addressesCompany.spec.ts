@@ -8,7 +8,7 @@ import { startSignedIn } from './startSignedIn';
 const gstField = (page: Page) => page.getByPlaceholder('GST number');
 const alerts = (page: Page) => page.getByRole('alert').filter({ hasText: /./ });
 
-journey('a GST number is taken when nothing speaks against it', async ({ page, backend }) => {
+journey('a GST number is saved only after it has passed all checks', async ({ page, backend }) => {
   await startSignedIn(page, backend);
   await openFromMenu(page, 'Company/GST');
   await button(page, 'I want to receive GST invoices').tap();
@@ -37,7 +37,7 @@ journey('a GST number is taken when nothing speaks against it', async ({ page, b
   await expect(gstField(page)).toBeHidden();
 });
 
-journey('a company begins, and gets a second address', async ({ page, backend }) => {
+journey('a customer registers a company, and adds a second address', async ({ page, backend }) => {
   await startSignedIn(page, backend, EMAILS.newcomer);
   await backend.misbehave({ path: '/list/billing', status: 500 });
   await openFromMenu(page, 'Company/GST');
@@ -74,7 +74,7 @@ journey('a company begins, and gets a second address', async ({ page, backend })
   await button(page, 'SAVE').tap();
   await expect(page.getByText('29ABCPM9876F1Z5')).toBeVisible();
 
-  // An address stays in its state.
+  // An address can't be moved to another state of India.
   await button(page, /^Edit 24 Commercial Street/).tap();
   await fillIn(page, { Pincode: '682011' });
   await expect(alerts(page)).toHaveText(['State in PIN and in Address is not the same']);

@@ -9,7 +9,7 @@ const ALERT = {
 };
 
 journey(
-  'an alert that was open when the app was left is there again, and its link leads on',
+  'an alert that was open when the app was closed is shown again, and its link works',
   async ({ page, backend }) => {
     await startSignedIn(page, backend);
     await page.addInitScript((alert) => {

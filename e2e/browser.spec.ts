@@ -7,14 +7,17 @@ import { startSignedIn } from './startSignedIn';
 
 const site = (page: Page) => page.frameLocator('iframe');
 
-/** A page that comes back takes no taps at first. What is within a frame doesn't tell of that. */
+/**
+ * Taps a link within the iframe. For a moment, an overlay blocks all taps on a screen that has just come
+ * back. Playwright doesn't see the overlay from within the iframe, so wait for its end.
+ */
 async function tapWithin(page: Page, link: Locator) {
   await expect(page.getByTestId('rest')).toHaveCount(0);
   await link.tap();
 }
 
 async function follow(page: Page, link: string) {
-  // Until a double tap on the menu would be over, the page takes no presses, nor does the site in it.
+  // After a tap on the menu, the page and its iframe ignore taps until a double tap would be over.
   const getTouched = () => page.evaluate(() => document.elementFromPoint(200, 400)?.tagName);
   await expect.poll(getTouched).toBe('IFRAME');
   await tapWithin(page, site(page).getByRole('link', { name: link }).first());
@@ -60,7 +63,7 @@ journey('a part of the makers’ catalogue opens in the app', async ({ page, bac
     .toBeGreaterThan(0);
 });
 
-journey('the way back leads through the pages first', async ({ page, backend }) => {
+journey('Back leads through the site’s pages, then closes the site', async ({ page, backend }) => {
   await startSignedIn(page, backend);
   await page.goto('/');
   await openOemCatalogue(page);
@@ -132,7 +135,7 @@ journey('only the help desk is told who is signed in', async ({ page, backend })
   await expect(heading(page, 'Tickets of Vikram')).toBeVisible();
 });
 
-journey('a help desk that refuses the customer asks only so often', async ({ page, backend }) => {
+journey('a help desk that keeps rejecting the sign-in is closed', async ({ page, backend }) => {
   await page.route('**/firebase_auth/**', async (route) => {
     const headers = { 'Web-View-Location': 'https://help.tarvel.example/web/login' };
     await route.fulfill({ headers });

@@ -21,12 +21,12 @@ for (const name of ['ADD TO CART', 'Any content']) {
   });
 }
 
-journey('a press that is held still fires', async ({ page }) => {
+journey('a long press acts like a short one', async ({ page }) => {
   await page.getByRole('button', { name: 'ADD TO CART' }).click({ delay: 400 });
   await expect(page.getByRole('status')).toHaveText('Pressed 1 times');
 });
 
-journey('a press with the keyboard acts once', async ({ page }) => {
+journey('two quick presses of the Enter key act once', async ({ page }) => {
   await page.getByRole('button', { name: 'ADD TO CART' }).focus();
   await page.keyboard.press('Enter');
   await page.keyboard.press('Enter');

@@ -44,7 +44,7 @@ async function startWithCart(page: Page, { url }: BackendControl, offer: Record<
   }, saved);
 }
 
-journey('what sellers change is said before she goes on', async ({ page, backend }) => {
+journey('the cart shows a notice when sellers have changed offers', async ({ page, backend }) => {
   await fillCart(backend, EMAILS.plain, { [offers.ordinary]: 1, [offers.withTwoInStock]: 1 });
   await startSignedIn(page, backend);
   await openCart(page);
@@ -66,7 +66,7 @@ journey('what sellers change is said before she goes on', async ({ page, backend
   await button(page, 'Cart').tap();
   await expect(line(page, 'Clutch Kit')).toBeHidden();
   await expect(changed).toBeVisible();
-  // Nothing is lost: she finds the part among her wishes.
+  // The part that has left the cart is saved to a wishlist.
   await expect.poll(() => backend.requests('/crm/wishlist/parts/add')).toHaveLength(1);
 
   await more(page, 'Front Brake Pad Set').tap();
@@ -74,7 +74,7 @@ journey('what sellers change is said before she goes on', async ({ page, backend
   await expect(page.getByText('₹3,200.00')).toBeVisible();
 });
 
-journey('three sellers supply what one can’t, in packs', async ({ page, backend }) => {
+journey('a quantity above one seller’s stock is split among three', async ({ page, backend }) => {
   await backend.changeOffer(inFours, { stockQuantity: 4 });
   await backend.changeOffer(inFours + 1, { stockQuantity: 4 });
   await backend.changeOffer(inFours + 2, { stockQuantity: 40 });
@@ -100,7 +100,7 @@ journey('three sellers supply what one can’t, in packs', async ({ page, backen
   expect(references).toEqual(['Blue Swift', 'Blue Swift', 'Blue Swift']);
 });
 
-journey('a guest orders for more than the minimum', async ({ page, backend }) => {
+journey('a guest can check out once the total is above the minimum', async ({ page, backend }) => {
   await backend.changeOffer(oilFilter, { price: 5_000 });
   await startWithCart(page, backend, { [offers.ordinary]: 1, [oilFilter]: 1 });
   await openCart(page);
@@ -120,7 +120,7 @@ journey('a guest orders for more than the minimum', async ({ page, backend }) =>
   await expect(page.getByPlaceholder('Enter Email or Phone number')).toBeVisible();
 });
 
-journey('a hundred lines lose nothing that is typed in a hurry', async ({ page, backend }) => {
+journey('in a long cart, a quantity typed before scrolling is kept', async ({ page, backend }) => {
   const ids = Array.from({ length: 140 }, (_, index) => 10 * (FIRST_PART_ID + 20 + index));
   await startWithCart(page, backend, Object.fromEntries(ids.map((id) => [id, 1])));
   await openCart(page);
@@ -136,7 +136,7 @@ journey('a hundred lines lose nothing that is typed in a hurry', async ({ page, 
   expect(items).toBeGreaterThan(100 + 24);
 });
 
-journey('answers that fail or come late leave her cart as it is', async ({ page, backend }) => {
+journey('changes to the cart survive failed and late responses', async ({ page, backend }) => {
   await fillCart(backend, EMAILS.plain, { [offers.ordinary]: 1, [offers.withTwoInStock]: 1 });
   await startSignedIn(page, backend);
   await openCart(page);

@@ -7,7 +7,7 @@ const { categories } = seedIds;
 const LIST = '/catalog/part/list';
 
 journey(
-  'a list goes on page by page, and keeps its place while a part is looked at',
+  'a list loads page by page, and keeps its scroll position while a part is open',
   async ({ page, backend }) => {
     const pagesAsked = async () =>
       (await backend.requests(LIST)).map(({ path }) =>
@@ -30,7 +30,7 @@ journey(
     await expect.poll(pagesAsked).toEqual(['1', '2', '3', '3']);
     await expect(page.getByRole('progressbar')).toHaveCount(0);
 
-    // Nobody taps on a list that still moves.
+    // Wait for the end of the scrolling, as a customer would before a tap.
     const comeToRest = () => page.waitForTimeout(500);
     await readToTheEnd();
     await comeToRest();
@@ -47,13 +47,13 @@ journey(
   },
 );
 
-journey('sorted and switched, a list begins anew', async ({ page, backend }) => {
+journey('sorting or filtering reloads a list from its first page', async ({ page, backend }) => {
   const prices = async () =>
     (await parts(page).allTextContents()).map((text) =>
       Number(/₹([\d,]+)/.exec(text)?.[1]?.replace(',', '')),
     );
   const pageAsked = (number: number) => backend.requests(`offset%5D=${number}`);
-  /** Changes the list when she has read as far as its next page. */
+  /** Scrolls to the second page, calls `change`, and expects the list to reload from the first page. */
   const changeFarDown = async (change: () => Promise<void>) => {
     await parts(page).last().hover();
     await page.mouse.wheel(0, 20_000);
@@ -88,7 +88,7 @@ journey('sorted and switched, a list begins anew', async ({ page, backend }) => 
   expect((await prices())[0]).toBe(shown[0]);
 });
 
-journey('a catalogue under another comes back as it was', async ({ page, backend }) => {
+journey('Back restores an earlier catalogue with its filters', async ({ page, backend }) => {
   await openCatalogue(page, backend, '/brands/39-city-auto-parts/');
   await page.getByRole('switch', { name: 'Only free delivery' }).tap();
   await expect(results(page, 190)).toBeHidden();
@@ -108,7 +108,7 @@ journey('a catalogue under another comes back as it was', async ({ page, backend
   await expect(button(page, 'CITY AUTO PARTS')).toBeVisible();
 });
 
-journey('a category of a partner leads to its site, once', async ({ page, backend }) => {
+journey('a partner’s category opens the partner’s site only once', async ({ page, backend }) => {
   const opened = () => page.evaluate(() => globalThis.standIns?.recorder.calls('links', 'open'));
   await openCatalogue(page, backend, '/brands/39-city-auto-parts/');
   await expect(results(page, 190)).toBeVisible();

@@ -8,7 +8,7 @@ const { categories } = seedIds;
 
 const tile = (page: Page, name: string) => page.getByRole('link', { name, exact: true });
 
-journey('the way down through the categories, and up again', async ({ page, backend }) => {
+journey('categories lead down to a part, and Back leads up again', async ({ page, backend }) => {
   await openCatalogue(page, backend, `/catalog/${categories.top}-brake-system/`);
   await tile(page, 'Brake Pads').tap();
   await expect(button(page, 'BRAKE PADS')).toBeVisible();
@@ -30,7 +30,7 @@ journey('the way down through the categories, and up again', async ({ page, back
   await expect(button(page, 'BRAKE SYSTEM')).toBeVisible();
 });
 
-journey('categories without parts for a car of the garage settle', async ({ page, backend }) => {
+journey('categories without parts for the chosen car show a notice', async ({ page, backend }) => {
   await openCatalogue(page, backend, '/catalog/3437-steering/');
   await button(page, 'FILTERS').tap();
   await button(page, /^Maruti Suzuki Alto/).tap();
@@ -39,7 +39,7 @@ journey('categories without parts for a car of the garage settle', async ({ page
 });
 
 journey(
-  'a link whose category can’t be read leads to a list, if an empty one',
+  'a link whose category can’t be read opens an empty list that can be filtered',
   async ({ page, backend }) => {
     await openCatalogue(page, backend, '/catalog/brake-pads/');
     await expect(page.getByText(/^We're sorry, there are no parts/)).toBeVisible();

@@ -18,7 +18,7 @@ async function openOilFilters(page: Page, backend: BackendControl) {
   await expect(results(page, 64)).toBeVisible();
 }
 
-journey('filters are set together, and taken back together', async ({ page, backend }) => {
+journey('APPLY sets all chosen filters, and RESET removes them', async ({ page, backend }) => {
   await openOilFilters(page, backend);
   await button(page, 'FILTERS').tap();
   await expect(button(page, 'RESET')).toBeHidden();
@@ -76,7 +76,7 @@ journey('closing the filters changes nothing', async ({ page, backend }) => {
   await expect(value(page, /^OEM/)).not.toBeChecked();
 });
 
-journey('a category and a car apply at once', async ({ page, backend }) => {
+journey('a chosen category or car applies at once, without APPLY', async ({ page, backend }) => {
   await openOilFilters(page, backend);
   await button(page, 'SELECT CAR').tap();
   await pickCar(page, { 'Car Maker': 'Maruti Suzuki', 'Model Line': 'Swift' });

@@ -10,11 +10,11 @@ export const parts = (page: Page) => page.getByRole('button', { name: /P\/N/ });
 export const results = (page: Page, count: number) =>
   page.getByText(`${count} results found`, { exact: true });
 
-/** Opens a page of the website in the running app. */
+/** Opens a deep link in the running app. `path` is that of a page of the website. */
 export const follow = (page: Page, { url }: BackendControl, path: string) =>
   page.evaluate((link) => globalThis.standIns?.openLink(link), url + path);
 
-/** Starts the app for a customer who then opens a page of the website in it. */
+/** Starts the app with a customer signed in, and opens a deep link. */
 export async function openCatalogue(page: Page, backend: BackendControl, path: string) {
   await startSignedIn(page, backend);
   await page.goto('/');

@@ -8,7 +8,7 @@ import { startSignedIn } from './startSignedIn';
 
 const { offers, parts } = seedIds;
 
-journey('a guest signs in on her way to an order', async ({ page, backend }) => {
+journey('a guest signs in during the checkout, and places an order', async ({ page, backend }) => {
   await startAsGuest(page);
   const part = `${backend.url}/catalog/part-any-${parts.ordinary}/`;
   await page.goto(`/?link=${encodeURIComponent(part)}`);
@@ -26,7 +26,7 @@ journey('a guest signs in on her way to an order', async ({ page, backend }) => 
   await expect(page.getByText('Your payment is successful!')).toBeVisible();
   expect(await backend.requests('/checkout/place-order')).toHaveLength(1);
 
-  // The order has emptied the cart, here and in her account.
+  // The order has emptied the cart, on the device and in the account.
   await button(page, 'Cart').tap();
   await expect(page.getByText('Shopping cart is empty')).toBeVisible();
   await button(page, 'Back').tap();
@@ -66,7 +66,7 @@ journey('an order that was not paid is paid later, once', async ({ page, backend
   await expect(page.getByText('Your payment is successful! Order was paid.').first()).toBeVisible();
   await expect(button(page, 'PAY NOW')).toBeHidden();
   expect(await backend.requests('/tarvel_wallet')).toHaveLength(1);
-  // The store asks how she likes the app.
+  // The app store's review dialog is requested.
   const countReviews = () =>
     page.evaluate(() => standIns?.recorder.calls('storeReview', 'request').length);
   await expect.poll(countReviews).toBe(1);
@@ -87,7 +87,7 @@ journey('an order survives the end of the app before its payment', async ({ page
   await expect(button(page, 'Cart')).toBeVisible();
 });
 
-journey('an order whose answer was lost leaves the cart, for good', async ({ page, backend }) => {
+journey('an order whose response was lost is reported as placed', async ({ page, backend }) => {
   await fillCart(backend, EMAILS.plain, { [offers.ordinary]: 2 });
   await startSignedIn(page, backend);
   await goToPayment(page);
@@ -102,7 +102,7 @@ journey('an order whose answer was lost leaves the cart, for good', async ({ pag
   expect(await backend.requests('/sales/order/pay/')).toEqual([]);
 });
 
-journey('what changes on her way is said before anything is ordered', async ({ page, backend }) => {
+journey('changed offers are shown before an order can be placed', async ({ page, backend }) => {
   await fillCart(backend, EMAILS.plain, { [offers.ordinary]: 1, [offers.withTwoInStock]: 2 });
   await startSignedIn(page, backend);
   const goOn = async () => {
@@ -131,10 +131,10 @@ journey('what changes on her way is said before anything is ordered', async ({ p
   await button(page, 'CONTINUE').tap();
   await expect(button(page, 'PLACE ORDER ₹1,600.00')).toBeVisible();
   expect(await backend.requests('/checkout/place-order')).toEqual([]);
-  // What she can't have any more is kept in a list of its own.
+  // The part that is no longer available is saved to a wishlist.
   expect(await backend.requests('/crm/wishlist/parts/add')).toHaveLength(1);
 
-  // All that while she has been asked to pay for the address that she has chosen, and gets it there.
+  // The cart was always priced for the chosen address, and the order goes there.
   await button(page, /^PLACE ORDER/).tap();
   await expect.poll(() => backend.requests('/checkout/place-order')).toHaveLength(1);
   const asked = await backend.requests('/checkout/');

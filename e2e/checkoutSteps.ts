@@ -5,7 +5,7 @@ import type { Session } from '../src/platform/auth.web';
 import { button } from './controls';
 import { expect } from './journey';
 
-/** Asks the customer API for somebody, without the app. */
+/** Sends a request to the customer API in the name of a customer, without the app. */
 export async function askAs({ url }: BackendControl, email: string, path: string, body?: object) {
   const send = (address: string, content: object | undefined, token = '') =>
     fetch(url + address, {
@@ -23,17 +23,17 @@ export async function askAs({ url }: BackendControl, email: string, path: string
 export const fillCart = (backend: BackendControl, email: string, offers: Record<number, number>) =>
   askAs(backend, email, '/checkout/sync-cart', { offers });
 
-/** A row of the menu. The header's icons of the same name have no text. */
+/** Opens an entry of the side menu. The header's icons of the same name are skipped: they have no text. */
 export async function openFromMenu(page: Page, entry: string) {
   await button(page, 'Menu').last().tap();
   await button(page, entry).filter({ hasText: entry }).last().tap();
 }
 
-/** Brings a full cart to the step where she says how to pay. */
+/** Starts the app with a filled cart, and goes to the payment step. */
 export async function goToPayment(page: Page) {
   await page.goto('/');
   await button(page, /^Cart, /).tap();
-  // A long cart has a second one at the foot of the screen.
+  // A long cart has a second button at the foot of the screen.
   await button(page, 'PROCEED TO CHECKOUT').last().tap();
   await button(page, 'PROCEED').tap();
   await button(page, 'CONTINUE').tap();

@@ -10,7 +10,7 @@ async function openSearch(page: Page) {
   await button(page, 'Car').tap();
 }
 
-journey('four choices lead to a car, to use it in several ways', async ({ page, backend }) => {
+journey('a car chosen in four steps can be used for kits and parts', async ({ page, backend }) => {
   await startSignedIn(page, backend);
   await page.goto('/');
   await openSearch(page);

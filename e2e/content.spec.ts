@@ -33,7 +33,7 @@ journey('the shop’s policies are read inside the app', async ({ page }) => {
   await expect(page.getByText('The part came damaged')).toBeHidden();
 });
 
-journey('a page that can’t be loaded leads back, and opens later', async ({ page, backend }) => {
+journey('a page that fails to load closes, and opens on a retry', async ({ page, backend }) => {
   await startAsGuest(page);
   await page.goto('/');
   await backend.misbehave({ path: '/cms/page/investor', status: 500, times: 1 });

@@ -5,11 +5,11 @@ import { expect } from './journey';
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
-/** In the bar over a part's page: the offers' own buttons move while the page loads. */
+/** The button in the bar at the foot of a part's page. The buttons of the offers move while they load. */
 export const buyButton = (page: Page, name: 'ADD TO CART' | 'BUY NOW') =>
   page.getByRole('toolbar').last().getByRole('button', { name });
 
-/** What a short message says: an open sheet shows it once more. */
+/** The toast with this text. An open sheet renders it again on top: take that one. */
 export const toast = (page: Page, text: string | RegExp) =>
   page.getByRole('alert').filter({ hasText: text }).last();
 
@@ -20,13 +20,12 @@ export const tapUntil = (control: Locator, effect: Locator) =>
     await expect(effect).toBeVisible({ timeout: 1000 });
   }).toPass();
 
-/** Leads back once more, after the pause without which two taps are one. */
+/** Waits until the back arrow accepts another press, and presses it. */
 export async function goBackAgain(page: Page) {
   await page.waitForTimeout(ARROW_GUARD_MS);
   await button(page, 'Back').tap();
 }
 
-/** Picks from a field's list. */
 export async function choose(page: Page, field: string, option: string) {
   await page.getByRole('combobox', { name: field }).tap();
   await page.getByRole('radio').filter({ hasText: option }).first().tap();

@@ -19,7 +19,7 @@ import {
 } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
 
-/** Pays what she sees in the review, and gives the number of the order. */
+/** Completes the checkout from the delivery step, pays, and returns the order's number. */
 async function order(page: Page) {
   await button(page, 'PROCEED').tap();
   await button(page, 'CONTINUE').tap();
@@ -35,7 +35,7 @@ async function searchByPlate(page: Page) {
   await page.keyboard.press('Enter');
 }
 
-journey('a guest becomes a customer, and asks about her first order', async ({ page }) => {
+journey('a guest signs up, orders a part, and asks the support about it', async ({ page }) => {
   await startAsGuest(page);
   await page.goto('/');
   await searchByPlate(page);
@@ -73,7 +73,6 @@ journey('a guest becomes a customer, and asks about her first order', async ({ p
   await expect(page.getByText('Thank you for your feedback.')).toBeVisible();
   await button(page, 'Close').tap();
 
-  // Her day has left its traces.
   await openFromMenu(page, 'Addresses');
   await expect(page.getByText(/5 Fort Road, Chubi/)).toBeVisible();
   await openFromMenu(page, 'Cart');
@@ -134,8 +133,8 @@ journey('a workshop orders for its cars, and sends two parts back', async ({ pag
   await expect(page.getByText(/successfully/)).toBeVisible();
 });
 
-/** What the menu leads to for a customer who has bought nothing yet. */
-const HER_SCREENS = {
+/** The menu's entries, each with a text that its screen shows to a customer without orders. */
+const MENU_SCREENS = {
   Orders: 'No In-Progress orders',
   Returns: 'No returns found',
   Documents: 'No items found',
@@ -179,7 +178,7 @@ journey('the next customer on the phone sees nothing of the one before', async (
     await expect(traces).toHaveCount(0);
   };
   await expect(button(page, 'Cart')).toBeVisible();
-  for (const [entry, content] of Object.entries(HER_SCREENS)) {
+  for (const [entry, content] of Object.entries(MENU_SCREENS)) {
     await openFromMenu(page, entry);
     await expect(page.getByText(content).first()).toBeVisible();
     await lookAround();

@@ -11,7 +11,7 @@ import { startSignedIn } from './startSignedIn';
 const { offers, parts } = seedIds;
 const SAVED = '/customer/profile/address';
 
-/** Brings a full cart to the step where she says where it goes. */
+/** Starts the app with a filled cart, and goes to the delivery step. */
 async function goToDelivery(page: Page) {
   await page.goto('/');
   await button(page, /^Cart, /).tap();
@@ -21,7 +21,7 @@ async function goToDelivery(page: Page) {
 
 const review = (page: Page) => page.getByRole('heading', { name: 'Order Package #1' });
 
-journey('a guest signs up, and gives her first address', async ({ page, backend }) => {
+journey('a guest signs up, and enters a first address', async ({ page, backend }) => {
   await startAsGuest(page);
   const part = `${backend.url}/catalog/part-any-${parts.ordinary}/`;
   await page.goto(`/?link=${encodeURIComponent(part)}`);
@@ -33,7 +33,7 @@ journey('a guest signs up, and gives her first address', async ({ page, backend 
   await page.getByPlaceholder('Verify password').fill(PASSWORD);
   await page.keyboard.press('Enter');
 
-  // She has given her PIN already.
+  // The form has taken over the PIN code from the part's page.
   await expect(page.getByText('Leh, Ladakh, India')).toBeVisible();
   await button(page, 'PROCEED').tap();
   await expect(page.getByText('This field is required')).toHaveCount(4);
@@ -44,7 +44,7 @@ journey('a guest signs up, and gives her first address', async ({ page, backend 
   expect(JSON.parse(saved?.body ?? '')).toMatchObject({ pin: 194101, is_default: true });
 });
 
-journey('a parcel for the express takes its address from the map', async ({ page, backend }) => {
+journey('in the checkout, an express address is chosen on the map', async ({ page, backend }) => {
   await backend.setRemoteConfig({ flag_geo_location: true });
   await fillCart(backend, EMAILS.newcomer, { [offers.ordinary]: 1 });
   await startSignedIn(page, backend, EMAILS.newcomer);
@@ -63,12 +63,12 @@ journey('a parcel for the express takes its address from the map', async ({ page
   await expect(page.getByText('Show Delivery Location')).toBeVisible();
 });
 
-journey('two parcels come in different ways', async ({ page, backend }) => {
+journey('two packages of an order are delivered in different ways', async ({ page, backend }) => {
   const { ordinary, withTwoInStock } = offers;
   await fillCart(backend, EMAILS.withNineCars, { [ordinary]: 2, [withTwoInStock]: 1 });
   await startSignedIn(page, backend, EMAILS.withNineCars);
   await goToDelivery(page);
-  // Her address has no place on the map yet. Once it has, nothing more is asked.
+  // The saved address has no map location yet. CONFIRM adds one, and the review opens.
   await button(page, 'PROCEED').tap();
   await button(page, 'CONFIRM').tap();
   await expect(review(page)).toBeVisible();
@@ -85,12 +85,12 @@ journey('two parcels come in different ways', async ({ page, backend }) => {
   await button(page, 'CONTINUE').tap();
   await expect(button(page, 'PLACE ORDER ₹4,929.00')).toBeVisible();
 
-  // What she chose counts until she comes back to it.
+  // Opening the review again resets the delivery options.
   await button(page, 'Review').tap();
   await expect(page.getByRole('radio', { name: /^Standard/, checked: true })).toHaveCount(2);
 });
 
-journey('a company gets a bill with its GST number', async ({ page, backend }) => {
+journey('a company’s billing address is saved with its GST number', async ({ page, backend }) => {
   await fillCart(backend, EMAILS.newcomer, { [offers.ordinary]: 1 });
   await startSignedIn(page, backend, EMAILS.newcomer);
   await goToDelivery(page);
@@ -121,7 +121,7 @@ journey('a company gets a bill with its GST number', async ({ page, backend }) =
   ]);
 });
 
-journey('a half-typed address is there when she is back', async ({ page, backend }) => {
+journey('leaving the app keeps a half-typed address', async ({ page, backend }) => {
   await fillCart(backend, EMAILS.plain, { [offers.ordinary]: 1 });
   await startSignedIn(page, backend);
   await goToDelivery(page);
@@ -141,7 +141,7 @@ journey('a half-typed address is there when she is back', async ({ page, backend
   expect(await backend.requests(SAVED)).toHaveLength(1);
 });
 
-journey('a stock that runs out before the review leads back', async ({ page, backend }) => {
+journey('a stock that falls before the review leads to the cart', async ({ page, backend }) => {
   await fillCart(backend, EMAILS.plain, { [offers.ordinary]: 2 });
   await startSignedIn(page, backend);
   await goToDelivery(page);

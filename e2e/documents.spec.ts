@@ -24,7 +24,7 @@ journey('an invoice is looked through and saved', async ({ page, backend }) => {
   await expect(page.getByText('Something went wrong. Please try again later.')).toBeVisible();
   await button(page, 'OK').tap();
 
-  // The newest has no number yet.
+  // The newest invoice is a draft, which has no number yet.
   await button(page, 'View Details').first().tap();
   const sheet = page.getByRole('dialog', { name: 'Invoice' });
   await expect(sheet.getByText('18%')).toBeVisible();
@@ -42,7 +42,7 @@ journey('the documents of one day are found and exported', async ({ page, backen
   await button(page, 'Menu').tap();
   await button(page, 'Documents').tap();
 
-  // The answer for the first tab comes when another one is open.
+  // The response for the first tab arrives when another tab is open.
   await page.getByRole('tab', { name: 'Debit Notes' }).tap();
   await expect(page.getByText('Debit note #').first()).toBeVisible();
   await backend.misbehave({ path: '/documents/grid', isHeld: true, times: 1 });

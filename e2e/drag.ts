@@ -7,7 +7,7 @@ interface Point {
 
 const FRAME_MS = 16;
 
-/** The page is told of an even movement, however long this machine takes over each step of it. */
+/** Moves at an even speed: the events' timestamps are one frame apart, however slow the machine is. */
 async function moveFinger(page: Page, from: Point, to: Point) {
   const session = await page.context().newCDPSession(page);
   let time = Date.now();
@@ -25,7 +25,7 @@ async function moveFinger(page: Page, from: Point, to: Point) {
       y: from.y + (to.y - from.y) * part,
     });
   }
-  // A finger that rests before it lifts doesn't throw the content on.
+  // Rest before lifting the finger: otherwise the content would scroll on.
   time += 100;
   await touch('touchMove', to);
   await touch('touchEnd');

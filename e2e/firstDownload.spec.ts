@@ -3,7 +3,7 @@ import { expect, journey } from './journey';
 /** In kB, compressed. What the first screen can do without is loaded by an `import()` later. */
 const LIMIT = 420;
 
-journey('little code has to come before the first screen', async ({ request }) => {
+journey('the code that the first screen needs stays below the limit', async ({ request }) => {
   const page = await (await request.get('/')).text();
   const scripts = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, path = '']) => path);
   const answers = await Promise.all(scripts.map((path) => request.head(path)));
@@ -11,7 +11,7 @@ journey('little code has to come before the first screen', async ({ request }) =
   expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(LIMIT);
 });
 
-journey('without the code that later screens share one can try again', async ({ page }) => {
+journey('if the shared code can’t be loaded, TRY AGAIN loads it', async ({ page }) => {
   await page.route('**/__common-*.js', (route) => route.abort());
   await page.goto('/');
   await page.getByRole('button', { name: 'TRY AGAIN' }).waitFor();

@@ -2,7 +2,7 @@ import { expect, journey } from './journey';
 
 journey.use({ webRoot: 'dist/gallery' });
 
-journey('a list of 500 opens at its chosen row and draws few others', async ({ page }) => {
+journey('a list of 500 opens at its chosen row and renders few others', async ({ page }) => {
   await page.goto('/?page=forms');
   const field = page.getByRole('combobox', { name: 'Model line' });
   await field.tap();
@@ -14,7 +14,7 @@ journey('a list of 500 opens at its chosen row and draws few others', async ({ p
   await expect(field).toHaveText('Model line 422');
 });
 
-journey('an error line comes with the check and goes with the right text', async ({ page }) => {
+journey('CHECK shows an error, which goes once the text is valid', async ({ page }) => {
   await page.goto('/?page=forms');
   const email = page.getByPlaceholder('Email', { exact: true });
   const line = page.getByText('Please enter a valid email address.');

@@ -26,7 +26,7 @@ const screensSeen = (page: Page) =>
   page.evaluate(() => globalThis.standIns?.recorder.calls('cleverTap', 'recordScreenView').flat());
 
 journey(
-  'a guest goes where the home page leads, and finds her place again',
+  'the home page opens each linked screen, and keeps its scroll position on return',
   async ({ page, backend }) => {
     await startAsGuest(page);
     await page.goto('/');
@@ -44,7 +44,7 @@ journey(
     await expect(link(page, 'Brake Pads')).toBeVisible();
     await button(page, 'Back').tap();
 
-    // The browser may have scrolled for the taps before.
+    // Scroll up again: Playwright may have scrolled down for the earlier taps.
     await page.getByLabel('Search', { exact: true }).scrollIntoViewIfNeeded();
     await expect(article(page)).not.toBeInViewport();
     await article(page).tap();
@@ -61,9 +61,9 @@ journey(
   },
 );
 
-journey('a returning customer finds what she looked at last', async ({ page, backend }) => {
+journey('a returning customer sees the parts that were viewed last', async ({ page, backend }) => {
   await startAsGuest(page, [parts.soldInFours, 99, parts.ordinary]);
-  // The strip is below the screen's edge at first.
+  // On a low screen the viewed parts start below its edge, and aren't requested yet.
   await page.setViewportSize({ width: 412, height: 600 });
   await page.goto('/');
   await expect(brand(page)).toBeVisible();
@@ -81,7 +81,7 @@ journey('a returning customer finds what she looked at last', async ({ page, bac
   expect(await saved()).toBe(JSON.stringify([parts.ordinary, parts.soldInFours]));
 });
 
-journey('a business customer sees what she has ordered', async ({ page, backend }) => {
+journey('a business customer sees the parts that were ordered last', async ({ page, backend }) => {
   await startSignedIn(page, backend, EMAILS.business);
   await page.goto('/');
   await expect(heading(page, 'Latest Ordered Parts')).toBeVisible();
@@ -100,7 +100,7 @@ journey('a business customer sees what she has ordered', async ({ page, backend 
   await expect(page.getByText(/in your cart/)).toBeHidden();
 });
 
-journey('a section that fails takes nothing else with it', async ({ page, backend }) => {
+journey('sections that can’t be loaded are hidden, the rest works', async ({ page, backend }) => {
   const failAll = () =>
     Promise.all(
       ['/cms/', '/category/list', '/brand/list', '/part/list'].map((path) =>
@@ -122,7 +122,7 @@ journey('a section that fails takes nothing else with it', async ({ page, backen
   for (const piece of [banner, brakes, brand, article]) await expect(piece(page)).toBeVisible();
   await expect(heading(page, 'Recently Viewed')).toBeVisible();
 
-  // What is there from the last visit stands there, and no box before it.
+  // Categories and brands are saved from the last visit, so they appear although all requests fail.
   await failAll();
   await page.reload();
   await expect(heading(page, 'Articles & Reviews')).toBeHidden();
@@ -151,7 +151,7 @@ journey('a search begins in the field or with a tile', async ({ page, backend })
   await expect(button(page, 'oil filter')).toBeVisible();
   await button(page, 'Hide').tap();
 
-  // The sheet for the plate keeps what it has found, until its tile begins anew.
+  // The number plate sheet keeps its result. Only the home page's tile resets it.
   const plate = page.getByLabel('Number plate', { exact: true });
   const found = button(page, /^Remove Maruti Suzuki Swift/);
   const plateSheet = page.getByRole('dialog', { name: 'Search by Number Plate' });

@@ -18,7 +18,7 @@ const tooltip = (page: Page, text: string | RegExp = /^Find parts by/) =>
 const press = (page: Page, text: string, name: string) =>
   tooltip(page, text).getByRole('button', { name, exact: true }).tap();
 
-/** Starts the app once more, and gives the page far more time than it needs to explain itself. */
+/** Reloads the app, and waits far longer than a tooltip needs to appear. */
 async function expectNoTooltip(page: Page) {
   await page.reload();
   await expect(page.getByRole('link', { name: 'Brake System' })).toBeVisible();
@@ -28,7 +28,7 @@ async function expectNoTooltip(page: Page) {
 }
 
 journey('a new customer is led through the ways to search, once', async ({ page }) => {
-  // A hurried second tap neither goes on again nor reaches what lies beneath.
+  // The second half of a double tap neither skips a tooltip nor hits what lies below.
   const next = tooltip(page, 'direct search').getByRole('button', { name: 'Next' });
   await next.tap({ trial: true });
   const { x, y } = await next.evaluate((element) => element.getBoundingClientRect());
@@ -36,7 +36,7 @@ journey('a new customer is led through the ways to search, once', async ({ page 
   await page.touchscreen.tap(x + 10, y + 10);
   await expect(tooltip(page, 'CAR')).toBeVisible();
 
-  // On another day she goes on where she left off.
+  // After a restart the walkthrough continues with the same tooltip.
   await page.reload();
   await press(page, 'CAR', 'Next');
   await press(page, 'PHOTO', 'Next');

@@ -6,7 +6,7 @@ import { expectSignedIn, passwordField, enterUsername } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
 import { heading, makeWishlist, openWishlist } from './wishlistSteps';
 
-journey('messages are counted, read and followed', async ({ page, backend }) => {
+journey('messages are counted until read, and open their screens', async ({ page, backend }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   await startSignedIn(page, backend);
   await page.goto('/');

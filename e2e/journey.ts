@@ -7,11 +7,11 @@ interface Fixtures {
   webRoot: string;
   /** A backend of the test's own, which serves the app as well. */
   backend: BackendControl;
-  /** The home page has explained itself on an earlier day, unless a test says otherwise. */
+  /** Marks the home page's tooltips as shown, so that they don't appear. */
   knowsHome: boolean;
 }
 
-/** The page's tooltips, by the names under which the device remembers them. */
+/** The home page's tooltips. The device stores under these names that they were shown. */
 const HOME_TOOLTIPS = [
   'home-search-container',
   'home-search-by-vehicle-button',
@@ -21,24 +21,24 @@ const HOME_TOOLTIPS = [
 ];
 
 function rememberAnswers(names: string[]) {
-  // Not before: the tests' own scripts look whether anything is saved yet.
+  // Write late: the tests' own init scripts do nothing unless localStorage is still empty.
   addEventListener('DOMContentLoaded', () => {
     names.forEach((name) =>
       localStorage.setItem(`mmkv.default\\@category_detector_tooltip_shown:${name}`, 'true'),
     );
-    // Nobody asks her in the middle of something else.
+    // Store "denied" for every permission, so that no prompt interrupts a test.
     ['notifications', 'camera', 'location', 'microphone'].forEach((permission) =>
       localStorage.setItem(`permissions\\${permission}`, 'false'),
     );
   });
 }
 
-/** Lets the home page start as on a later day. Call it before `goto`. */
+/** Opens the home page without its tooltips. Call it before `goto`. */
 export const hideHomeTooltips = (page: Page) => page.addInitScript(rememberAnswers, HOME_TOOLTIPS);
 
 /**
- * A toast on its way, which lets taps through. One during which it comes to rest would be lost, so
- * journeys wait for that.
+ * A toast that is still moving. It lets taps through, but a tap is lost if the toast stops during it:
+ * Playwright waits until the toast has stopped.
  */
 export const movingToast = (page: Page) =>
   page.locator('[role=alert][style*="pointer-events: none"]', { hasText: /./ }).first();
@@ -56,7 +56,7 @@ export const journey = base.extend<Fixtures>({
     if (knowsHome) await hideHomeTooltips(page);
     await page.addLocatorHandler(movingToast(page), async () => {});
     await use(page);
-    // A journey may end while one of its own answers is still on the way.
+    // A `page.route` handler may still be running when the test ends.
     await page.unrouteAll({ behavior: 'ignoreErrors' });
   },
   baseURL: async ({ backend }, use) => use(backend.url),

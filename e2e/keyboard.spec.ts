@@ -3,7 +3,7 @@ import { button } from './controls';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
 
-journey('the side menu keeps the keyboard while it is open', async ({ page, backend }) => {
+journey('the open side menu keeps the keyboard focus', async ({ page, backend }) => {
   await startSignedIn(page, backend);
   await page.goto('/');
   const menu = button(page, 'Menu');
@@ -43,7 +43,7 @@ journey('a sheet gives the focus back to where it was', async ({ page, backend }
   await page.keyboard.press('Escape');
   await expect(button(page, 'Menu')).toBeFocused();
 
-  // The row pressed last is hidden now.
+  // The menu's row that had the focus is hidden now, so Tab starts at the first row.
   await page.keyboard.press('Enter');
   await expect(button(page, 'Logout')).toBeInViewport();
   await page.keyboard.press('Tab');

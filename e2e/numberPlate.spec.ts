@@ -19,9 +19,9 @@ journey.beforeEach(async ({ page, backend }) => {
 
 const plateField = (page: Page) => page.getByLabel('Number plate', { exact: true });
 
-journey('a car is found by its number plate, after a question', async ({ page, backend }) => {
+journey('a number plate finds a car, after a choice of its variant', async ({ page, backend }) => {
   await plateField(page).focus();
-  // Pasted with blanks. `fill` would pass over a limit of the field.
+  // Paste the plate with spaces. `fill` would ignore a `maxLength`, which could cut off its end.
   await page.keyboard.insertText(plates.severalVariants.toLowerCase().replace(/../g, '$& '));
   await expect(plateField(page)).toHaveValue(plates.severalVariants);
   await plateField(page).press('Enter');
@@ -48,7 +48,7 @@ journey('a car is found by a photo of its number plate', async ({ page }) => {
   await expect(button(page, 'SEARCH PARTS')).toBeVisible();
 });
 
-journey('the camera takes the photo', async ({ page }) => {
+journey('the number plate is read from a photo taken with the camera', async ({ page }) => {
   await button(page, 'Find parts by number plate photo').tap();
   await button(page, 'TAKE PHOTO').tap();
   const dialog = page.waitForEvent('filechooser');
@@ -64,7 +64,7 @@ journey('the camera takes the photo', async ({ page }) => {
   await expect(button(page, 'Take photo')).toBeHidden();
 });
 
-journey('a car can be named in another way instead', async ({ page }) => {
+journey('a car can be chosen manually instead of by number plate', async ({ page }) => {
   await button(page, 'Enter car details manually').tap();
   await expect(page.getByRole('dialog', { name: 'Search by Vehicle' })).toBeVisible();
 });

@@ -16,7 +16,7 @@ const countReports = (page: Page) =>
     return events.filter(([name]) => name === 'offline').length;
   });
 
-journey('a lost connection covers every page until it is back', async ({ page, backend }) => {
+journey('a notice covers every page until the connection is back', async ({ page, backend }) => {
   await startSignedIn(page, backend);
   await page.goto('/');
   await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();

@@ -3,7 +3,7 @@ import { startSignedIn } from './startSignedIn';
 import { stopClock } from './stopClock';
 
 journey(
-  'the onboarding comes again until its second slide was seen, and starts with nobody signed in',
+  'the onboarding signs the customer out, and is shown until its second slide was seen',
   async ({ page, backend }) => {
     await startSignedIn(page, backend);
     await page.addInitScript(() => {
@@ -30,7 +30,7 @@ journey(
   },
 );
 
-journey('who skips the onboarding gets the campaigns’ messages all the same', async ({ page }) => {
+journey('skipping the onboarding still resumes in-app messages', async ({ page }) => {
   await page.goto('/');
   await page.getByRole('button', { name: 'SKIP' }).tap();
   await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();

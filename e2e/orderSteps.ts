@@ -6,7 +6,7 @@ import { startSignedIn } from './startSignedIn';
 
 export const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name });
 
-/** An order in the list, or all of them. */
+/** An order's card in the list. Without a number, all cards. */
 export const orderCard = (page: Page, number = '') =>
   page.getByRole('button', { name: `#${number}` });
 

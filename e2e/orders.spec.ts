@@ -19,10 +19,10 @@ async function scrollTo(page: Page, number: string) {
   }).toPass();
 }
 
-journey('each tab is read to its end', async ({ page, backend }) => {
+journey('each tab loads its orders to the end', async ({ page, backend }) => {
   await openOrders(page, backend);
   await expect(orderCard(page, ORDER_NUMBERS.unpaid)).toBeVisible();
-  // The first and the last order of each.
+  // `first` and `last` are indexes of the seeded orders.
   const tabs: [name: string, first: number, last: number, pages: number][] = [
     ['In-Progress (14)', 0, 14, 2],
     ['Delivered (22)', 5, 35, 3],
@@ -44,10 +44,10 @@ journey('a double tap on a tab opens no other one', async ({ page, backend }) =>
   const delivered = tab(page, /^Delivered/);
   await expect(delivered).toHaveText('Delivered (22)');
   const { x, y } = (await delivered.boundingBox()) ?? { x: 0, y: 0 };
-  // However slow the machine is, her second tap comes in time.
+  // Stop the clock, so that the second tap counts as part of a double tap even on a slow machine.
   await stopClock(page);
   await page.touchscreen.tap(x + 60, y + 10);
-  // By now the next one has slid to where she taps.
+  // By now the next tab has moved to the same place.
   await page.waitForTimeout(350);
   await page.touchscreen.tap(x + 60, y + 10);
   await page.clock.resume();
@@ -67,7 +67,7 @@ journey('a tab never shows the orders of another one', async ({ page, backend })
   await expect(orderCard(page, orderNumberOf(48))).toBeVisible();
   await expect(orderCard(page, ORDER_NUMBERS.toRepeat)).toBeHidden();
 
-  // What could not be loaded can be asked for again, and takes nothing away that was there.
+  // If the next page fails, it can be retried, and the orders above stay.
   await backend.misbehave({ path: LIST, status: 500 });
   await page.mouse.move(200, 600);
   const again = button(page, 'Could not load data. Try again');
@@ -87,12 +87,12 @@ journey('a tab never shows the orders of another one', async ({ page, backend })
   await expect(orderCard(page, orderNumberOf(36))).toBeVisible();
 });
 
-journey('on a line that hangs no tab waits for those before it', async ({ page, backend }) => {
+journey('a tab loads even while requests of other tabs hang', async ({ page, backend }) => {
   await openOrders(page, backend);
   await expect(orderCard(page, ORDER_NUMBERS.unpaid)).toBeVisible();
   await backend.forgetRequests();
   await backend.misbehave({ path: LIST, isHeld: true });
-  // A browser opens six connections to a host, a phone five.
+  // Open more tabs than there are connections to a host: a browser has six, a phone five.
   const taps = [/^Delivered/, /^Returned/, /^Cancelled/, /^Delivered/, /^Returned/, /^Cancelled/];
   for (const [index, name] of [...taps, /^Delivered/].entries()) {
     await tab(page, name).tap();
@@ -102,7 +102,7 @@ journey('on a line that hangs no tab waits for those before it', async ({ page, 
   await expect(orderCard(page, orderNumberOf(5))).toBeVisible();
 });
 
-journey('an order is opened from the list, by a link and by a push', async ({ page, backend }) => {
+journey('the list, a link and a push notification open an order', async ({ page, backend }) => {
   await openOrders(page, backend);
   await orderCard(page, ORDER_NUMBERS.unpaidInWork).tap();
   await expect(orderTitle(page, ORDER_NUMBERS.unpaidInWork)).toBeVisible();
@@ -111,14 +111,14 @@ journey('an order is opened from the list, by a link and by a push', async ({ pa
   await expect(orderTitle(page, ORDER_NUMBERS.pickedUp)).toBeVisible();
   await expect(page.getByText('Self Pickup Info')).toBeVisible();
 
-  // A push takes her nowhere while she uses the app.
+  // Put the app into the background: a push notification that is tapped during use is ignored.
   await page.evaluate(() => standIns?.setInFront(false));
   const url = orderLink(backend, ORDER_NUMBERS.toRepeat);
   await page.evaluate((address) => standIns?.openPushMessage({ data: { url: address } }), url);
   await expect(orderTitle(page, ORDER_NUMBERS.toRepeat)).toBeVisible();
 });
 
-journey('an order of another account is opened after a new sign-in', async ({ page, backend }) => {
+journey('a link to another account’s order offers to sign in there', async ({ page, backend }) => {
   const { unpaid } = ORDER_NUMBERS;
   await startSignedIn(page, backend);
   await page.goto(`/?link=${encodeURIComponent(orderLink(backend, unpaid))}`);

@@ -35,7 +35,7 @@ journey('a web view asks before it follows a link, and goes back', async ({ page
   await expect(address).toHaveText(`${SITE}/pages/static/script/`);
 });
 
-journey('a map is dragged by as many degrees as pixels', async ({ page }) => {
+journey('dragging the map moves its region by the same distance', async ({ page }) => {
   await page.goto('/?page=outside');
   const state = page.getByTestId('map');
   await expect(state).toHaveText('moved 18.5204, 73.8567');
@@ -50,7 +50,7 @@ journey('a map is dragged by as many degrees as pixels', async ({ page }) => {
   await expect(state).toHaveText('moved 18.5204, 73.8567');
 });
 
-journey('a payment sheet answers what she presses', async ({ page }) => {
+journey('each dialog returns what was pressed in it', async ({ page }) => {
   await page.goto('/?page=outside');
   const answer = page.getByTestId('answer');
   await page.getByRole('button', { name: 'RAZORPAY' }).tap();

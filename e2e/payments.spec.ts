@@ -28,7 +28,7 @@ async function openOrdersFrom(page: Page) {
   await expect(button(page, /^Open order|^#/).first()).toBeVisible();
 }
 
-/** The order is placed, but its answer is late. */
+/** Places an order whose response is held back until `backend.behave()`. */
 async function placeSlowly(page: Page, backend: BackendControl) {
   await fillCart(backend, EMAILS.plain, { [ordinary]: 2 });
   await startSignedIn(page, backend);
@@ -38,7 +38,7 @@ async function placeSlowly(page: Page, backend: BackendControl) {
   await expect.poll(() => backend.requests(PLACE)).toHaveLength(1);
 }
 
-journey('whoever leaves a slow order can’t place it twice', async ({ page, backend }) => {
+journey('an order that is still being placed can’t be placed again', async ({ page, backend }) => {
   await placeSlowly(page, backend);
 
   await openFromMenu(page, 'Orders');
@@ -58,7 +58,7 @@ journey('whoever leaves a slow order can’t place it twice', async ({ page, bac
 });
 
 for (const provider of ['Razorpay', 'Paytm']) {
-  journey(`what is paid elsewhere isn’t paid by ${provider}, too`, async ({ page, backend }) => {
+  journey(`an order that is already paid isn’t paid by ${provider}`, async ({ page, backend }) => {
     await fillCart(backend, EMAILS.plain, { [ordinary]: 2 });
     await startSignedIn(page, backend);
     await goToPayment(page);
@@ -68,7 +68,7 @@ for (const provider of ['Razorpay', 'Paytm']) {
     await openFromMenu(page, 'Orders');
     await backend.behave();
 
-    // The checkout waits for her, and so does its payment sheet.
+    // The checkout opens its payment sheet only once it is focused again.
     await payNow(page).tap();
     await page.getByRole('radio', { name: 'Bank transfer' }).tap();
     await button(page, 'CONFIRM').tap();
@@ -81,7 +81,7 @@ for (const provider of ['Razorpay', 'Paytm']) {
   });
 }
 
-journey('what was under way when the app ended isn’t begun anew', async ({ page, backend }) => {
+journey('a restart repeats neither a pending order nor a payment', async ({ page, backend }) => {
   await placeSlowly(page, backend);
   await page.reload();
   await expect(message(page)).toContainText('was placed');
@@ -89,7 +89,7 @@ journey('what was under way when the app ended isn’t begun anew', async ({ pag
   await expect(payNow(page)).toHaveCount(1);
   await backend.behave();
 
-  // The system ends the app while she is in her bank's.
+  // The system may end the app while the bank's app is in front.
   await payNow(page).tap();
   await button(page, 'CONFIRM').tap();
   await expect(providersSheet(page)).toBeVisible();
@@ -100,7 +100,7 @@ journey('what was under way when the app ended isn’t begun anew', async ({ pag
   await expect(payNow(page)).toBeHidden();
 });
 
-journey('answers that are lost are told as what they are', async ({ page, backend }) => {
+journey('lost responses show that the result is still unknown', async ({ page, backend }) => {
   await fillCart(backend, EMAILS.business, { [ordinary]: 1 });
   await startSignedIn(page, backend, EMAILS.business);
   await goToPayment(page);
@@ -123,10 +123,10 @@ journey('answers that are lost are told as what they are', async ({ page, backen
   expect(await backend.requests(PLACE)).toHaveLength(1);
 });
 
-journey('nothing is ordered that she hasn’t seen', async ({ page, backend }) => {
+journey('a double tap never places an order before its review', async ({ page, backend }) => {
   await fillCart(backend, EMAILS.plain, { [ordinary]: 1, [withTwoInStock]: 1 });
   await startSignedIn(page, backend);
-  // There is only one way to pay, so that the order needs no press at the last step.
+  // Leave only one payment provider: then the order is placed as soon as the payment step opens.
   await page.route('**/checkout/cart', async (route) => {
     const response = await route.fetch();
     const cart = (await response.json()) as ServerCart;
@@ -138,7 +138,7 @@ journey('nothing is ordered that she hasn’t seen', async ({ page, backend }) =
   const { x, y, width, height } = (await button(page, 'PROCEED').boundingBox()) ?? NOWHERE;
   await stopClock(page);
   await button(page, 'PROCEED').tap();
-  // Her finger falls twice, and finds another button there.
+  // The second half of a double tap on PROCEED hits CONTINUE.
   await expect(button(page, 'CONTINUE')).toBeAttached();
   await page.touchscreen.tap(x + width / 2, y + height / 2);
   await page.clock.resume();
@@ -172,7 +172,7 @@ journey('an order whose payment is refused is paid in another way', async ({ pag
   await expect(payNow(page)).toBeHidden();
 });
 
-/** The provider's sheet goes without a word. Gives how its answer comes after all. */
+/** Removes the provider's sheet without a result. The returned function sends the result later. */
 async function loseSheet(page: Page) {
   const sheet = await providersSheet(page).elementHandle();
   await sheet?.evaluate((element) => element.remove());
@@ -188,7 +188,7 @@ const WAYS_ON = [
     name: 'the back key',
     goOn: async (page: Page) => {
       await page.keyboard.press('Escape');
-      // In a hurry.
+      // An impatient second press: the success page that has just opened must ignore it.
       await page.keyboard.press('Escape');
     },
     provider: 'Razorpay',
@@ -196,14 +196,14 @@ const WAYS_ON = [
     told: PAYMENT_MESSAGES.success,
   },
   {
-    name: 'a step',
+    name: 'a tap on an earlier step',
     goOn: (page: Page) => button(page, 'Review').tap(),
     provider: 'Paytm',
     answer: 'Fail',
     told: PAYMENT_MESSAGES.failed,
   },
   {
-    name: 'the cart',
+    name: 'opening the cart',
     goOn: (page: Page) => openFromMenu(page, 'Cart'),
     provider: 'Razorpay',
     shopsOn: true,
@@ -213,7 +213,7 @@ const WAYS_ON = [
 ];
 
 for (const { name, goOn, provider, shopsOn, answer, told } of WAYS_ON) {
-  journey(`${name} leads on from a payment that isn’t answered`, async ({ page, backend }) => {
+  journey(`${name} leaves a payment whose provider doesn’t respond`, async ({ page, backend }) => {
     await fillCart(backend, EMAILS.plain, { [ordinary]: 2 });
     await startSignedIn(page, backend);
     await goToPayment(page);

@@ -8,7 +8,7 @@ export interface PickedFile {
   buffer: Buffer;
 }
 
-/** Picks a file for a button that asks for one. */
+/** Presses the button with this name, and picks the file in the dialog that it opens. */
 export async function pickFile(page: Page, name: string, file: PickedFile) {
   // For a second after a press a button takes no other one.
   await expect(async () => {

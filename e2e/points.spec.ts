@@ -11,7 +11,7 @@ import { startSignedIn } from './startSignedIn';
 const NOT_PAID = 'Payment was not complete';
 const PAID = 'Payment was complete!';
 
-/** How she answers the payment sheet from now on. */
+/** Sets how all payment sheets end from now on. */
 const setPayment = (page: Page, answer: PaymentAnswer) =>
   page.evaluate((next) => globalThis.standIns?.setPayment(next), answer);
 
@@ -30,7 +30,7 @@ async function openMaskedPart(page: Page, backend: BackendControl) {
 }
 const maskedNumber = (page: Page) => button(page, /^Show the part number \w+\.\.\.\w+$/);
 
-journey('points are bought on the customer’s own page', async ({ page, backend }) => {
+journey('points are bought on the profile page', async ({ page, backend }) => {
   await openProfile(page, backend);
   await expect(page.getByText('27 Points')).toBeVisible();
   await page.getByRole('combobox', { name: 'Points to buy' }).tap();
@@ -48,7 +48,7 @@ journey('points are bought on the customer’s own page', async ({ page, backend
   await expect(page.getByText('87 Points')).toBeVisible();
 });
 
-journey('no payment sheet follows who leaves the page', async ({ page, backend }) => {
+journey('a purchase opens no payment sheet once its page is left', async ({ page, backend }) => {
   await openProfile(page, backend);
   await expect(page.getByText('27 Points')).toBeVisible();
   await backend.misbehave({ path: '/purchase-bundle', isHeld: true });
@@ -61,7 +61,7 @@ journey('no payment sheet follows who leaves the page', async ({ page, backend }
   await expect(page.getByRole('dialog', { name: 'Razorpay (test)' })).toBeHidden();
 });
 
-journey('their history is sorted, paged and narrowed to days', async ({ page, backend }) => {
+journey('the points history is sorted, paged and filtered by date', async ({ page, backend }) => {
   await openProfile(page, backend);
   await button(page, 'Check usage history').tap();
   await expect(page.getByText('Points usage')).toBeVisible();
@@ -91,11 +91,11 @@ journey('their history is sorted, paged and narrowed to days', async ({ page, ba
   await tapUntil(button(page, 'TRY AGAIN'), page.getByText('No history'));
 });
 
-journey('a part number that is held back is paid for and shown', async ({ page, backend }) => {
+journey('a masked part number is shown once it is paid for', async ({ page, backend }) => {
   await startSignedIn(page, backend);
   await openMaskedPart(page, backend);
   await maskedNumber(page).tap();
-  // The number is looked for first: she may have paid already.
+  // The app first reloads the part: the number may have been paid for on another device.
   await expect(page.getByText(/^With points you search by number plate/)).toBeVisible();
   await page.getByRole('radio', { name: '60 points - ₹249' }).tap();
   await setPayment(page, 'Cancel');
@@ -103,7 +103,7 @@ journey('a part number that is held back is paid for and shown', async ({ page, 
   await expect(toast(page, NOT_PAID)).toBeVisible();
   await expect(page.getByRole('radio')).toHaveCount(0);
 
-  // The share icon leads there, too.
+  // The share icon offers the points, too.
   await button(page, 'Share').tap();
   await button(page, 'CLOSE').tap();
   await expect(page.getByRole('radio')).toHaveCount(0);
@@ -115,7 +115,7 @@ journey('a part number that is held back is paid for and shown', async ({ page, 
   await expect(maskedNumber(page)).toBeHidden();
 });
 
-journey('a guest is asked to sign in for it', async ({ page, backend }) => {
+journey('a guest is asked to sign in for a masked part number', async ({ page, backend }) => {
   await startAsGuest(page);
   await openMaskedPart(page, backend);
   await page.getByPlaceholder('Pincode', { exact: true }).fill('682031');
@@ -125,7 +125,7 @@ journey('a guest is asked to sign in for it', async ({ page, backend }) => {
   await expect(page.getByPlaceholder('Enter Email or Phone number')).toBeVisible();
 });
 
-journey('a number plate is found with a point', async ({ page, backend }) => {
+journey('a number plate that needs points is found after payment', async ({ page, backend }) => {
   await startSignedIn(page, backend);
   await page.goto('/');
   const search = async () => {

@@ -18,7 +18,7 @@ const pathOf = (id: number) => `/catalog/part-any-${id}/`;
 const openPart = (page: Page, { url }: BackendControl, id: number) =>
   page.goto(`/?link=${encodeURIComponent(url + pathOf(id))}`);
 
-/** Lets the app start for a guest, who has said where she lives when there is a place. */
+/** Lets the app start for a guest. `place` is the delivery area that the guest has entered before. */
 const startAsGuest = (page: Page, place?: object) =>
   page.addInitScript((pinInfo) => {
     if (localStorage.length > 0) return;
@@ -34,7 +34,7 @@ const KOCHI = { pin: 682031, city: 'Kochi', state: 'Kerala' };
 const screensSeen = (page: Page) =>
   page.evaluate(() => globalThis.standIns?.recorder.calls('cleverTap', 'recordScreenView').flat());
 
-journey('a guest finds a part, says where she lives, and buys it', async ({ page, backend }) => {
+journey('a guest finds a part, enters a PIN code, and buys the part', async ({ page, backend }) => {
   await startAsGuest(page);
   await page.goto('/');
   await expect(button(page, 'Home')).toBeVisible();
@@ -71,7 +71,7 @@ journey('a guest finds a part, says where she lives, and buys it', async ({ page
 });
 
 journey(
-  'each of the pages on top of each other keeps its part, place and price',
+  'part pages on top of each other keep their own part, address and price',
   async ({ page, backend }) => {
     await startSignedIn(page, backend);
     await page.addInitScript(() => {
@@ -86,7 +86,7 @@ journey(
     await expect(office).toBeVisible();
     await expect(price).toBeVisible();
 
-    // Its replacement answers when she is back already.
+    // The response for the replacement arrives after its page was left.
     const shared = async () => {
       const message = page.waitForEvent('console', (one) => one.text().includes('/catalog/part-'));
       await button(page, 'Share').tap();
@@ -143,7 +143,7 @@ journey(
   },
 );
 
-journey('what is special about a part is told', async ({ page, backend }) => {
+journey('a part’s page tells of missing stock, packs and partners', async ({ page, backend }) => {
   await startSignedIn(page, backend);
   await openPart(page, backend, parts.withoutOffers);
   await expect(page.getByText('Currently Unavailable')).toBeVisible();
@@ -154,7 +154,7 @@ journey('what is special about a part is told', async ({ page, backend }) => {
     page.getByText('We will notify you when the product is back in stock'),
   ).toBeVisible();
   await page.reload();
-  // The page is there at once, and drawn again when its offers have come anew.
+  // Retry the tap: the saved part is shown at once, but rendered again when its offers are refetched.
   await tapUntil(
     button(page, 'Notify When Available'),
     page.getByText('Notification already requested'),
@@ -175,7 +175,7 @@ journey('what is special about a part is told', async ({ page, backend }) => {
   expect(opened).toEqual([['https://partner.tarvel.example/music-systems']]);
 });
 
-journey('offers that fail come when they are asked for again', async ({ page, backend }) => {
+journey('offers that failed to load are loaded by "Try again"', async ({ page, backend }) => {
   await startAsGuest(page, KOCHI);
   await backend.misbehave({ path: '/part-offers/', status: 500 });
   await openPart(page, backend, parts.ordinary);
@@ -187,7 +187,7 @@ journey('offers that fail come when they are asked for again', async ({ page, ba
   await tapUntil(button(page, 'Try again'), page.getByText('₹1,499.00').first());
 });
 
-journey('the pictures are swiped, and looked at closely', async ({ page, backend }) => {
+journey('the pictures can be swiped and enlarged', async ({ page, backend }) => {
   await startAsGuest(page, KOCHI);
   await openPart(page, backend, parts.damaged);
   await expect(button(page, 'Picture 1 of 2')).toBeVisible();
@@ -211,7 +211,27 @@ journey('the pictures are swiped, and looked at closely', async ({ page, backend
   await expect(page.getByText('Image 2 of 2')).toBeVisible();
 });
 
-journey('with a mouse the page stays where it was scrolled to', async ({ page, backend }) => {
+journey(
+  'on a tablet in landscape, pictures leave room for the text below them',
+  async ({ page, backend }) => {
+    await startAsGuest(page, KOCHI);
+    await page.goto('/');
+    await expect(button(page, 'Menu')).toBeVisible();
+    // A page that starts in such a window shows the app in the frame of a phone.
+    await page.setViewportSize({ width: 1280, height: 800 });
+    await expect(page.getByRole('heading', { name: 'Search by Category' })).toBeInViewport();
+
+    await follow(page, backend, pathOf(parts.damaged));
+    await expect(button(page, 'Picture 1 of 2')).toBeVisible();
+    await expect(page.getByText('36 in stock')).toBeInViewport();
+
+    const car = seedIds.modifications.swift;
+    await follow(page, backend, `/vehicles/maker-1/line-1/car-${car}/oem_kit/`);
+    await expect(button(page, /^Add .+ to cart$/).first()).toBeInViewport();
+  },
+);
+
+journey('a mouse click doesn’t change the scroll position', async ({ page, backend }) => {
   await startAsGuest(page, KOCHI);
   await openPart(page, backend, parts.ordinary);
   const car = page.getByRole('button', { name: /^Swift/ }).first();
@@ -219,7 +239,7 @@ journey('with a mouse the page stays where it was scrolled to', async ({ page, b
   await expect(page.getByText('Aftermarket Replacement Parts')).toBeInViewport();
   await page.mouse.move(200, 400);
   const placeOf = async () => Math.round((await car.boundingBox())?.y ?? Infinity);
-  // A wheel turns in notches.
+  // Scroll in small steps, as a mouse wheel does.
   await expect(async () => {
     await page.mouse.wheel(0, 60);
     expect(await placeOf()).toBeLessThan(700);
@@ -256,7 +276,7 @@ journey('a part is put on two wishlists', async ({ page, backend }) => {
   await tapUntil(button(page, 'ADDED TO WISHLIST'), chooser.getByText('For the workshop (added)'));
 });
 
-journey('a part is compared with the customer’s cars', async ({ page, backend }) => {
+journey('a part’s page tells which of the customer’s cars it fits', async ({ page, backend }) => {
   await startSignedIn(page, backend, EMAILS.newcomer);
   await openPart(page, backend, parts.ordinary);
   await page.getByPlaceholder('Pincode', { exact: true }).fill('682031');

@@ -21,7 +21,7 @@ async function openProfile(
   await button(page, 'Profile').tap();
 }
 
-journey('a customer corrects her name', async ({ page, backend }) => {
+journey('a corrected name is saved, and shown in the menu', async ({ page, backend }) => {
   await openProfile(page, backend, EMAILS.plain);
   const firstName = page.getByPlaceholder('First Name');
   await expect(firstName).toHaveValue('Asha');
@@ -29,7 +29,7 @@ journey('a customer corrects her name', async ({ page, backend }) => {
   await expect(page.getByText(/^Please enter Latin letters/)).toBeVisible();
   await button(page, 'SAVE').tap();
   await firstName.fill(' Asha  Lakshmi ');
-  // Another screen loads the profile anew, and leaves what she has typed.
+  // Opening another screen refetches the profile, which mustn't overwrite the typed name.
   await button(page, 'CHANGE PASSWORD').tap();
   await button(page, 'Close').tap();
   await tapUntil(button(page, 'SAVE'), page.getByText('Profile info was saved'));
@@ -39,13 +39,13 @@ journey('a customer corrects her name', async ({ page, backend }) => {
   await expect(button(page, 'Asha Lakshmi Nair')).toBeVisible();
 });
 
-journey('a new phone number is proved by a code, and unlinked', async ({ page, backend }) => {
+journey('a new phone number is verified by a code, and unlinked', async ({ page, backend }) => {
   await openProfile(page, backend, EMAILS.withNineCars);
   const phone = page.getByPlaceholder('Phone');
   const verify = (effect: Locator) => tapUntil(button(page, 'VERIFY'), effect);
   await phone.fill('5551234567');
   await verify(page.getByText('Please enter valid phone number.'));
-  // Somebody else signs in with this one.
+  // This number belongs to another account.
   await phone.fill('9847012345');
   await verify(page.getByText(/^This number is already connected to another/));
 
@@ -94,7 +94,7 @@ journey('another way to sign in is added and taken away', async ({ page, backend
   await tapUntil(button(page, 'Disconnect Google'), button(page, 'Connect Google'));
 });
 
-journey('she chooses how she is written to', async ({ page, backend }) => {
+journey('notification preferences are saved, unless push is blocked', async ({ page, backend }) => {
   await openProfile(page, backend, EMAILS.plain, { permissions: { notifications: 'blocked' } });
   const option = (name: string) => page.getByRole('checkbox', { name });
   const open = () => button(page, 'Notification preferences').tap();
@@ -118,7 +118,7 @@ journey('she chooses how she is written to', async ({ page, backend }) => {
   await expect(option('Subscribed to Mobile Push Messages')).not.toBeChecked();
 });
 
-journey('an account is removed, unless orders are on their way', async ({ page, backend }) => {
+journey('an account is removed after a confirmation', async ({ page, backend }) => {
   await openProfile(page, backend, EMAILS.plain);
   await button(page, 'Menu').tap();
   await button(page, 'Legal & Others').tap();

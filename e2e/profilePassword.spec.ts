@@ -38,7 +38,7 @@ async function openPasswordPage(page: Page, backend: BackendControl) {
   await button(page, 'CHANGE PASSWORD').tap();
 }
 
-journey('after a while a new password needs the old one', async ({ page, backend }) => {
+journey('long after the sign-in, a new password needs the old one', async ({ page, backend }) => {
   await openPasswordPage(page, backend);
   await newPassword(page).fill('short');
   await expect(page.getByText('Please enter at least 6 characters')).toBeVisible();
@@ -59,7 +59,7 @@ journey('after a while a new password needs the old one', async ({ page, backend
   expect(await canSignIn(backend, EMAILS.plain, 'another-one')).toBe(true);
 });
 
-journey('who has forgotten the old one proves it by e-mail', async ({ page, backend }) => {
+journey('to change a forgotten password, a link by e-mail is enough', async ({ page, backend }) => {
   await openPasswordPage(page, backend);
   await backend.passTime(HOUR);
   await typeNewPassword(page, 'another-one');
@@ -72,14 +72,14 @@ journey('who has forgotten the old one proves it by e-mail', async ({ page, back
   const isSent = page.getByText(/^A one-time link was sent to your email/);
   await tapUntil(button(page, 'Forgot password?'), isSent);
 
-  // What she has typed is taken without typing it again.
+  // The link saves the new password that was typed before.
   await openLastLink(page, backend, EMAILS.plain);
   await expect(page.getByText(CHANGED)).toBeVisible();
   await expect(newPassword(page)).toBeHidden();
   expect(await canSignIn(backend, EMAILS.plain, 'another-one')).toBe(true);
 });
 
-journey('Google proves it, too', async ({ page, backend }) => {
+journey('to change the password, a sign-in with Google is enough', async ({ page, backend }) => {
   await startSignedIn(page, backend);
   await page.goto('/');
   await button(page, 'Menu').tap();
@@ -97,7 +97,7 @@ journey('Google proves it, too', async ({ page, backend }) => {
   await expect(page.getByText(CHANGED)).toBeVisible();
 });
 
-journey('a link to reset a password serves its own account', async ({ page, backend }) => {
+journey('a reset link changes only the password of its own account', async ({ page, backend }) => {
   await startSignedIn(page, backend);
   await page.goto('/');
   await expect(button(page, /^Garage/)).toBeVisible();
@@ -109,7 +109,7 @@ journey('a link to reset a password serves its own account', async ({ page, back
   expect(await canSignIn(backend, EMAILS.plain, PASSWORD)).toBe(true);
 });
 
-journey('in place of a link that has expired there is another', async ({ page, backend }) => {
+journey('an expired sign-in link can be sent again', async ({ page, backend }) => {
   await startAsGuest(page);
   await page.goto('/');
   await expect(button(page, 'Sign in')).toBeVisible();
@@ -125,7 +125,7 @@ journey('in place of a link that has expired there is another', async ({ page, b
   await button(page, 'RESEND SIGN IN LINK').tap();
   await expect(page.getByText(/^A one-time sign in link was sent to your email/)).toBeVisible();
   await openLastLink(page, backend, email);
-  // Whoever sent the first link has chosen that address: it may not be hers.
+  // The app asks for the e-mail address: the one in the link was chosen by whoever requested the first link.
   const question = page.getByRole('dialog', { name: 'Confirm Your Email' });
   await question.getByPlaceholder('Email').fill(email);
   await page.keyboard.press('Enter');

@@ -36,7 +36,7 @@ async function choose(page: Page, field: string, option: string | RegExp) {
   await expect(list).toBeHidden();
 }
 
-/** The picture itself, not only its place. */
+/** Waits until the picture itself is loaded, not only its element. */
 const expectDrawn = (page: Page, name: string) =>
   expect
     .poll(() => photo(page, name).evaluate((image) => (image as HTMLImageElement).naturalWidth))
@@ -55,7 +55,7 @@ const getDeleted = async (backend: BackendControl) =>
     .filter(({ method }) => method === 'DELETE')
     .map(({ path }) => decodeURIComponent(path).replace(/^.*_/, ''));
 
-journey('what is not needed and what doesn’t fit is sent back', async ({ page, backend }) => {
+journey('parts that aren’t needed or don’t fit are returned', async ({ page, backend }) => {
   await openOrders(page, backend, ORDER_NUMBERS.toRepeat);
   await button(page, 'PREPARE RETURN').first().tap();
   await button(page, 'PROCEED').tap();
@@ -78,7 +78,7 @@ journey('what is not needed and what doesn’t fit is sent back', async ({ page,
   await button(page, 'PROCEED').tap();
   await expect(prepared(page)).toBeVisible();
 
-  // It was another car, which is still there when she looks again.
+  // The car can be changed, and the new one is saved.
   await button(page, /^Edit Spark Plug/).tap();
   await expect(page.getByPlaceholder('VIN (optional)')).toHaveValue(VIN);
   await button(page, 'Or select your car manually').tap();
@@ -126,7 +126,7 @@ journey('a damaged part is sent back with photos and a video', async ({ page, ba
   await expect(photo(page, `${PART} 1`)).toBeVisible();
   await tapUntil(button(page, 'PROCEED'), prepared(page));
 
-  // All is there after a restart. As both are prepared, the order leads to them.
+  // The photos survive a restart. All units are prepared already, so the button opens the prepared returns.
   await page.reload();
   await button(page, 'PREPARE RETURN').first().tap();
   await button(page, /^Edit /).tap();

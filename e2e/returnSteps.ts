@@ -10,15 +10,15 @@ import { startSignedIn } from './startSignedIn';
 
 export const CREATE_RETURN = '/v3/customer/api/sales/sales-return';
 
-/** Follows the way to the prepared returns from the orders. */
+/** Opens the prepared returns from the list of orders. */
 export async function openPreparedReturns(page: Page) {
   await page.getByRole('button', { name: 'Return Items' }).tap();
   await expect(page.getByRole('heading', { name: 'Prepared Returns' })).toBeVisible();
 }
 
 /**
- * Opens the prepared returns of a customer who has put a pack of each of these parts there on an earlier
- * day, to be fetched where she lived then.
+ * Starts the app with a prepared return for each of these parts, and opens them. They are to be picked up
+ * at an address that the customer no longer has. Returns a function that sends requests as this customer.
  */
 export async function startWithPrepared(page: Page, backend: BackendControl, names: string[]) {
   const token = await startSignedIn(page, backend, EMAILS.business);
@@ -38,7 +38,7 @@ export async function startWithPrepared(page: Page, backend: BackendControl, nam
   });
   await page.addInitScript((saved) => {
     const key = 'mmkv.default\\prepared-returns';
-    // Later pages find what the app has made of it.
+    // After a reload, keep what the app has saved.
     if (!localStorage.getItem(key)) localStorage.setItem(key, saved);
   }, JSON.stringify(packages));
   const orders = `${backend.url}/u/profile/order/list`;
@@ -47,7 +47,7 @@ export async function startWithPrepared(page: Page, backend: BackendControl, nam
   return ask;
 }
 
-/** A film of a moment, such as no file of the repository has. */
+/** Records a short video in the page, as the repository has no video file. */
 export async function recordVideo(page: Page): Promise<PickedFile> {
   const content = await page.evaluate(async () => {
     const canvas = document.createElement('canvas');
@@ -57,7 +57,7 @@ export async function recordVideo(page: Page): Promise<PickedFile> {
     recorder.addEventListener('dataavailable', ({ data }) => chunks.push(data));
     const isWhole = new Promise((resolve) => recorder.addEventListener('stop', resolve));
     recorder.start(100);
-    // A busy machine takes its time before it films the first picture.
+    // Draw until the first data arrives: on a busy machine the recording starts late.
     while (chunks.every(({ size }) => size === 0)) {
       context?.fillRect(0, 0, 300 * Math.random(), 100);
       await new Promise(requestAnimationFrame);

@@ -15,13 +15,13 @@ async function cancelFirst(page: Page) {
   await expect(page.getByText('Cancelled', { exact: true }).first()).toBeVisible();
 }
 
-journey('the list of returns is read to its end', async ({ page, backend }) => {
+journey('the list of returns loads to its end', async ({ page, backend }) => {
   await startSignedIn(page, backend, EMAILS.business);
   const returns = `${backend.url}/u/profile/returns/list`;
   await page.goto(`/?link=${encodeURIComponent(returns)}`);
   await expect(numbers(page).first()).toBeVisible();
 
-  // A page that fails is asked for again when she comes back to the end.
+  // A page that failed is requested again when the list is scrolled back to its end.
   await backend.misbehave({ path: '?page=2', status: 500, times: 1 });
   await page.mouse.move(200, 500);
   await expect(async () => {

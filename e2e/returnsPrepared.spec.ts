@@ -9,7 +9,7 @@ import { startSignedIn } from './startSignedIn';
 const cards = (page: Page) => page.getByRole('heading', { name: /^Return Package #/ });
 const selfShipping = (page: Page) => page.getByRole('radio', { name: 'Self shipping' });
 
-/** Without a quantity she takes the least there is. */
+/** Adds a part to the prepared returns, by default in the smallest quantity. */
 async function add(page: Page, part: string, quantity?: string) {
   await button(page, 'ADD ITEMS').tap();
   await button(page, `Add ${part}`).first().tap();
@@ -33,10 +33,10 @@ journey('parts are gathered in a package for each seller', async ({ page, backen
   await add(page, 'Front Bumper Maruti Suzuki Swift');
   await add(page, 'Front Brake Pad Set Maruti Suzuki Swift', '2');
   await expect(cards(page)).toHaveCount(2);
-  // A pack of four plugs, and the courier’s fee taken off.
+  // The price of four spark plugs, and the refund after the courier's fee.
   await expect(page.getByText('₹1,212.00')).toHaveCount(2);
   await expect(page.getByText('₹1,094.00')).toBeVisible();
-  // The shop fetches its own parts for nothing.
+  // The shop picks up its own parts free of charge.
   await expect(page.getByText('₹3,162.00')).toHaveCount(2);
 
   await page.reload();
@@ -53,7 +53,7 @@ journey('packages for three sellers are sent, each once', async ({ page, backend
   await expect(cards(page)).toHaveCount(3);
   await expect(page.getByText('Free').first()).toBeVisible();
 
-  // She has moved.
+  // The packages still have the customer's former address.
   await expect(page.getByText(/5 Old Mill Lane/)).toHaveCount(3);
   const address = button(page, /^Pickup address/);
   await address.first().tap();
@@ -68,7 +68,7 @@ journey('packages for three sellers are sent, each once', async ({ page, backend
   await button(page, 'SAVE').tap();
   await expect(button(page, /^Comment/)).toContainText('Please call before you come');
 
-  // What she chooses outlives the page, which goes with every visit elsewhere.
+  // The choice outlives the page, which is closed as soon as a part's page opens.
   await selfShipping(page).first().tap();
   await button(page, 'OK').tap();
   await button(page, /^Plot 12/).tap();
@@ -93,7 +93,7 @@ journey('packages for three sellers are sent, each once', async ({ page, backend
   expect(new Set(ids).size).toBe(3);
   await expect(page.getByText('1 ITEM • 4 QTY')).toBeVisible();
 
-  // Its numbers are still there after a look at the map.
+  // The created returns are still shown after the map was open.
   await button(page, /^Return destination/).tap();
   await button(page, 'Close').tap();
   const download = page.waitForEvent('download');
@@ -102,7 +102,7 @@ journey('packages for three sellers are sent, each once', async ({ page, backend
   await expect(toast(page, /^File self-ship-label-.* saved to Downloads$/)).toBeVisible();
 });
 
-journey('a return whose answer is lost is made once', async ({ page, backend }) => {
+journey('a return whose response is lost is created only once', async ({ page, backend }) => {
   await startWithPrepared(page, backend, ['Fuel Filter']);
   await page.route(
     `**${CREATE_RETURN}`,
@@ -117,7 +117,7 @@ journey('a return whose answer is lost is made once', async ({ page, backend }) 
   await complete(page);
   await expect(page.getByText('1 ITEM • 1 QTY')).toBeVisible();
 
-  // She had two of them.
+  // Two fuel filters were ordered, so one can still be returned.
   await button(page, 'ADD ITEMS').tap();
   const sheet = page.getByRole('dialog', { name: 'Add items' });
   const item = sheet.getByRole('button', { name: /^Open Fuel Filter Maruti/ });
@@ -131,7 +131,7 @@ journey('a return whose answer is lost is made once', async ({ page, backend }) 
   await expect(page.getByRole('heading', { name: /^Order #/ })).toBeVisible();
 });
 
-journey('nobody prepares returns while hers are suspended', async ({ page, backend }) => {
+journey('no return can be prepared while returns are suspended', async ({ page, backend }) => {
   await startSignedIn(page, backend, EMAILS.withoutReturns);
   const orders = `${backend.url}/u/profile/order/list`;
   await page.goto(`/?link=${encodeURIComponent(orders)}`);

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { button } from './controls';
 import { expect } from './journey';
 
-/** Presses the button and gives the file that is saved. */
+/** Calls `press`, which starts a download. Closes the message about the saved file, and returns the file. */
 export async function saveFile(page: Page, press: () => Promise<void>) {
   const [file] = await Promise.all([page.waitForEvent('download'), press()]);
   await expect(

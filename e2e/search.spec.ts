@@ -7,7 +7,7 @@ const sheet = (page: Page) => page.getByRole('dialog', { name: 'Search', exact: 
 const choice = (page: Page, name: string) => sheet(page).getByRole('button', { name, exact: true });
 const field = (page: Page) => sheet(page).getByRole('textbox', { name: 'Search' });
 
-/** The header's icon. */
+/** Opens the search sheet with the header's icon. */
 async function openSheet(page: Page) {
   await expect(sheet(page)).toBeHidden();
   await button(page, 'Search').tap();
@@ -20,7 +20,7 @@ async function search(page: Page, words: string) {
 journey.beforeEach(({ page }) => startSearch(page, 'Text'));
 
 journey(
-  'a word leads through questions to a list, and on the way back is searched for again',
+  'a search leads through questions to a list, and Back runs the same search again',
   async ({ page, backend }) => {
     await search(page, 'pad swift 2012');
     await button(page, 'Front Brake Pad Set').tap();
@@ -40,7 +40,7 @@ journey(
   },
 );
 
-journey('a car alone offers all categories, as a tree', async ({ page }) => {
+journey('a search for a car alone offers the tree of all categories', async ({ page }) => {
   await search(page, 'maruti swift 2012 diesel');
   await expect(page.getByText('Select the required category of part:')).toBeVisible();
   await choice(page, 'Brake System').tap();
@@ -106,7 +106,7 @@ journey(
   },
 );
 
-journey('without the search service the words wait for the next try', async ({ page, backend }) => {
+journey('the typed words are kept while the search service is down', async ({ page, backend }) => {
   await backend.misbehave({ path: '/lookwell', status: 502, body: 'Bad gateway' });
   await search(page, 'oil filter');
   const message = 'Service temporarily unavailable. Try again later';
@@ -120,7 +120,7 @@ journey('without the search service the words wait for the next try', async ({ p
   await expect(button(page, 'Remove Oil Filter')).toBeVisible();
 });
 
-journey('the searches of before make room for themselves', async ({ page }) => {
+journey('earlier searches take the place of the examples, until hidden', async ({ page }) => {
   await page.addInitScript(() => {
     const terms = ['oil filter', 'brake pads', 'clutch kit', 'wiper blade', 'EK4508'];
     const manualSearchList = terms.map((term) => ({ term }));
@@ -134,7 +134,7 @@ journey('the searches of before make room for themselves', async ({ page }) => {
   await expect(sheet(page).getByText('Search Examples')).toBeVisible();
 });
 
-journey('what is said is searched for, and offered again later', async ({ page }) => {
+journey('spoken words are searched for, and offered again later', async ({ page }) => {
   await page.evaluate(() => globalThis.standIns?.setSpeech('maruti oil filter'));
   await sheet(page).getByRole('button', { name: 'Search by voice' }).tap();
   await expect(page.getByText('Listening...')).toBeVisible();

@@ -9,7 +9,7 @@ const upload = (page: Page, name: string, size = 100) =>
 
 journey.beforeEach(({ page }) => startSearch(page, 'Photo'));
 
-journey('photos that tell nothing are followed by one that does', async ({ page, backend }) => {
+journey('after photos that aren’t recognized, another one succeeds', async ({ page, backend }) => {
   const tooltip = page.getByRole('dialog', {
     name: 'Upload a photo of the part from your gallery',
   });

@@ -11,14 +11,14 @@ const KITS = '/part-offers-service-kits/';
 const addButtons = (page: Page) => page.getByRole('button', { name: /^Add .+ to cart$/ });
 const marks = (page: Page) => page.getByText('ADDED TO CART');
 
-/** The maker's and the model line's segments name the car for people only. */
+/** Opens the link of a kit. The app reads only the car's id from it, so maker and model line may be any. */
 async function openKit(page: Page, backend: BackendControl, car: number, origin = 'oem') {
   const link = `${backend.url}/vehicles/maker-1/line-1/car-${car}/${origin}_kit/`;
   await page.goto(`/?link=${encodeURIComponent(link)}`);
 }
 
 journey(
-  'a guest says where to deliver and takes all there is to buy',
+  'a guest enters a PIN code, and adds all available parts of a kit',
   async ({ page, backend }) => {
     await page.addInitScript(() => localStorage.setItem('root\\user', '{"onboarding":true}'));
     await openKit(page, backend, swift);
@@ -56,7 +56,7 @@ journey(
   },
 );
 
-journey('a kit never stands in for another one', async ({ page, backend }) => {
+journey('while a kit is loading or fails, no other kit is shown', async ({ page, backend }) => {
   await startSignedIn(page, backend);
   await openKit(page, backend, swift);
   await expect(addButtons(page)).toHaveCount(6);
@@ -85,7 +85,7 @@ journey('a kit never stands in for another one', async ({ page, backend }) => {
   await expect(addButtons(page)).not.toHaveCount(0);
 });
 
-journey('a kit is shared as it is shown', async ({ page, backend }) => {
+journey('the link of a shared kit opens the same kit', async ({ page, backend }) => {
   await startSignedIn(page, backend);
   await page.addInitScript(() => {
     Object.assign(navigator, { share: async ({ text }: ShareData) => console.log(text) });
@@ -122,7 +122,7 @@ journey('a car that can’t be loaded leads back to the shop', async ({ page, ba
   await expect(button(page, 'Back')).toBeHidden();
 });
 
-journey('an empty answer about the car leads back to the shop too', async ({ page, backend }) => {
+journey('an empty response for the car leads back to the shop too', async ({ page, backend }) => {
   await startSignedIn(page, backend);
   await backend.misbehave({ path: '/vehicle/modification/', body: 'null' });
   await openKit(page, backend, swift);

@@ -21,7 +21,7 @@ const WAYS_TO_CLOSE: Record<string, (page: Page) => Promise<void>> = {
 };
 
 for (const [way, close] of Object.entries(WAYS_TO_CLOSE)) {
-  journey(`a sheet closed by ${way} makes its calls in order`, async ({ page }) => {
+  journey(`a sheet closed by ${way} calls its handlers in order`, async ({ page }) => {
     await button(page, 'BARE SHEET').tap();
     await expect(calls(page)).toHaveText('Calls: will show, shown');
     await close(page);
@@ -58,7 +58,7 @@ journey('the focus stays in an open sheet and returns afterwards', async ({ page
   await expect(button(page, 'RENAME')).toBeFocused();
 });
 
-journey('a sheet that is on its way out takes no more presses', async ({ page }) => {
+journey('a closing sheet ignores further presses', async ({ page }) => {
   await button(page, 'RENAME').tap();
   await expect(calls(page)).toHaveText('Calls: opened');
   await tapBeside(page);
@@ -68,8 +68,8 @@ journey('a sheet that is on its way out takes no more presses', async ({ page })
   await expect(calls(page)).toHaveText('Calls: opened, closed');
 });
 
-journey('a double tap opens a sheet, and the next one only closes it', async ({ page }) => {
-  // With the system's animations off a sheet is there and gone at once.
+journey('a double tap opens a sheet once, and another one only closes it', async ({ page }) => {
+  // Without animations, a sheet opens and closes at once.
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await page.reload();
   const opener = button(page, 'BARE SHEET');

@@ -6,7 +6,7 @@ import { startSignedIn } from './startSignedIn';
 
 const { inManyBoxes } = ORDER_NUMBERS;
 
-/** The texts of a box's card: everything of the newest box comes first. */
+/** The status of each box, the newest box first. */
 const STATUSES = [
   'Delivered',
   'Lost in transit',
@@ -18,7 +18,7 @@ const STATUSES = [
   'Created',
 ];
 
-journey('an order’s boxes tell how far they have got', async ({ page, backend }) => {
+journey('each box of an order shows its status', async ({ page, backend }) => {
   await startSignedIn(page, backend, EMAILS.business);
   const order = `${backend.url}/u/profile/order/list/order/show/${inManyBoxes}/`;
   await page.goto(`/?link=${encodeURIComponent(order)}`);
@@ -45,7 +45,7 @@ journey('an order’s boxes tell how far they have got', async ({ page, backend 
 });
 
 journey(
-  'a link leads to one box, whose invoice an older phone saves',
+  'a link opens one box, and an older Android asks before it saves the invoice',
   async ({ page, backend }) => {
     await page.addInitScript(() => {
       const permissions = { notifications: 'granted' } as const;
@@ -68,7 +68,7 @@ journey(
     await button(page, 'Download invoice').tap();
     await expect(question).toBeVisible();
     await button(page, 'OK').tap();
-    // The system asks next.
+    // The system's own permission dialog follows.
     await Promise.all([page.waitForEvent('download'), button(page, 'Allow').tap()]);
     await expect(question).toBeHidden();
     await button(page, 'OK').tap();

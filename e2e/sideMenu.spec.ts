@@ -34,7 +34,7 @@ journey('a guest follows campaign links, and submenus stay open', async ({ page,
   await expect(row(page, 'Close')).toBeVisible();
 });
 
-journey('a customer reaches her pages and signs out', async ({ page, backend }) => {
+journey('a customer opens the orders from the menu, and signs out', async ({ page, backend }) => {
   await startSignedIn(page, backend);
   await page.goto('/');
   await openMenu(page);
@@ -52,7 +52,7 @@ journey('a customer reaches her pages and signs out', async ({ page, backend }) 
   await expect(row(page, 'Search')).toBeVisible();
 });
 
-journey('only who may remove her account is offered to', async ({ page, backend }) => {
+journey('the menu offers "Remove Account" only if it is allowed', async ({ page, backend }) => {
   await startSignedIn(page, backend, EMAILS.business);
   await page.goto('/');
   await openMenu(page);

@@ -14,7 +14,7 @@ import {
   usernameField,
 } from './signInSteps';
 
-journey('a guest’s cart joins that of her account', async ({ page, backend }) => {
+journey('signing in merges the guest’s cart with the account’s', async ({ page, backend }) => {
   await startAsGuest(page);
   const kit = `${backend.url}/vehicles/maker-1/line-1/car-${seedIds.modifications.swift}/oem_kit/`;
   await page.goto(`/?link=${encodeURIComponent(kit)}`);
@@ -35,13 +35,13 @@ journey('a guest’s cart joins that of her account', async ({ page, backend }) 
   await passwordField(page).fill(PASSWORD.slice(1));
   await button(page, 'CONTINUE').tap();
   await expect(page.getByText('Invalid password')).toBeVisible();
-  // What is wrong about it can be corrected.
+  // The wrong password stays in the field, so that it can be corrected.
   await passwordField(page).press('Home');
   await page.keyboard.type(PASSWORD.slice(0, 1));
   await page.keyboard.press('Enter');
   await expectSignedIn(page);
   await expect(page.getByText('ADDED TO CART')).toBeVisible();
-  // What lay in the cart of the account counts, too.
+  // The number includes the lines that the account's cart had before.
   await expect(button(page, /^Cart, ([2-9]|\d\d)$/)).toBeVisible();
 });
 
@@ -73,7 +73,6 @@ const openLink = async (page: Page, backend: BackendControl, email: string) => {
   await page.evaluate((url) => globalThis.standIns?.openLink(url), link);
 };
 
-/** The screen to do so covers the others. */
 async function chooseNewPassword(page: Page) {
   await page.getByPlaceholder('Enter New Password').fill('remembered');
   await page.getByPlaceholder('Confirm New Password').fill('remembered');
@@ -100,7 +99,7 @@ journey('a forgotten password is replaced by way of an e-mail', async ({ page, b
 });
 
 journey(
-  'a link that somebody else asked for wants to know its address',
+  'a sign-in link that another device requested asks for its e-mail address',
   async ({ page, backend }) => {
     await startAsGuest(page);
     await page.goto('/');

@@ -13,7 +13,7 @@ import {
 const answer = (page: Page, biometrics: 'accepted' | 'refused') =>
   page.evaluate((next) => globalThis.standIns?.setBiometrics(next), biometrics);
 
-journey('the next time a fingerprint signs in', async ({ page }) => {
+journey('after a sign-in by password, a fingerprint signs in', async ({ page }) => {
   await startAsGuest(page, { biometrics: 'accepted' });
   await page.goto('/');
   await enterUsername(page, EMAILS.plain);

@@ -12,7 +12,7 @@ import {
   usernameField,
 } from './signInSteps';
 
-/** The plain customer's. */
+/** The phone number of the account `EMAILS.plain`. */
 const PHONE = '+919847012345';
 
 const codeField = (page: Page) => page.getByLabel('One-time code');
@@ -49,7 +49,7 @@ journey('a phone number signs in with a code', async ({ page, backend }) => {
   await expectSignedIn(page);
 });
 
-journey('after too many codes she has to wait, over a restart too', async ({ page, backend }) => {
+journey('the wait after too many codes goes on after a restart', async ({ page, backend }) => {
   await page.clock.install();
   await startAsGuest(page);
   await page.goto('/');
@@ -73,7 +73,7 @@ journey('after too many codes she has to wait, over a restart too', async ({ pag
   await expect(page.getByText(/^OTP will be disabled in/)).toBeVisible();
 });
 
-journey('an unknown number ends as that of a new account', async ({ page, backend }) => {
+journey('an unknown phone number is saved with the new account', async ({ page, backend }) => {
   await startAsGuest(page);
   await page.goto('/');
   await enterUsername(page, '9000000077');

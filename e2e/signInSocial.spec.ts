@@ -15,7 +15,7 @@ const expectPerson = (page: Page, provider: SocialProvider, person: SocialPerson
   ] as const);
 
 journey(
-  'Google signs up, and keeps the number that was typed before',
+  'signing up with Google saves the phone number that was typed before',
   async ({ page, backend }) => {
     await startAsGuest(page);
     await page.goto('/');
@@ -37,7 +37,7 @@ journey(
   },
 );
 
-journey('Facebook’s account without an e-mail address is asked for one', async ({ page }) => {
+journey('a Facebook account without an e-mail address has to enter one', async ({ page }) => {
   await startAsGuest(page);
   await page.goto('/');
   await button(page, 'Sign in').tap();

@@ -7,22 +7,22 @@ import { expect } from './journey';
 export const usernameField = (page: Page) => page.getByPlaceholder('Enter Email or Phone number');
 export const passwordField = (page: Page) => page.getByPlaceholder('Password', { exact: true });
 
-/** Lets the app start for a guest who has seen the first slides. Call it before `goto`. */
+/** Lets the app start for a guest who has seen the onboarding. Call it before `goto`. */
 export const startAsGuest = (page: Page, settings: StandInSettings = { biometrics: 'missing' }) =>
   page.addInitScript((standInSettings) => {
     globalThis.standInSettings = standInSettings;
-    // Only the first page starts like this: later ones find what the app has saved.
+    // After a reload, keep what the app has saved.
     if (localStorage.length === 0) localStorage.setItem('root\\user', '{"onboarding":true}');
   }, settings);
 
-/** Opens the sign-in screen, and says who she is. */
+/** Opens the sign-in screen, and submits the username. */
 export async function enterUsername(page: Page, username: string) {
   await button(page, 'Sign in').first().tap();
   await usernameField(page).fill(username);
   await page.keyboard.press('Enter');
 }
 
-/** She has an account now, and is back where she was. */
+/** The sign-in screen is closed, and the header shows the garage, which only customers have. */
 export async function expectSignedIn(page: Page) {
   await expect(usernameField(page)).toBeHidden();
   await expect(button(page, /^Garage/)).toBeVisible();
@@ -36,7 +36,7 @@ export const askIdentity = (backend: BackendControl, operation: string, body: ob
     body: JSON.stringify(body),
   });
 
-/** Takes the connection from what the path contains. Answers how to give it back. */
+/** Aborts all requests whose URL contains `path`. The returned function lets them through again. */
 export async function disconnect(page: Page, path: string) {
   const url = `**${path}**`;
   await page.route(url, (route) => route.abort());

@@ -9,7 +9,7 @@ const CONTACTS = 'https://tarvel.example/pages/static/contacts/?token=secret';
 const CART = 'https://tarvel.example/checkout/cart/';
 
 const contacts = (page: Page) => page.getByRole('heading', { name: 'Help & Support' });
-/** Of all pages under the main header, only the home page does without it. */
+/** The header's search icon. Of all pages with this header, only the home page has none. */
 const search = (page: Page) => button(page, 'Search');
 
 async function expectHome(page: Page) {
@@ -34,7 +34,7 @@ journey(
   },
 );
 
-journey('a start without internet goes on by itself', async ({ page }) => {
+journey('a start without internet continues once it is connected', async ({ page }) => {
   await page.addInitScript(() => {
     globalThis.standInSettings = { connection: 'offline' };
   });
@@ -59,7 +59,7 @@ journey(
   },
 );
 
-journey('without the car makers the customer can try again', async ({ page, backend }) => {
+journey('if the car makers can’t be loaded, TRY AGAIN loads them', async ({ page, backend }) => {
   await backend.misbehave({ path: '/car-maker-list', status: 500, times: 1 });
   await page.goto('/');
   await button(page, 'OK').click();
@@ -78,7 +78,7 @@ journey(
   },
 );
 
-journey('a version that the backend refuses stays closed', async ({ page, backend }) => {
+journey('a refused app version shows UPDATE and opens no links', async ({ page, backend }) => {
   await backend.misbehave({ path: '/app/status', status: 406 });
   await page.goto('/');
   await expect(page.getByText('Current version no longer supported')).toBeVisible();
@@ -88,7 +88,7 @@ journey('a version that the backend refuses stays closed', async ({ page, backen
   expect(await backend.requests('/app/status')).toHaveLength(1);
 });
 
-journey('an update that is due stops everything else', async ({ page, backend }) => {
+journey('an overdue update has to be installed first', async ({ page, backend }) => {
   const release = { releaseDate: '2025-01-01', appVersion: '9.0.0', waitingDays: 7 };
   await backend.setRemoteConfig({ config_app_release: release });
   await page.goto('/');
@@ -113,7 +113,7 @@ journey('a link that opens the app is followed from the home page', async ({ pag
 });
 
 journey(
-  'links and push messages open their screens while the app runs',
+  'links and push notifications open their screens while the app runs',
   async ({ page, backend }) => {
     await startSignedIn(page, backend);
     await page.goto('/');
@@ -134,7 +134,7 @@ journey(
   },
 );
 
-journey('signing out leaves the screens that need a customer', async ({ page, backend }) => {
+journey('signing out closes the screens that need an account', async ({ page, backend }) => {
   await startSignedIn(page, backend);
   await page.goto('/');
   await button(page, 'Menu').click();

@@ -4,10 +4,7 @@ import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { toExpiryText } from '../src/api/toExpiryText';
 import type { Session } from '../src/platform/auth.web';
 
-/**
- * Lets the app start as on a device whose customer signed in some time ago. Call it before `goto`.
- * Gives her token.
- */
+/** Lets the app start with a customer signed in. Call it before `goto`. Returns the access token. */
 export async function startSignedIn(page: Page, { url }: BackendControl, email = EMAILS.plain) {
   const response = await fetch(`${url}/identity/sign-in`, {
     method: 'POST',
@@ -22,7 +19,7 @@ export async function startSignedIn(page: Page, { url }: BackendControl, email =
     'root\\user': { onboarding: true },
   };
   await page.addInitScript((values) => {
-    // Only the first page starts like this: later ones find what the app has saved.
+    // After a reload, keep what the app has saved.
     if (localStorage.length > 0) return;
     Object.entries(values).forEach(([key, value]) =>
       localStorage.setItem(key, JSON.stringify(value)),

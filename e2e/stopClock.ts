@@ -6,7 +6,7 @@ import { movingToast } from './journey';
  * `page.clock` then lets it pass.
  */
 export async function stopClock(page: Page) {
-  // Nothing comes to rest any more.
+  // While the clock is stopped a toast never stops moving, so Playwright would wait forever.
   await page.removeLocatorHandler(movingToast(page));
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
 }

@@ -27,10 +27,10 @@ const ORDERS = Array.from({ length: 200 }, (_none, index): OrderListEntry => ({
 const thanks = (page: Page) => page.getByText('Thank you for your feedback.');
 const site = (page: Page) => page.frameLocator('iframe');
 
-/** Without the touch of a finger, whose next press would have to wait. */
+/** Dispatches a click, as the button would ignore a second tap within a second. */
 const submit = (page: Page) => button(page, 'SUBMIT TICKET').dispatchEvent('click');
 
-journey('a guest asks a question', async ({ page }) => {
+journey('a guest sends a question, and opens the help centre', async ({ page }) => {
   await startAsGuest(page);
   await page.goto('/');
   await searchBy(page, 'Text');
@@ -55,7 +55,7 @@ journey('a guest asks a question', async ({ page }) => {
 });
 
 journey(
-  'a question about a missing part waits while she looks for help',
+  'a half-written question about a missing part is kept while the help centre is open',
   async ({ page, backend }) => {
     await startAsGuest(page);
     await page.goto('/');
@@ -70,7 +70,7 @@ journey(
   },
 );
 
-journey('a customer follows what she has written of an order', async ({ page, backend }) => {
+journey('a customer sends a ticket with files, and finds it later', async ({ page, backend }) => {
   await startSignedIn(page, backend, EMAILS.business);
   await backend.misbehave({ path: '/sales/order/list', body: { data: ORDERS, total: 200 } });
   await page.goto('/');

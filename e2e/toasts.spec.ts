@@ -3,7 +3,7 @@ import { stopClock } from './stopClock';
 
 journey.use({ webRoot: 'dist/gallery' });
 
-journey('a toast raised again stays up for its full time', async ({ page }) => {
+journey('a toast that replaces another one stays for its full time', async ({ page }) => {
   await page.goto('/?page=messages');
   const toast = page.getByRole('alert');
   await expect(toast).toBeEmpty();

@@ -7,7 +7,7 @@ import { choose, makeWishlist, readPartIds, toast } from './wishlistSteps';
 
 const { ordinary, withoutOffers, soldInFours, damaged, withTwoInStock } = seedIds.parts;
 
-journey('the lists beside the cart fill it', async ({ page, backend }) => {
+journey('parts are added to the cart from the wishlists below it', async ({ page, backend }) => {
   const partIds = [withoutOffers, damaged, soldInFours, ordinary, withTwoInStock];
   const id = await makeWishlist(backend, EMAILS.plain, 'Service', partIds);
   await startSignedIn(page, backend);
@@ -21,7 +21,7 @@ journey('the lists beside the cart fill it', async ({ page, backend }) => {
   await expect(toast(page, 'Product was added to the cart')).toBeVisible();
   await expect(button(page, 'Cart, 1')).toBeVisible();
   await expect(added).toHaveCount(1);
-  // What is taken out of the cart again can be added again.
+  // A part that was removed from the cart can be added again.
   await button(page, 'Remove from cart').tap();
   await expect(page.getByText('Shopping cart is empty')).toBeVisible();
   await expect(added).toHaveCount(0);

@@ -17,7 +17,7 @@ const row = (page: Page, name: string) => page.getByRole('checkbox', { name });
 const rows = (page: Page) => page.getByRole('checkbox', { name: /^(?!All parts)/ });
 
 journey(
-  'parts are moved, copied and removed, also at the second try',
+  'parts are moved, copied and removed, also after a failed attempt',
   async ({ page, backend }) => {
     const read = (id: number) => readPartIds(backend, EMAILS.plain, id);
     const brakes = await makeWishlist(backend, EMAILS.plain, 'Brakes', [
@@ -65,7 +65,7 @@ journey(
 );
 
 journey(
-  'a short list is bought at once, but for what is out of stock',
+  'all parts of a short list are added to the cart at once, except those out of stock',
   async ({ page, backend }) => {
     const partIds = [ordinary, withoutOffers, soldInFours, withTwoInStock];
     const id = await makeWishlist(backend, EMAILS.plain, 'Service', partIds);
@@ -92,7 +92,7 @@ journey(
 );
 
 journey(
-  'a part that is gone is replaced, and isn’t lost when that fails',
+  'a part without offers is replaced, and stays on the list if that fails',
   async ({ page, backend }) => {
     const id = await makeWishlist(backend, EMAILS.plain, 'Service', [withoutOffers, ordinary]);
     await startSignedIn(page, backend);
@@ -135,7 +135,7 @@ journey('five hundred parts are searched and paged through', async ({ page, back
   await expect(row(page, 'All parts')).toBeAttached();
   await row(page, 'All parts').tap();
   await expect(page.getByText('Selected 500 parts.')).toBeVisible();
-  // All this is done with what was loaded once.
+  // Searching and paging needed no further request.
   expect(await backend.requests('/catalog/part/list')).toHaveLength(1);
 
   await rows(page).first().tap();

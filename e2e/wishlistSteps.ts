@@ -3,7 +3,7 @@ import type { BackendControl } from '../backend/BackendControl';
 import type { Wishlist } from '../src/api/records/cart';
 import { askAs } from './checkoutSteps';
 
-/** Makes a list with parts for somebody, without the app. Gives its id. */
+/** Creates a wishlist with parts in an account, without the app. Returns the wishlist's id. */
 export async function makeWishlist(
   backend: BackendControl,
   email: string,
@@ -16,7 +16,6 @@ export async function makeWishlist(
   return id;
 }
 
-/** The parts that a list holds by now. */
 export async function readPartIds(backend: BackendControl, email: string, id: number) {
   const answer = await askAs(backend, email, `/crm/wishlist/${id}`);
   return ((await answer.json()) as Wishlist).partIds;
@@ -29,10 +28,9 @@ export const openWishlist = (page: Page, { url }: BackendControl, id: number) =>
 export const heading = (page: Page, name: string) =>
   page.getByRole('heading', { name, exact: true });
 
-/** What a short message says: an open sheet shows it once more. */
+/** The toast with this text. An open sheet renders it again on top: take that one. */
 export const toast = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
 
-/** Chooses in a dropdown. */
 export async function choose(page: Page, name: string) {
   await page.getByRole('combobox').tap();
   await page.getByText(name, { exact: true }).last().tap();

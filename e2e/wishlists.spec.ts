@@ -111,7 +111,7 @@ journey('a list that somebody shares becomes one’s own', async ({ page, backen
 });
 
 journey(
-  'a shared list that is saved late leaves what she sees by then',
+  'a shared list whose saving ends late doesn’t navigate away from the open page',
   async ({ page, backend }) => {
     const id = await makeWishlist(backend, EMAILS.business, 'Fleet', [ordinary]);
     await startSignedIn(page, backend);
@@ -139,7 +139,7 @@ journey(
 );
 
 journey(
-  'its owner follows the link of a list, and one to a list that is gone',
+  'the link of a list opens it for its owner, and one to a deleted list shows an error',
   async ({ page, backend }) => {
     const id = await makeWishlist(backend, EMAILS.plain, 'Brakes', [ordinary]);
     await startSignedIn(page, backend);

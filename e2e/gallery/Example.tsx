@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '@/ui/colors';
 import { Text } from '@/ui/Text';
 
-/** A piece in one of its states, under the state's name. */
+/** A component in one of its states, with a title above. */
 export function Example({ title, children }: { title: string; children: ReactNode }) {
   return (
     <View style={styles.example}>

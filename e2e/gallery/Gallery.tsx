@@ -20,7 +20,7 @@ import { SheetsPage } from './SheetsPage';
 import { StripsPage } from './StripsPage';
 import { TextsPage } from './TextsPage';
 
-/** One page for each group of pieces; its name is the page's address: /?page=buttons. */
+/** A page for each group of components. Its name is part of its address, such as /?page=buttons. */
 const PAGES: Record<string, ReactNode> = {
   buttons: <ButtonsPage />,
   cars: <CarsPage />,
@@ -44,7 +44,7 @@ function Contents() {
   ));
 }
 
-/** Draws the shared pieces of the app's look in their states, to be looked at and tried out. */
+/** Shows the shared components in their states, to look at them and to test them in a browser. */
 export function Gallery() {
   const name = new URLSearchParams(location.search).get('page');
   return (

@@ -154,7 +154,7 @@ function MediaExample() {
   );
 }
 
-/** What stands for the things outside the app. */
+/** The browser's stand-ins for what a phone provides: maps, web views, dialogs, and photos and videos. */
 export function OutsidePage() {
   return (
     <>

@@ -21,21 +21,21 @@ const LINKS = [
   `/catalog/part-any-${parts.ordinary}/`,
 ];
 
-/** What she types, by what the field asks for; anything into all others. */
+/** What is typed into a field, by its name. All other fields get one of `ANYTHING`. */
 const ANSWERS: [RegExp, string[]][] = [
   [/email|phone/i, [...Object.values(EMAILS), '9847012345', 'nobody']],
   [/password/i, [PASSWORD, PASSWORD, 'wrong']],
   [/pin|postal/i, ['682031', '110014', '000000']],
   [/quantity/i, ['2', '0', '-1', '99999999']],
 ];
-/** What she presses again and again: the way to an order. */
+/** The buttons that lead to an order. They are pressed more often than others. */
 const TEMPTING = /^(ADD TO CART|BUY NOW|PROCEED.*|CONTINUE|PLACE ORDER.*|PAY NOW.*|CONFIRM|Pay)$/;
 const ANYTHING = ['brake pads', 'MH12AB1234', '7', ' ', '🔧🔧🔧', '"><b>%00', 'long '.repeat(60)];
 
 /** The longest pause within a double tap. */
 const DOUBLE_TAP_MS = 350;
 
-/** How often she does each of these, in a hundred times. */
+/** The share of each action, in percent. */
 const HABITS = {
   tap: 66,
   doubleTap: 12,
@@ -48,9 +48,9 @@ const HABITS = {
 };
 type Habit = keyof typeof HABITS;
 
-/** Taps without looking. On the same screens the same seed does the same. */
+/** Uses the app at random. On the same screens, the same seed makes the same choices. */
 export class Monkey {
-  /** What she has done, the newest last. */
+  /** The actions so far, with the backend's faults, the newest last. */
   readonly trail: string[] = [];
   ordersConfirmed = 0;
   private readonly taps = new Map<string, number>();
@@ -63,7 +63,7 @@ export class Monkey {
 
   chance = () => seededRandom(this.seed, this.choices++);
 
-  /** One of them by chance, and the heavier ones more often. */
+  /** Returns a random entry. An entry of twice the weight is picked twice as often. */
   pick<T>(list: readonly T[], weigh: (entry: T) => number = () => 1): T | undefined {
     let rest = this.chance() * list.reduce((sum, entry) => sum + weigh(entry), 0);
     return list.find((entry) => (rest -= weigh(entry)) < 0);
@@ -72,13 +72,13 @@ export class Monkey {
   async act(): Promise<void> {
     const habit = this.pick(Object.keys(HABITS) as Habit[], (name) => HABITS[name]) ?? 'tap';
     await this[habit]();
-    // She is quick, but for a moment now and then.
+    // Mostly a very short pause, now and then one of up to 800 ms.
     await this.page.waitForTimeout(this.chance() ** 4 * 800);
   }
 
   private async tap(times = 1) {
     const { controls } = await lookAtScreen(this.page);
-    // What she knows already is less tempting.
+    // Prefer the buttons that lead to an order, and then those that were tapped least.
     const control = this.pick(controls, ({ name }) =>
       TEMPTING.test(name) ? 10 : 1 / (1 + (this.taps.get(name) ?? 0)) ** 2,
     );
@@ -98,7 +98,7 @@ export class Monkey {
 
   private doubleTap = () => this.tap(2);
 
-  /** Goes elsewhere while what she has begun is under way. */
+  /** Leaves the screen while requests that the tap has started are still pending. */
   private async tapAndLeave() {
     await this.tap();
     await (this.chance() < 0.5 ? this.goBack() : this.openLink());

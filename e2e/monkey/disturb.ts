@@ -2,7 +2,7 @@ import type { BackendControl } from '../../backend/BackendControl';
 import type { Fault } from '../../backend/control';
 import type { Monkey } from './Monkey';
 
-/** The services that the app itself asks. What the stand-ins ask, a phone doesn't. */
+/** The services that the app calls on a phone, too. Only the browser's stand-ins call the others. */
 const SERVICES = /^\/(documents|esb|google-\w+|lookwell|marketplace|metrics|recognition|storage)\//;
 
 const TROUBLES: Partial<Fault>[] = [
@@ -31,7 +31,7 @@ const TROUBLES: Partial<Fault>[] = [
   ),
 ];
 
-/** Makes the backend late, failing or mad for a few of the requests that the app has made lately. */
+/** Makes a few addresses that the app has just called fail, respond late or respond with nonsense. */
 export async function disturb(backend: BackendControl, monkey: Monkey): Promise<void> {
   const asked = (await backend.requests()).map(({ path }) => path.replace(/\?.*/, ''));
   await backend.forgetRequests();

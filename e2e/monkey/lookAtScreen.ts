@@ -3,21 +3,21 @@ import type { Page } from '@playwright/test';
 export interface Control {
   name: string;
   isField: boolean;
-  /** Its middle. */
+  /** The control's middle, in pixels. */
   x: number;
   y: number;
 }
 
 export interface ScreenLook {
-  /** What she can tap or type into now. */
+  /** The buttons, links and fields that are enabled and not covered. */
   controls: Control[];
   /** Whether there is anything to see below the header. */
   hasContent: boolean;
-  /** Something is on its way, or so the screen says. */
+  /** Whether a spinner or a busy control is shown. */
   isWaiting: boolean;
 }
 
-/** What a customer sees of the screen in front. */
+/** Reads what is visible on the screen and not covered. */
 export const lookAtScreen = (page: Page): Promise<ScreenLook> =>
   page.evaluate(() => {
     const HEADER_HEIGHT = 100;
@@ -33,7 +33,7 @@ export const lookAtScreen = (page: Page): Promise<ScreenLook> =>
       return { x: x + width / 2, y: y + height / 2 };
     };
     const elementAt = ({ x, y }: { x: number; y: number }) => document.elementFromPoint(x, y);
-    /** Also what lets touches through to its surroundings. */
+    /** True also for an element that lets touches through: its container is found instead. */
     const isInFront = (element: Element | null, point: { x: number; y: number }) => {
       const top = elementAt(point);
       return Boolean(element && top && (element.contains(top) || top.contains(element)));

@@ -16,12 +16,12 @@ const ENTRIES = [
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
-/** Closes what is in front of the menu button, if anything is. */
+/** Returns whether the menu button can be tapped. If not, closes what covers it. */
 async function uncoverMenu(page: Page) {
   const { controls } = await lookAtScreen(page);
   const find = (wanted: string) => controls.find(({ name }) => name === wanted);
   if (find('Menu')) return true;
-  // A sheet that asks where she lives doesn't go before she has told it.
+  // The sheet that asks for the PIN code stays open until one is entered.
   const way = find('Close') ?? find('TRY AGAIN') ?? find('Pincode');
   if (way) await page.touchscreen.tap(way.x, way.y);
   else await page.keyboard.press('Escape');
@@ -40,12 +40,12 @@ async function openMenu(page: Page) {
   }).toPass({ timeout: 60_000 });
 }
 
-/** Once the backend is well, every page that the menu leads to shows what it is for. */
+/** Opens every page of the menu, and waits until it is loaded. The backend must be free of faults. */
 export async function reachEverything(page: Page) {
   await openMenu(page);
   const isGuest = await button(page, 'Sign In').isVisible();
   for (const name of isGuest ? ['Cart'] : ENTRIES) {
-    // A link that she has opened before may still lead on, and closes the menu.
+    // Retry: a link that was opened before may only now open its screen, which closes the menu.
     await expect(async () => {
       await openMenu(page);
       await button(page, name).tap({ timeout: 5000 });

@@ -7,11 +7,11 @@ import { reachEverything } from './reachEverything';
 
 const TAPS_AT_ONCE = 15;
 
-/** Refused requests, and answers that the app can't read and takes for refusals. */
+/** The console errors of failed requests, and of responses that `transformResponse` can't read. */
 const EXPECTED_ERRORS = /^Failed to load resource|transformResponse/;
 
-/** Collects what nobody has caught, and what broke a screen while it was drawn. */
-function followErrors(page: Page): string[] {
+/** Collects uncaught errors, and console errors such as those of a failed render. */
+function collectErrors(page: Page): string[] {
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
   page.on('console', (message) => {
@@ -23,14 +23,14 @@ function followErrors(page: Page): string[] {
 }
 
 /**
- * Lets a customer tap about while the backend has troubles of its own, and looks now and then
- * whether the app still serves her.
+ * Uses the app at random while the backend misbehaves. After every `TAPS_AT_ONCE` actions the backend
+ * recovers, and the app has to recover with it.
  */
 export async function wander(page: Page, backend: BackendControl, seed: number, taps: number) {
   const monkey = new Monkey(page, seed);
-  const errors = followErrors(page);
+  const errors = collectErrors(page);
   let placed = 0;
-  // Other apps would hide this one.
+  // Links to other apps would open a new tab on top of this page.
   await page.addInitScript(() => (globalThis.open = () => null));
   try {
     await page.goto('/');
