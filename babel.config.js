@@ -1,4 +1,4 @@
-/** The test framework loads a module later by `require` only. */
+/** Jest supports `import()` only with an experimental option of Node.js: replace it by `require`. */
 const importByRequire = ({ template }) => {
   const load = template.expression('Promise.resolve().then(() => require(PATH))');
   return {
@@ -10,7 +10,9 @@ const importByRequire = ({ template }) => {
   };
 };
 
-/** Only the phone runs animations on a thread of their own, with a copy of their code. */
+/**
+ * In a browser, animations run on the main thread: leave out the copies of their code that the phone needs.
+ */
 const animationsInBrowser = () => ({
   plugins: [['react-native-worklets/plugin', { omitNativeOnlyData: true }]],
 });

@@ -30,7 +30,7 @@ const phoneSdks = [
   'react-native-webview',
 ];
 
-// What the phone has of a browser's global names besides those of React Native itself.
+// The browser's globals that the phone has, too: those of React Native, and these two.
 const phoneGlobals = { ...globals['react-native'], structuredClone: false, TextDecoder: false };
 const browserOnly = Object.keys(globals.browser).filter((name) => !(name in phoneGlobals));
 
@@ -54,14 +54,13 @@ module.exports = defineConfig([
           paths: [
             {
               name: 'axios',
-              message: 'src/api/patchedAxios.ts gives it without cookies.',
+              message: 'Import it from src/api/patchedAxios.ts, which sends no cookies.',
               allowTypeImports: true,
             },
             {
               name: 'react-native',
               importNames: ['Pressable', 'TouchableOpacity', 'TouchableWithoutFeedback'],
-              message:
-                'src/ui/Pressable.tsx keeps the rest of a double tap off what has just come up.',
+              message: 'Use src/ui/Pressable.tsx: it ignores the second half of a double tap.',
             },
           ],
         },
@@ -77,7 +76,7 @@ module.exports = defineConfig([
   },
   {
     files: ['src/**', 'backend/**', 'e2e/**'],
-    // What the app starts with has an order of its own.
+    // The entry file's imports must run in their present order, not in that of the alphabet.
     ignores: ['src/app/index.ts'],
     rules: {
       'import/order': [

@@ -1,6 +1,6 @@
 const android = require('jest-expo/android/jest-preset');
 
-// Packages whose "react-native" build is written as modules.
+// Packages whose "react-native" build consists of ES modules, which Babel has to transform.
 const MODULES = ['react-redux', '@reduxjs', 'immer', 'redux', 'reselect', 'clevertap-react-native'];
 
 const { watchPlugins, ...preset } = android;
@@ -39,7 +39,7 @@ module.exports = {
       testMatch: ['<rootDir>/src/**/*.phone.test.{ts,tsx}'],
       moduleNameMapper: {
         ...common.moduleNameMapper,
-        // Its package names the browser's file, where a phone takes the one beside it.
+        // The package's `exports` lead Jest to the browser's file. Take the one beside it, as a phone does.
         '^(@react-native-firebase/app/dist/module/internal/nativeModule)$':
           '<rootDir>/node_modules/$1.android.js',
       },

@@ -1,8 +1,7 @@
 const { join } = require('node:path');
 const { getSentryExpoConfig } = require('@sentry/react-native/metro');
 
-// Lets the error monitor match its reports with the source maps, and leaves out what only its
-// browser version needs.
+// Adds the ids by which Sentry finds a report's source maps, and leaves out Session Replay for browsers.
 const config = getSentryExpoConfig(__dirname, { includeWebReplay: false });
 
 // A module runs when it is first used. Otherwise all of them would run before the app can draw.
@@ -10,13 +9,13 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-// The bundler resolves such a late import like a `require`, and any other like an `import`. Some
-// packages have a build for each, and both would get in: this takes the same one for both.
+// Metro resolves an inlined import as a `require`, and any other as an ES import. Some packages have a
+// separate build for each, and both would be bundled: always take the one for `require`.
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) =>
   resolveRequest({ ...context, isESMImport: false }, name, platform);
 
-// Lets a browser fetch what the later screens share after the first one.
+// Called for each `import()`. In a browser, it also loads the code that the later screens share.
 config.transformer.asyncRequireModulePath = join(__dirname, 'src/platform/importModule.js');
 
 module.exports = config;

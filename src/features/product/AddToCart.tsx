@@ -14,7 +14,7 @@ interface Props {
   addToCart: () => void;
 }
 
-/** Buys the part of a card, and then tells that it is in the cart. */
+/** The button on a part's card that adds the part to the cart. A notice then replaces the button. */
 export function AddToCart({ partName, packQty, addedToCart, addToCart }: Props) {
   const isCartFetching = useAppSelector(selectCartIsFetching);
   return (

@@ -21,7 +21,7 @@ export function GalleryPage({ route, navigation }: ScreenProps<'ProductGallery'>
   const [height, setHeight] = useState(0);
   const [index, setIndex] = useState(route.params.index);
   const [isZoomed, setIsZoomed] = useState(false);
-  /** How often each picture was left enlarged: it is shown whole when it comes back. */
+  /** How often each picture was left while enlarged. Used as its `key`, this number resets the zoom. */
   const [resets, setResets] = useState<Record<number, number>>({});
   const carousel = useRef<CarouselRef>(null);
   const strip = useRef<ScrollView>(null);

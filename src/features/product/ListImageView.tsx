@@ -5,7 +5,7 @@ import { ImageView } from '@/ui/ImageView';
 import { ProductLabelsOem } from './ProductLabelsOem';
 
 interface Props extends ComponentProps<typeof ImageView> {
-  /** What lies over the picture and tells whose part it is. */
+  /** The marks over the picture, such as the brand's logo. */
   marks?: ComponentProps<typeof ProductLabelsOem>;
   /** Covers the picture with a spinner until it is there. */
   hasSpinner?: boolean;
@@ -20,7 +20,7 @@ export function ListImageView({
   onLoadEnd,
   ...props
 }: Props) {
-  // A list's row that is used again for another part waits for its own picture.
+  // Lists reuse their rows for other parts: store the URL, so that each picture gets a spinner of its own.
   const [loadedImage, setLoadedImage] = useState<string | null>();
   const isThere = !image || image === loadedImage;
   return (
@@ -38,7 +38,7 @@ export function ListImageView({
           <ActivityIndicator size="small" color={colors.PRIMARY} />
         </View>
       )}
-      {/* The OEM ribbon comes with the picture, but a brand's own marks are never kept waiting. */}
+      {/* Without a brand's logo or label, the OEM ribbon waits for the picture. */}
       {marks && (isThere || marks.brandImage || marks.brandLabel) && (
         <ProductLabelsOem {...marks} />
       )}

@@ -21,9 +21,9 @@ interface Props
   number: string;
   /** Why the part can't be bought. It stands in the price's place, and the picture pales. */
   absence?: 'Out of stock' | 'Not Available';
-  /** Without it the card's upper part takes no presses. */
+  /** If missing, only `children` can be pressed. */
   onPress?: () => void;
-  /** What can be done with the part. */
+  /** Shown below the part's data, such as buttons or labels. */
   children?: ReactNode;
 }
 

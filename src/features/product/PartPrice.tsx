@@ -10,12 +10,12 @@ interface Props {
   price: Paise;
   /** The maximum retail price, shown when the price is below it. */
   mrp?: Paise;
-  /** What the price saves against that, in percent. */
+  /** The saving against `mrp`, in percent. */
   saving?: number;
   style?: StyleProp<TextStyle>;
 }
 
-/** What a part costs in a list, and what that saves. */
+/** A part's price in a list, and the saving. */
 export const PartPrice = ({ price, mrp = 0, saving = 0, style }: Props) => (
   <View style={styles.row}>
     <View style={styles.prices}>

@@ -69,7 +69,7 @@ test.each([
   ]);
 });
 
-test('the part that was shown last is there at once, and its offers come anew', async () => {
+test('a part that the store still holds is shown at once, and only its offers are refetched', async () => {
   store.dispatch(requestProduct(ordinary));
   store.dispatch(receiveProduct(ordinary, { ...samplePart, id: ordinary }));
   open(ordinary);
@@ -80,9 +80,9 @@ test('the part that was shown last is there at once, and its offers come anew', 
 });
 
 test.each([
-  ['is loaded anew when its number can be read now', withMaskedNumber, 2],
-  ['is there at once when it hid nothing', ordinary, 1],
-])('a page that is returned to %s', async (_what, partId, times) => {
+  ['refetches a part whose masked number can be shown now', withMaskedNumber, 2],
+  ['doesn’t refetch a part whose number wasn’t masked', ordinary, 1],
+])('a page that regains focus %s', async (_what, partId, times) => {
   open(partId);
   await screen.findAllByText('BUY NOW');
   act(() => push('Product', { partId: soldInFours }));
@@ -95,7 +95,7 @@ test.each([
   expect(await timesAsked(`/part-offers/${partId}`)).toBe(times);
 });
 
-test('offers that were still on their way when she left come when she is back', async () => {
+test('offers that were still loading when the page lost focus are loaded when it regains focus', async () => {
   await backend.misbehave({ path: `/part-offers/${ordinary}`, isHeld: true });
   open(ordinary);
   await screen.findByLabelText('Loading offers');
@@ -106,7 +106,7 @@ test('offers that were still on their way when she left come when she is back', 
   await waitFor(() => expect(screen.getAllByText('₹1,499.00').length).toBeGreaterThan(0));
 });
 
-test('after the sign-in the part is shown for the customer and her address', async () => {
+test('after a sign-in the part is refetched, with the offers for the customer’s address', async () => {
   open(ordinary);
   await screen.findAllByText('BUY NOW');
   await act(signInWithProfile);
@@ -117,7 +117,7 @@ test('after the sign-in the part is shown for the customer and her address', asy
   expect(newest?.path).toContain('682031');
 });
 
-test('a part that can’t be loaded is asked for again', async () => {
+test('a part that fails to load can be retried', async () => {
   await backend.misbehave({ path: '/catalog/part/', status: 500, times: 1 });
   open(ordinary);
   expect(await screen.findByText('Could not load product information.')).toBeOnTheScreen();
@@ -128,15 +128,15 @@ test('a part that can’t be loaded is asked for again', async () => {
 
 test.each([
   ['names no part', NaN],
-  ['leads to a part that is refused', ordinary],
-])('a link that %s says so', async (_what, partId) => {
+  ['leads to a part that the shop no longer has', ordinary],
+])('a link that %s shows “Requested link is not available!”', async (_what, partId) => {
   await backend.misbehave({ path: '/catalog/part/', status: 410, body: { detail: 'Sold out' } });
   open(partId);
   expect(await screen.findByText('Requested link is not available!')).toBeOnTheScreen();
   expect(store.getState().alert.alertState).toBe(false);
 });
 
-test('a part of which little is known is shown all the same', async () => {
+test('a part is shown even if most of its fields are null', async () => {
   const lists = ['altNumbers', 'attributes', 'image_gallery', 'labels', 'selfPickup'];
   const nulls = [...lists, 'list', 'brand', 'family', 'seller', 'pin', 'isRelatedCount'];
   await backend.misbehave({ path: String(ordinary), nulls });
@@ -147,7 +147,7 @@ test('a part of which little is known is shown all the same', async () => {
   expect(store.getState().alert.alertState).toBe(false);
 });
 
-test('offers that are refused leave the reason, and no second try', async () => {
+test('after a 422 for the offers, the part is unavailable, and there is no retry button', async () => {
   const body = { detail: 'Not sold to this place' };
   await backend.misbehave({ path: `/part-offers/${ordinary}`, status: 422, body });
   open(ordinary);
@@ -157,7 +157,7 @@ test('offers that are refused leave the reason, and no second try', async () => 
   expect(screen.queryByText('Try again')).toBeNull();
 });
 
-test('the offers for one place can’t be bought for another that they are refused for', async () => {
+test('a 422 for a new PIN removes the offers for the previous one', async () => {
   store.dispatch(receiveValidatePin(PLACE));
   open(ordinary);
   expect(await screen.findAllByText('ADD TO CART')).not.toEqual([]);
@@ -169,7 +169,7 @@ test('the offers for one place can’t be bought for another that they are refus
   expect(screen.getByText('Kerala - Kochi 682031')).toBeOnTheScreen();
 });
 
-test('a guest to whose place nobody sells a part can name another place', async () => {
+test('a guest can enter another PIN if nobody sells the part to the current one', async () => {
   store.dispatch(receiveValidatePin(PLACE));
   await backend.misbehave({ path: `pin%5D=${PLACE.pin}`, body: { items: null } });
   open(ordinary);
@@ -179,7 +179,7 @@ test('a guest to whose place nobody sells a part can name another place', async 
   expect(screen.getByText('Kerala - Kochi 682031')).toBeOnTheScreen();
 });
 
-test('without the cars that a part fits there is no verdict', async () => {
+test('if the fitting cars fail to load, there is no verdict, and the next focus retries', async () => {
   await signInWithProfile();
   await store.dispatch(userApi.endpoints.getGarage.initiate());
   await backend.misbehave({ path: 'applicableTo', status: 500 });
@@ -195,7 +195,7 @@ test('without the cars that a part fits there is no verdict', async () => {
   expect(await screen.findByText(/ompatible with/)).toBeOnTheScreen();
 });
 
-test('the heart follows what she does to her lists elsewhere', async () => {
+test('the wishlist button shows changes that were made on another screen', async () => {
   const ask = await signInNewCustomer(store);
   await store.dispatch(userApi.endpoints.getProfile.initiate());
   const { id } = (await ask('POST', '/crm/wishlist', { name: 'Brakes' })).body as Wishlist;
@@ -209,7 +209,7 @@ test('the heart follows what she does to her lists elsewhere', async () => {
   expect(await screen.findByText('ADD TO WISHLIST')).toBeOnTheScreen();
 });
 
-test('back at a part she can add it at once, which an older answer doesn’t undo', async () => {
+test('adding a part to a wishlist isn’t undone by the late response of a refresh', async () => {
   await signInNewCustomer(store);
   await store.dispatch(userApi.endpoints.getProfile.initiate());
   open(ordinary);
@@ -227,7 +227,7 @@ test('back at a part she can add it at once, which an older answer doesn’t und
   expect(screen.getByText('ADDED TO WISHLIST')).toBeOnTheScreen();
 });
 
-test('what can’t be asked again for a page that she comes back to is no news', async () => {
+test('a refresh that fails when the page regains focus shows no alert', async () => {
   await signInWithProfile();
   await backend.misbehave({ path: 'applicableTo', status: 500 });
   open(ordinary);
@@ -246,7 +246,7 @@ test('what can’t be asked again for a page that she comes back to is no news',
   expect(store.getState().alert.alertState).toBe(false);
 });
 
-test('the known place stays until there is another, with its own time of delivery', async () => {
+test('a wrong PIN keeps the current place, and a new place hides the old delivery time at once', async () => {
   store.dispatch(receiveValidatePin(PLACE));
   open(ordinary);
   await changePlace('999999');
@@ -266,14 +266,14 @@ test('the known place stays until there is another, with its own time of deliver
   expect(await screen.findAllByText(/within/)).not.toEqual([]);
 });
 
-test('her own PIN stays in its field when it couldn’t be looked up', async () => {
+test('the address’s PIN is filled in if its check fails', async () => {
   await signInWithProfile();
   await backend.misbehave({ path: '/shipping/pin/', status: 500 });
   open(ordinary);
   expect(await screen.findByDisplayValue('682031')).toBeOnTheScreen();
 });
 
-test('a press on a held-back number does nothing to the page that she opens next', async () => {
+test('a press on a masked number doesn’t affect the page that is opened next', async () => {
   open(withMaskedNumber);
   fireEvent.press(await screen.findByText(/^\w+\.\.\.\w+$/));
   await backend.misbehave({ path: `/catalog/part/${soldInFours}`, delayMs: 1500 });
@@ -282,7 +282,7 @@ test('a press on a held-back number does nothing to the page that she opens next
   expect(store.getState().searchPoints).toMatchObject({ signIn: false });
 });
 
-test('a view is reported once for each time that the offers arrive', async () => {
+test('a view is reported once for each response with offers', async () => {
   const views = () =>
     recorder.calls('analytics', 'logEvent').filter(([name]) => name === 'view_item');
   open(ordinary);
@@ -296,7 +296,7 @@ test('a view is reported once for each time that the offers arrive', async () =>
   expect(views()).toHaveLength(2);
 });
 
-test('who looks for replacements is led to them, once', async () => {
+test('the `replacement` parameter scrolls to the replacements once', async () => {
   const params = { partId: ordinary, replacement: 'aftermarketOem' as const };
   renderScreen(Product, { store, name: 'Product', params });
   const [title] = await screen.findAllByText('Replacement Parts');

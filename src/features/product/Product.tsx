@@ -15,10 +15,11 @@ import { selectPagePin } from './page/selectPagePin';
 import { useProduct } from './page/useProduct';
 import { useViewReport } from './page/useViewReport';
 
-/** A part, with all that a customer needs to decide on it. */
+/** The product page: one part with its offers, replacements and fitting cars. */
 export function Product(props: ScreenProps<'Product'>) {
   const { partId } = props.route.params;
-  // A link can lead the page that is in front to another part, or name none.
+  // A deep link can change `partId` while this screen is focused: `key` remounts the page then. If the link
+  // names no part, `partId` is NaN.
   return partId > 0 ? <ProductPage key={partId} {...props} /> : <PartNotFound />;
 }
 

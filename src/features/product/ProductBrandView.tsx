@@ -13,7 +13,10 @@ interface Props {
   onPress?: () => void;
 }
 
-/** A part's brand by its logo, or by its name where there is none. It leads on once a visit. */
+/**
+ * A part's brand: its logo, or its name if there is no logo. After a press, it ignores others until the
+ * screen regains focus.
+ */
 export function ProductBrandView({ brand, onPress }: Props) {
   const { name, logo_for_product: logo } = brand ?? {};
   const [hasLogoFailed, setHasLogoFailed] = useState(false);

@@ -13,9 +13,9 @@ import { getDeliveryDaysText } from './delivery/getDeliveryDaysText';
 interface Props {
   /** The main offer. */
   supplier: SellerOffer;
-  /** The offer is for a former place: the one for the new place is on its way. */
+  /** The offers for a new PIN are loading: `supplier` is still for the previous one. */
   isLoading: boolean;
-  /** Where it is to be delivered, as far as that is known. */
+  /** The delivery PIN and its city, as far as they are known. */
   pinInfo: { pin?: number; city?: string };
   /** Parts of this class can't be sent back. */
   disableReturn?: boolean;

@@ -11,7 +11,7 @@ test('a part without labels has no row for them', () => {
   expect(screen.queryAllByRole('button')).toEqual([]);
 });
 
-test('the labels stand in one order, whatever the part has', () => {
+test('the labels have a fixed order', () => {
   show({
     tarvelChoice: true,
     selfPickup: true,
@@ -32,7 +32,7 @@ test('the labels stand in one order, whatever the part has', () => {
 test.each([
   ['Lamps & <b>Bulbs</b>', 'Unmatched price in Lamps &amp; &lt;b&gt;Bulbs&lt;/b&gt; category'],
   [undefined, 'Unmatched price in this category'],
-])('the best offer among %s is explained', (familyName, alertMessage) => {
+])('for the class %s, “Best Offer” is explained as “%s”', (familyName, alertMessage) => {
   const store = show({ bestOffer: true, familyName });
   fireEvent.press(screen.getByText('Best Offer'));
   expect(store.getState().alert).toMatchObject({ alertState: true, alertHeader: '', alertMessage });

@@ -30,7 +30,7 @@ function getLeastSpace(size: Size, windowWidth: number) {
   return spaces[size];
 }
 
-/** Lies over a part's picture and tells whose part it is. */
+/** The marks over a part's picture: the brand's logo and label, and "OEM". */
 export function ProductLabelsOem({
   oem = false,
   brandImage,

@@ -30,7 +30,7 @@ test('a guest is led to the sign-in', async () => {
   await waitFor(() => expect(getMainRoute()?.name).toBe('Authorization'));
 });
 
-test('a part is on no list because another one is', async () => {
+test('a part isn’t marked because of another part’s wishlists', async () => {
   await signInNewCustomer(store);
   store.dispatch(requestProductWishlistExist(PART + 1));
   store.dispatch(receiveProductWishlistExist(['default'], PART + 1));
@@ -38,7 +38,7 @@ test('a part is on no list because another one is', async () => {
   expect(screen.getByText('ADD TO WISHLIST')).toBeOnTheScreen();
 });
 
-test('an addition that comes late is told only of its own part', async () => {
+test('a late response to an addition doesn’t mark the part of another page', async () => {
   await signInNewCustomer(store);
   store.dispatch(requestProductWishlistExist(PART));
   store.dispatch(receiveProductWishlistExist([], PART));
@@ -58,7 +58,7 @@ test('an addition that comes late is told only of its own part', async () => {
   expect(store.getState().product).toMatchObject(next);
 });
 
-test('a part is marked once it is on the list, also when the answer was lost', async () => {
+test('an added part is marked, even if the response was lost', async () => {
   await signInNewCustomer(store);
   store.dispatch(requestProductWishlistExist(PART));
   store.dispatch(receiveProductWishlistExist([], PART));
@@ -69,7 +69,7 @@ test('a part is marked once it is on the list, also when the answer was lost', a
   expect(store.getState().alert.timeoutAlertParams?.message).toBe(Messages.answerLost);
 });
 
-test('a refusal is told, and the part isn’t marked', async () => {
+test('a refusal shows its reason, and the part isn’t marked', async () => {
   await signInNewCustomer(store);
   const body = { detail: 'The list is full', status: 409 };
   await backend.misbehave({ path: '/parts/add', status: 409, body });

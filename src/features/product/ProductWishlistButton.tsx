@@ -38,7 +38,7 @@ export function ProductWishlistButton({ partId }: { partId: number }) {
   const navigation = useNavigation();
   const isSignedIn = useAppSelector(selectHasAccessToken);
   const { wishlist } = useAppSelector(selectWishlistState);
-  // The state may still hold what is known of the part of another page.
+  // The product state may still hold the wishlists of another page's part.
   const wishlistsWithPart = useAppSelector(({ product }) =>
     product.wishlistsPart === partId ? product.wishlistsWithPart : NO_LISTS,
   );

@@ -19,7 +19,7 @@ beforeEach(async () => {
   await backend.forgetRequests();
 });
 
-test('an offer’s points are shown one at a time, each on the map', async () => {
+test('an offer’s pickup points are shown one at a time, each with a link to the map', async () => {
   open([2, 1]);
   expect(await screen.findByText('Shop 4, Naiwala Gali, Karol Bagh')).toBeOnTheScreen();
   const [request] = await backend.requests('/logistic/kiosk');
@@ -38,16 +38,16 @@ test('an offer’s points are shown one at a time, each on the map', async () =>
   ]);
 });
 
-test('a single point needs no choice', async () => {
+test('a single pickup point is shown without a list to choose from', async () => {
   open([3]);
   expect(await screen.findByText('7 Residency Road, Shanthala Nagar')).toBeOnTheScreen();
   expect(screen.queryByRole('combobox')).toBeNull();
 });
 
 test.each([
-  ['that nobody knows', { body: [] }],
-  ['that can’t be loaded', { status: 500 as const }],
-])('of points %s the support can tell', async (_what, fault) => {
+  ['don’t exist', { body: [] }],
+  ['fail to load', { status: 500 as const }],
+])('if the pickup points %s, the sheet shows how to contact the support', async (_what, fault) => {
   await backend.misbehave({ path: '/logistic/kiosk', ...fault });
   open([1]);
   fireEvent.press(await screen.findByText('CONTACT US VIA WHATSAPP'));

@@ -25,7 +25,7 @@ beforeEach(async () => {
 const field = () => screen.findByPlaceholderText('Pincode');
 const enter = async (pin: string) => fireEvent.changeText(await field(), pin);
 
-test('a wrong PIN is refused, the next one kept for the customer', async () => {
+test('a wrong PIN shows an error, and a correct one is stored', async () => {
   await enter('999999');
   expect(await screen.findByText('Wrong PIN')).toBeOnTheScreen();
 
@@ -39,19 +39,19 @@ test('a wrong PIN is refused, the next one kept for the customer', async () => {
   ]);
 });
 
-test('the place of a PIN that is being changed is not taken', async () => {
+test('the response for a PIN that was changed meanwhile is ignored', async () => {
   await backend.misbehave({ path: '/shipping/pin', isHeld: true });
   await act(() => enter('682031'));
   await act(() => enter('68203'));
   await backend.behave();
   await act(() => waitForRequests(store));
-  // A PIN that is taken closes the sheet first.
+  // Wait until `onConfirm` would have been called: that happens only when the sheet has closed.
   await act(() => new Promise((resolve) => setTimeout(resolve, CLOSING_MS + 200)));
   expect(onConfirm).not.toHaveBeenCalled();
   expect(await field()).toBeOnTheScreen();
 });
 
-test('a check that fails doesn’t blame the PIN', async () => {
+test('a failed check shows the server’s error, not “Wrong PIN”', async () => {
   const body = { detail: 'Back at noon', status: 503 };
   await backend.misbehave({ path: '/shipping/pin', status: 503, body });
   await enter('682031');
@@ -59,7 +59,7 @@ test('a check that fails doesn’t blame the PIN', async () => {
   expect(screen.queryByText('Wrong PIN')).toBeNull();
 });
 
-test('the sheet makes way for a link, and comes back when the page is still there', async () => {
+test('the sheet closes for a deep link, and opens again if the screen is still focused', async () => {
   await field();
   act(() => void store.dispatch(setNotificationTransition(true)));
   await waitForElementToBeRemoved(() => screen.queryByPlaceholderText('Pincode'));

@@ -23,7 +23,7 @@ interface Props {
 
 export const CLOSING_MS = 300;
 
-/** Asks where to deliver to when a screen can't do without. It stays until it has a PIN. */
+/** A sheet that asks for the delivery PIN if the app knows none. The customer can't close it without one. */
 export function SetPinModal({ message, onConfirm }: Props) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
@@ -39,7 +39,7 @@ export function SetPinModal({ message, onConfirm }: Props) {
   const [isAccepted, setIsAccepted] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
   const isNeeded = isFocused && !hasPin && !isAccepted && !isLeaving;
-  // The screen may be about to learn a PIN by itself.
+  // Don't open the sheet while a PIN is being checked: the screen may get its PIN from the response.
   const canChange = isOpen || !isPinLoading;
   if (isOpen !== isNeeded && canChange) setIsOpen(isNeeded);
 

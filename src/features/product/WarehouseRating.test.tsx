@@ -5,7 +5,7 @@ import { HtmlText } from '@/ui/HtmlText';
 import { renderScreen } from '../../../test/renderScreen';
 import { WarehouseRating } from './WarehouseRating';
 
-/** Draws the modal alert's text as that does. */
+/** Renders the text of the current alert in the same way as the alert itself. */
 const Alert = () => <HtmlText html={useAppSelector(selectAlertState).alertMessage ?? ''} />;
 
 test.each([
@@ -16,7 +16,7 @@ test.each([
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test('a press tells the seller’s numbers, under the very name that the seller chose', async () => {
+test('a press shows the seller’s statistics, with the markup in the seller’s name escaped', async () => {
   const name = 'Best <a href="https://elsewhere.example">Parts</a> & Co';
   const rating = { star: 4.6, success: 96, rejections: 1, late: 3 };
   renderScreen(() => (

@@ -15,12 +15,12 @@ interface Props {
   ref?: Ref<WishlistChooserModalHandle>;
   /** The lists to choose from. */
   wishlist: Wishlist[];
-  /** Those that hold the part already. */
+  /** The wishlists that hold the part already. */
   wishlistsWithPart: WishlistIdentifier[];
   onSelectAction: (id: number) => void;
 }
 
-/** The sheet in which the customer says which of her lists gets the part. */
+/** The sheet to choose a wishlist for the part. */
 export function WishlistChooserModal({ ref, wishlist, wishlistsWithPart, onSelectAction }: Props) {
   const sheet = useRef<ConfirmModalHandle>(null);
   useImperativeHandle(ref, () => ({ openModal: () => sheet.current?.open() }));

@@ -1,6 +1,6 @@
 import type { Brand } from '@/api/records/parts';
 
-/** What `ProductLabelsOem` tells of a brand. */
+/** The props of `ProductLabelsOem` that depend on the brand. */
 export const getBrandMarks = (brand?: Brand | null) => ({
   oem: Boolean(brand?.oem && brand.genuine),
   brandImage: brand?.image_for_catalog,

@@ -2,7 +2,7 @@ import { followRequest } from '@/api/followRequest';
 import { marketplaceApi } from '@/api/marketplaceApi';
 import type { PickupPoint } from '@/api/records/checkout';
 
-/** Where offers can be collected. */
+/** Requests about the points where offers can be collected. */
 export const logisticApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
     getLogisticKiosk: build.query<PickupPoint[], { id?: number[] }>({
@@ -11,7 +11,7 @@ export const logisticApi = marketplaceApi.injectEndpoints({
         return query ? `/logistic/kiosk?${query}` : '/logistic/kiosk';
       },
       extraOptions: { needs: 'list' },
-      // Nobody finds the way to one without an address.
+      // Drop points without an address: nobody could find them.
       transformResponse: (points: PickupPoint[]) => points.filter(({ address }) => address),
       onQueryStarted: (_ids, request) => followRequest(request, { name: 'getLogisticKiosk' }),
     }),

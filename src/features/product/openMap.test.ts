@@ -1,7 +1,7 @@
 import { recorder } from '@/platform/recorder.web';
 import { openMap } from './openMap';
 
-test('an address can’t change the map’s link', async () => {
+test('special characters in an address are encoded in the map’s URL', async () => {
   openMap('Shop #4 & 5?a=b, Main Road', { latitude: 1, longitude: 2 });
   await Promise.resolve();
   await Promise.resolve();

@@ -17,13 +17,13 @@ test('keeps the newest 30 parts, each once', () => {
   expect(getRecentlyViewedParts().slice(0, 2)).toEqual([20, 31]);
 });
 
-test.each(['{"12":true}', '[12', ''])('starts anew after %j', (saved) => {
+test.each(['{"12":true}', '[12', ''])('the stored value %j counts as an empty list', (saved) => {
   deviceStorage.set(RECENTLY_VIEWED_PARTS_KEY, saved);
   setRecentlyViewedPart(7);
   expect(getRecentlyViewedParts()).toEqual([7]);
 });
 
-test('parts that are gone leave the others in their order', () => {
+test('removing parts keeps the order of the others', () => {
   [7, 3, 9].forEach(setRecentlyViewedPart);
   removeRecentlyViewedParts([3]);
   expect(getRecentlyViewedParts()).toEqual([9, 7]);

@@ -16,10 +16,13 @@ import {
 import { SiteView } from './browser/SiteView';
 import { useSite } from './browser/useSite';
 
-/** Every page of the makers' catalogue is asked for with it. */
+/**
+ * Sent with every page. The web view sends headers only with its `url`, so `allows` makes each link the new
+ * `url`.
+ */
 const HEADERS = { 'Client-App': 'tarvel' };
 
-/** The makers' catalogue of original parts. A part that is chosen there opens in the app. */
+/** The OEM catalogue's website. A part that is chosen there opens in the app. */
 export function Browser({ route: { params }, navigation }: ScreenProps<'Browser'>) {
   const dispatch = useAppDispatch();
   const site = useSite({ ...params, isTakenOver: isShopPage, leave: navigation.goBack });
@@ -28,7 +31,7 @@ export function Browser({ route: { params }, navigation }: ScreenProps<'Browser'
   const takeOver = (url: URL) => {
     if (!site.stay()) return;
     const chosen = parseOemSelection(url);
-    // Without a page of its own the browser would stay behind blank.
+    // If no page has loaded yet, close the browser: it would stay in the history as a blank screen.
     if (chosen?.kind === 'nothing chosen' || !site.hasPage()) navigation.goBack();
     switch (chosen?.kind) {
       case 'part':
@@ -48,11 +51,11 @@ export function Browser({ route: { params }, navigation }: ScreenProps<'Browser'
   };
 
   const allows = (url: string) => {
-    // The view itself leaves out what isn't of the web.
+    // The web view itself blocks other schemes, such as "tel:".
     if (!/^https?:/i.test(url)) return true;
     const page = new URL(url);
     if (isShopPage(page)) {
-      // The view waits for the answer.
+      // Navigate in the next tick, as the web view waits for the result of `allows`.
       if (isComingBack || !site.hasPage()) setTimeout(() => takeOver(page));
       return false;
     }

@@ -20,7 +20,7 @@ beforeEach(async () => {
 
 const reported = (operation: string) => recorder.calls('cleverTap', operation).flat();
 
-test('messages that couldn’t be loaded are neither missing nor read', async () => {
+test('if the messages fail to load, the screen offers a retry, and marks none as read', async () => {
   await backend.misbehave({ path: INBOX, status: 500, times: 1 });
   renderScreen(NotificationsPage, { name: 'Notifications' });
   const retry = await screen.findByText('TRY AGAIN');
@@ -31,7 +31,7 @@ test('messages that couldn’t be loaded are neither missing nor read', async ()
   await waitFor(async () => expect(await backend.requests(`${INBOX}/read`)).toHaveLength(1));
 });
 
-test('the shop hears which message she presses', async () => {
+test('a press on a message is reported', async () => {
   renderScreen(NotificationsPage, { name: 'Notifications' });
   fireEvent.press(await screen.findByText('Monsoon offers are here'));
   expect(reported('reportInboxMessageClicked')).toEqual(['message-1']);
@@ -47,7 +47,7 @@ test.each([
   expect(await screen.findByText('No notifications yet')).toBeOnTheScreen();
 });
 
-test('a customer sees no messages before it is known who she is, and her own then', async () => {
+test('no messages are requested until the customer’s profile is loaded', async () => {
   const store = createStore();
   await signIn(store, EMAILS.business);
   await store.dispatch(logout());
@@ -65,21 +65,21 @@ test('a customer sees no messages before it is known who she is, and her own the
 const link = (text: string) => ({ url: { android: { text } } });
 
 test.each<[string, InboxMessage['msg'], object]>([
-  ['on white', { bg: '#ffffff' }, { bg: '#FCFCFC', url: '' }],
-  ['on a colour', { bg: '#FFF6E5' }, { bg: '#FFF6E5' }],
-  ['with a page', { content: [{ action: { hasUrl: true, ...link('/a') } }] }, { url: '/a' }],
+  ['on a white background', { bg: '#ffffff' }, { bg: '#FCFCFC', url: '' }],
+  ['on a coloured background', { bg: '#FFF6E5' }, { bg: '#FFF6E5' }],
+  ['with a link', { content: [{ action: { hasUrl: true, ...link('/a') } }] }, { url: '/a' }],
   [
     'with buttons',
     { content: [{ action: { hasLinks: true, links: [link('/b'), link('/c')] } }] },
     { url: '/b' },
   ],
   [
-    'with a page for other phones',
+    'with a link for other phones only',
     { content: [{ action: { hasUrl: true, url: {} } }] },
     { url: '' },
   ],
-  ['whose page is switched off', { content: [{ action: link('/a') }] }, { url: '' }],
-])('the card of a message %s', (_, msg, expected) => {
+  ['with a disabled link', { content: [{ action: link('/a') }] }, { url: '' }],
+])('a message %s: %j becomes %j', (_, msg, expected) => {
   expect(describeMessage({ isRead: true, date: 0, msg })).toMatchObject(expected);
 });
 

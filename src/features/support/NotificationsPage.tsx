@@ -21,7 +21,7 @@ const TABS: { id: keyof InboxGroups; name: string }[] = [
   { id: 'orders', name: 'Orders' },
 ];
 
-/** What the marketplace has sent to the customer. Once she has opened the page, all of it is read. */
+/** The messages that the shop has sent to the customer. Opening the screen marks all of them as read. */
 export function NotificationsPage() {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
@@ -43,7 +43,7 @@ export function NotificationsPage() {
 
   const showTab = (id: string) => {
     const next = TABS.find((candidate) => candidate.id === id);
-    // The strip also tells of the tab that it begins with.
+    // `TabsView` also calls this on mount, with the first tab.
     if (!next || next.id === tab) return;
     setTab(next.id);
     void load();

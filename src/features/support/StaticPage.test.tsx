@@ -21,7 +21,7 @@ async function open(pageSlug: string) {
   act(() => navigate('Static', { pageSlug }));
 }
 
-test('a link leads on from the page that it closes', async () => {
+test('a link closes the page and opens its target', async () => {
   store.dispatch(setConnectionInfo(CONNECTIONS.online));
   await open('terms-of-use');
   await userEvent.press(await screen.findByText('our people'));
@@ -32,14 +32,14 @@ test('a link leads on from the page that it closes', async () => {
   ]);
 });
 
-test('a figure is an ordinary block in the policy, and the word stays', async () => {
+test('in the policy, `figure` tags become `div` tags, but the word “figure” stays', async () => {
   await open('anti_corruption_policy');
   expect(await screen.findByText(/whatever the figure\.$/)).toBeVisible();
   expect(screen.queryByTestId('figure')).toBeNull();
   expect(screen.getByText('A calendar')).toBeVisible();
 });
 
-test('two halves share a row, and the text around them keeps its spaces', async () => {
+test('two blocks of half the width share a row, and the text around them keeps its spaces', async () => {
   const halves = ['Left', 'Right'].map((text) => `<div class="bee-block-2">${text}</div>`);
   const content = `<p>Above</p> ${halves.join('\n')} <b>Call</b> <a href="/">us</a> now`;
   await backend.misbehave({ path: '/cms/page/', body: { content } });
@@ -55,14 +55,14 @@ test('two halves share a row, and the text around them keeps its spaces', async 
 test.each([
   ['about', 'There is no such page'],
   ['seller_terms', undefined],
-])('a page that can’t be had closes: %s', async (slug, message) => {
+])('if the page %s is missing, the screen closes, with the toast %j', async (slug, message) => {
   const body = { detail: 'There is no such page' };
   await backend.misbehave({ path: '/cms/page/', status: 404, body });
   await open(slug);
   await waitFor(() => expect(getRoute()?.name).toBe('Home'));
   expect(store.getState().alert.timeoutAlertParams?.message).toBe(message);
 
-  // The failure isn't remembered.
+  // The next visit requests the page again.
   await backend.behave();
   act(() => navigate('Static', { pageSlug: slug }));
   expect(await screen.findByTestId('h1')).toBeVisible();

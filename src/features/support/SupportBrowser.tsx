@@ -16,7 +16,7 @@ import { openSocialLink } from './socialLinks';
 
 const TICKETS = '/my/tickets';
 
-/** The help desk's page is gone by then. */
+/** The time for this screen to close before `backRouteName` opens. */
 const RETURN_DELAY_MS = 300;
 
 const openExternally = (url: string) => void links.open(url).catch(() => undefined);
@@ -25,7 +25,7 @@ const openExternally = (url: string) => void links.open(url).catch(() => undefin
 export function SupportBrowser({ route: { params }, navigation }: ScreenProps<'SupportBrowser'>) {
   const dispatch = useAppDispatch();
   const [isSigningIn, setIsSigningIn] = useState(false);
-  /** She has just been signed in, and no page has come since. */
+  /** True after a sign-in to the help desk, until a page arrives. */
   const hasTried = useRef(false);
 
   const leave = () => {
@@ -54,7 +54,7 @@ export function SupportBrowser({ route: { params }, navigation }: ScreenProps<'S
   const signIn = async () => {
     if (isSigningIn) return;
     if (hasTried.current) {
-      // The help desk would ask for it again and again.
+      // The help desk asks for a sign-in just after one. Signing in again would repeat that endlessly.
       hasTried.current = false;
       dispatch(showErrorText(Messages.requestError));
       if (!site.hasPage()) leave();

@@ -5,7 +5,7 @@ import { setSmartSearchVisibility } from '@/store/smartSearchActions';
 import { renderScreen } from '../../../test/renderScreen';
 import { SupportButton } from './SupportButton';
 
-test('the tab leaves the search sheet and single screens alone, and comes back', async () => {
+test('the tab is hidden during a search and on certain screens, and opens the contacts screen', async () => {
   const { dispatch } = renderScreen(SupportButton);
   const isShown = () => screen.queryByText('Support') !== null;
   act(() => void dispatch(setSmartSearchVisibility(true)));

@@ -12,7 +12,7 @@ import { Text } from '@/ui/Text';
 import { SupportPhoneModal, type SupportPhoneModalHandle } from './contacts/SupportPhoneModal';
 import { CONTACTS_TITLE } from './contactsTitle';
 
-/** Between the keyboard and the middle of the tab. */
+/** The least distance between the keyboard and the middle of the tab. */
 const ROOM_ABOVE_KEYBOARD = 55;
 
 /** The tab at the right edge of nearly every screen, which leads to the contacts page. */
@@ -48,7 +48,8 @@ const styles = StyleSheet.create({
   tab: {
     position: 'absolute',
     right: 0,
-    // Turned about its corner at the edge, then moved along the edge to its middle.
+    // Rotate the tab around its corner at the screen's edge. Then move it by half its length, so that
+    // `bottom` is the position of its middle.
     transformOrigin: 'bottom right',
     transform: [{ rotate: '-90deg' }, { translateX: '50%' }],
   },

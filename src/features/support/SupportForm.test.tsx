@@ -29,7 +29,7 @@ async function open(email?: string) {
   await screen.findByText('SUBMIT TICKET');
 }
 
-// Without the touch of a finger, whose next press would have to wait.
+// `fireEvent.press` skips `onPressIn`, so that `usePressGuard` doesn't block the next press.
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const toast = () => store.getState().alert.timeoutAlertParams?.message;
 
@@ -46,7 +46,7 @@ async function readTickets(): Promise<unknown[]> {
   return (await backend.requests('/create-ticket')).map(({ body }) => JSON.parse(body));
 }
 
-test('a guest writes of anything but an order', async () => {
+test('a guest can send a ticket, except about an order', async () => {
   await open();
   expect(screen.getByRole('link', { name: 'Help centre' })).toBeVisible();
   expect(screen.queryByRole('link', { name: 'My tickets' })).toBeNull();
@@ -71,7 +71,7 @@ test('a guest writes of anything but an order', async () => {
   expect(screen.getByPlaceholderText('Comment').props.value).toBe('');
 });
 
-test('a ticket that is refused is sent again without typing anew', async () => {
+test('after an error, the ticket can be sent again without typing it anew', async () => {
   await open(EMAILS.business);
   await choose('Question type', 'Where is my order');
   await waitFor(() => expect(screen.getByRole('combobox', { name: 'Order number' })).toBeEnabled());
@@ -110,7 +110,7 @@ test('a ticket that is refused is sent again without typing anew', async () => {
   expect(screen.queryByRole('combobox', { name: 'Order number' })).toBeNull();
 });
 
-test('an upload can be given up, and no ticket is sent', async () => {
+test('a cancelled upload sends no ticket, and a lost response keeps the text', async () => {
   await open(EMAILS.business);
   await choose('Question type', 'Help me find a part');
   await userEvent.type(screen.getByPlaceholderText('Comment'), 'Which one?');
@@ -126,14 +126,14 @@ test('an upload can be given up, and no ticket is sent', async () => {
   await act(() => waitForRequests(store));
   expect(await readTickets()).toEqual([]);
 
-  // One whose answer is lost may be there all the same.
+  // A ticket whose response was lost may exist all the same.
   await backend.misbehave({ path: '/create-ticket', isCarriedOut: true, isCutOff: true });
   press('SUBMIT TICKET');
   await screen.findByText(Messages.answerLost);
   expect(screen.getByPlaceholderText('Comment').props.value).toBe('Which one?');
 });
 
-test('orders that can’t be loaded are asked for again', async () => {
+test('orders that fail to load can be retried', async () => {
   await open(EMAILS.business);
   await backend.misbehave({ path: '/sales/order/list', status: 500, times: 1 });
   await choose('Question type', 'Where is my order');
@@ -142,7 +142,7 @@ test('orders that can’t be loaded are asked for again', async () => {
   expect(store.getState().orders.orderList).toEqual([]);
 });
 
-test('what a customer has written is gone when she signs out, but a guest’s stays', async () => {
+test('a sign-out clears the form, but a sign-in keeps what the guest has written', async () => {
   await open();
   const comment = () => screen.getByPlaceholderText('Comment').props.value;
   await userEvent.type(screen.getByPlaceholderText('Comment'), 'Mine');
@@ -161,7 +161,7 @@ test('what a customer has written is gone when she signs out, but a guest’s st
   expect(screen.queryByRole('button', { name: 'Remove pad.jpg' })).toBeNull();
 });
 
-test('a question that is answered at once takes no ticket', async () => {
+test('a question type without tickets shows only its description', async () => {
   await open();
   await choose('Question type', 'Payment methods');
   expect(await screen.findByText(/^We accept cards/)).toBeVisible();
@@ -170,9 +170,9 @@ test('a question that is answered at once takes no ticket', async () => {
 });
 
 test.each([
-  ['soon, so she gets a new one', 4 * 60 + 30, false],
-  ['later', 6 * 60 + 30, true],
-])('the help desk signs her in with a token that ends %s', async (_, lifetime, isKept) => {
+  ['in less than 5 minutes is renewed for the help desk', 4 * 60 + 30, false],
+  ['later is passed to the help desk as it is', 6 * 60 + 30, true],
+])('a token that expires %s', async (_, lifetime, isKept) => {
   await backend.setIdTokenLifetime(lifetime);
   await open(EMAILS.plain);
   const before = store.getState().user.access_token;

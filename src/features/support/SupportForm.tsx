@@ -7,11 +7,11 @@ import { OdooSupportForm } from './ticket/OdooSupportForm';
 import { loadSupportFormConfig, type SupportFormConfig } from './ticket/SupportFormConfig';
 
 interface Props extends ViewProps {
-  /** A ticket was sent, or what keeps it from being sent is to be seen: show the form's beginning. */
+  /** Called when a ticket was sent, but also when the form has errors: scroll to the start of the form. */
   onSuccess: () => void;
 }
 
-/** Counts the customers who have left while the form was open. */
+/** Counts the sign-outs while the form is open. */
 function useDepartures(): number {
   const customerId = useAppSelector(selectUserProfile)?.id;
   const [known, setKnown] = useState({ customerId, departures: 0 });
@@ -22,7 +22,7 @@ function useDepartures(): number {
   return known.departures;
 }
 
-/** Lets the customer write to the help desk, as far as the marketplace has set what about. */
+/** The form to write to the help desk. Hidden if the remote configuration contains no question types. */
 export function SupportForm({ onSuccess, ...props }: Props) {
   const departures = useDepartures();
   const [config, setConfig] = useState<SupportFormConfig>();
@@ -39,7 +39,7 @@ export function SupportForm({ onSuccess, ...props }: Props) {
       {!config && <LoadingPlaceholder height={324} />}
       {config && config.questions.length > 0 && (
         <OdooSupportForm
-          // What one customer has written and attached isn’t for the next.
+          // Reset the form after a sign-out: the next customer must not see what was written and attached.
           key={departures}
           supportFormQuestions={config.questions}
           supportFormLinks={config.links}

@@ -5,7 +5,7 @@ import { cmsApi } from './cmsApi';
 
 const { getContent, getPageList, getSlides } = cmsApi.endpoints;
 
-test('slides come in their order, with whole addresses', async () => {
+test('slides are sorted, and their paths become URLs', async () => {
   const slides = [
     { id: 3, sort: 3, image: '/3.jpg', url: '//partner.example/' },
     { id: 1, sort: 1, image: '/1.jpg', url: '/best_offers/' },

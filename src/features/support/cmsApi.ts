@@ -9,13 +9,13 @@ import { MEDIA_URL, WEBSITE_HOST } from '@/config/constants';
 /** In seconds. */
 const PAGE_LIFETIME = 5;
 
-/** The legal texts for sellers may be missing, and nobody is told. */
+/** The shop's texts for sellers may be missing: show no error for them. */
 const isSellerPage = (slug: string) => slug.startsWith('seller_');
 
 /** Links to our own site are stored as paths. */
 const toAddress = (url: string) => (url.includes('//') ? url : WEBSITE_HOST + url);
 
-/** What the marketplace's editors write and draw. */
+/** Requests for the shop's texts and for the slides of the home page. */
 export const cmsApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
     getContent: build.query<{ content?: string }, string>({

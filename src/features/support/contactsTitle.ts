@@ -1,4 +1,4 @@
 import type { PopupTitle } from '@/navigation/routes';
 
-/** With what the contacts page is opened. */
+/** The title of the contacts screen. Pass it as the parameters of the route. */
 export const CONTACTS_TITLE = { startText: 'Help &', endText: 'Support' } satisfies PopupTitle;

@@ -2,15 +2,15 @@ import { createTokenRenewal } from '@/api/createTokenRenewal';
 import { settings } from '@/config/settings';
 import type { AppThunk } from '@/store/AppThunk';
 
-/** The help desk's site, where a customer follows her tickets. */
+/** The help desk's website, where customers follow their tickets. */
 export const HELP_DESK = settings.SUPPORT_URL;
 
-/** Only this site may be given a customer's token. */
+/** Whether the URL is the help desk's. No other site may get a customer's token. */
 export const isHelpDesk = ({ host }: URL): boolean => host === new URL(HELP_DESK).host;
 
 /**
- * Shows a page of the help desk, and signs her in before. The token is for no log. A path that begins
- * with two slashes would name another site.
+ * The URL that signs the customer in to the help desk, and then opens the page at `path`. Don't log it: it
+ * contains the token. Leading slashes are reduced to one, as "//" would start the name of another site.
  */
 export function getSignOnUrl(token: string, path: string): string {
   const page = encodeURIComponent(path.replace(/^\/+/, '/'));
@@ -20,8 +20,8 @@ export function getSignOnUrl(token: string, path: string): string {
 const renewToken = createTokenRenewal();
 
 /**
- * A token that lasts long enough for the help desk to sign the customer in: empty for a guest, and
- * undefined when there is none to be had now.
+ * Resolves to the customer's token, renewed if it is about to expire. Empty for a guest, and undefined if the
+ * renewal fails.
  */
 export const getHelpDeskToken =
   (): AppThunk<Promise<string | undefined>> => async (dispatch, getState) => {

@@ -75,9 +75,9 @@ test.each([-1, NaN])('the count %p of an inbox that isn’t ready shows as none'
 });
 
 test.each([
-  ['a failure', { status: 500 }],
-  ['nonsense', { body: [null] }],
-] as const)('%s ends the wait and keeps what was there', async (_, fault) => {
+  ['a server error', { status: 500 }],
+  ['a malformed response', { body: [null] }],
+] as const)('%s ends the loading state and keeps the messages', async (_, fault) => {
   await store.dispatch(getInboxNotifications());
   const { messages } = inbox();
   await backend.misbehave({ path: INBOX, ...fault });
@@ -90,14 +90,14 @@ test.each([
   expect(inbox()).toMatchObject({ isFetching: false, isError: true, unreadCount: 0 });
 });
 
-// The last one: the phone remembers who has signed in.
-test('nobody reads the messages of who signed in before', async () => {
+// Keep this test last: the device storage remembers who has signed in.
+test('a customer never sees the messages of the previous one', async () => {
   const { getProfile } = userApi.endpoints;
   await signIn(store, EMAILS.business);
   await store.dispatch(getProfile.initiate());
   await waitFor(() => expect(inbox().messages).not.toHaveLength(0));
 
-  // An answer that comes after the sign-out is hers as well.
+  // A response that arrives after the sign-out is dropped, too.
   await backend.misbehave({ path: INBOX, isHeld: true });
   const loading = store.dispatch(getInboxNotifications());
   await store.dispatch(logout());

@@ -22,7 +22,7 @@ import {
 import { startAppListening } from '@/store/listeners';
 
 function groupMessages(messages: InboxMessage[]): InboxGroups {
-  // One without a body has nothing to show.
+  // A message without a body has nothing to show.
   const all = messages.filter(({ msg }) => msg);
   const withTag = (wanted: string) =>
     all.filter(({ tags, msg }) => (tags ?? msg.tags)?.[0]?.toLowerCase() === wanted);
@@ -30,8 +30,9 @@ function groupMessages(messages: InboxMessage[]): InboxGroups {
 }
 
 /**
- * Asks the inbox, which is that of who signed in last until the engagement service hears of the next
- * customer, with her profile. A guest who comes after one gets `none`. Null when there is no answer yet.
+ * Reads from the inbox. CleverTap switches to the inbox of the next customer only when it gets their profile:
+ * until then, the inbox is that of the previous customer. So this resolves to `none` after a sign-out, and to
+ * null while the profile isn't loaded. Also null if the request fails, or if the customer changes meanwhile.
  */
 const askInbox =
   <Answer>(ask: () => Promise<Answer>, none: Answer): AppThunk<Promise<Answer | null>> =>
@@ -62,7 +63,10 @@ export const getInboxNotifications =
     dispatch(getNotificationsSuccess(groups));
   };
 
-/** The same for a customer who waits for them. Her profile may have failed before. */
+/**
+ * Loads the messages for the notifications screen. If the profile has failed to load, it is refetched first:
+ * the inbox belongs to a profile.
+ */
 export const openInbox =
   (onLoaded: (messages: InboxGroups) => void): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -80,7 +84,7 @@ export const getUnreadInboxNotifications = (): AppThunk<Promise<void>> => async 
   dispatch(messages ? getUnreadNotificationsSuccess(messages) : getUnreadNotificationsError());
 };
 
-/** Brings the number on the header's bell up to date. */
+/** Updates the number on the header's bell. */
 export const getUnreadMessagesCount = (): AppThunk<Promise<void>> => async (dispatch) => {
   if (!ENABLE_CLEVERTAP_APP_INBOX) return;
   const count = await dispatch(askInbox(cleverTap.getUnreadInboxMessageCount, 0));
@@ -94,7 +98,7 @@ export const loadInbox = (): AppThunk => (dispatch) => {
   void dispatch(getUnreadMessagesCount());
 };
 
-/** From then on a customer who has signed in has an inbox of her own. */
+/** Starts a listener that loads the inbox once a profile is loaded: only then is it that customer's inbox. */
 export const loadInboxWithProfile = () =>
   startAppListening({
     predicate: ({ type }, _state, before) =>

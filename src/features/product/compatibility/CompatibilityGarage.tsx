@@ -35,7 +35,7 @@ interface Props {
 
 interface Verdict {
   car: GarageCar;
-  /** Not known without the cars that the part fits. */
+  /** Undefined until the cars that the part fits are loaded. */
   isCompatible?: boolean;
 }
 
@@ -60,7 +60,7 @@ const describe = ({ car, isCompatible }: Verdict) => {
   return `${name} - ${isCompatible ? 'compatible' : 'not compatible'}`;
 };
 
-/** Tells whether the part fits the cars in the customer's garage, and takes in another car. */
+/** Shows whether the part fits the cars in the customer's garage, and lets the customer add a car. */
 export function CompatibilityGarage({ partInfo, modifications, modificationsIsFetching }: Props) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
@@ -84,7 +84,7 @@ export function CompatibilityGarage({ partInfo, modifications, modificationsIsFe
     afterSheet(() => dispatch(showSignInModal(description)));
   };
   const showNewVerdict = async () => {
-    // While the car was saved she may have come to another part, which the store holds now.
+    // Another part's page may have opened while the car was saved: don't replace its cars in the store.
     if (!navigation.isFocused()) return;
     const [{ data: cars = [] }, fitting] = await Promise.all([
       dispatch(refetchQuery(userApi.endpoints.getGarage, undefined)),
@@ -151,11 +151,11 @@ interface VerdictLineProps {
   verdicts: Verdict[];
   isLoading: boolean;
   onPress: () => void;
-  /** Asks again for the cars that the part fits. */
+  /** Refetches the cars that the part fits. */
   onRetry: () => void;
 }
 
-/** Says it for all cars at once: a part that fits one of them is worth a look. */
+/** One verdict for all cars: "Compatible with …" if the part fits at least one of them. */
 function VerdictLine({ verdicts, isLoading, onPress, onRetry }: VerdictLineProps) {
   const [best] = verdicts;
   const hasMany = verdicts.length > 1;

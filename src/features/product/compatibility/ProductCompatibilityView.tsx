@@ -14,13 +14,13 @@ import { ProductCompatibilityItem } from './ProductCompatibilityItem';
 interface Props {
   items: ModificationReply[];
   loading: boolean;
-  /** Asks for the cars again, when they could not be loaded. */
+  /** Refetches the cars. Only given if they failed to load. */
   onRetry?: () => void;
   onLayout: (event: LayoutChangeEvent) => void;
 }
 
 const FEW = 5;
-/** More than fit on a screen. */
+/** How many cars are rendered at once after "View more": more than fit on a screen. */
 const FIRST_CARS = 20;
 
 /** Every car that the part fits, one maker at a time. */
@@ -49,7 +49,7 @@ function Makers({ groups }: { groups: MakerGroup[] }) {
   const [chosenId, setChosenId] = useState<number>();
   const [isExpanded, setIsExpanded] = useState(false);
   const maker = groups.find(({ id }) => id === chosenId) ?? groups[0];
-  // Some makers have a thousand: the first are there at once, the others while she reads them.
+  // Some makers have a thousand cars: render the first ones at once, and the others in a deferred render.
   const drawn = useDeferredValue(isExpanded ? maker : undefined);
   if (!maker) return null;
   const { cars } = maker;

@@ -19,7 +19,7 @@ function car(maker: string, sort: number, model = 'A', date_start = '201001'): M
   };
 }
 
-test('makers go by rank, and those without one last', () => {
+test('makers are sorted by rank, those without a rank last', () => {
   const makers = [car('Tata', 2), car('Kia', 0), car('Fiat', 0), car('Audi', 1), car('Ford', 1)];
   expect(groupByMaker(makers).map(({ name }) => name)).toEqual([
     'Ford',
@@ -30,7 +30,7 @@ test('makers go by rank, and those without one last', () => {
   ]);
 });
 
-test('a maker’s cars go by model, the older first', () => {
+test('a maker’s cars are sorted by model, then from old to new', () => {
   const cars = [
     car('Tata', 1, 'Nexon', '201005'),
     car('Tata', 1, 'Indica', '20180101'),

@@ -39,13 +39,13 @@ beforeEach(async () => {
   await backend.forgetRequests();
 });
 
-test('nothing is asked for before the section is near', async () => {
+test('no request is sent before the section is reached', async () => {
   show(false);
   await act(() => waitForRequests(store));
   expect(await pagesAsked()).toEqual([]);
 });
 
-test('a page that fails leaves the one before, and can be asked for again', async () => {
+test('if a page fails to load, the previous one stays, and another press retries', async () => {
   show(true);
   await screen.findByRole('button', { name: 'Page 1' });
   const names = () => screen.getAllByText(/Filter/).map((text) => text.props.children);
@@ -61,7 +61,7 @@ test('a page that fails leaves the one before, and can be asked for again', asyn
   expect(await pagesAsked()).toEqual(['1', '2', '2']);
 });
 
-test('a page without parts leads back to the others', async () => {
+test('an empty page keeps the page numbers, which lead to the others', async () => {
   show(true);
   await screen.findByRole('button', { name: 'Page 1' });
   await backend.misbehave({ path: LIST, body: { items: null, list: { size: 6 } }, times: 1 });

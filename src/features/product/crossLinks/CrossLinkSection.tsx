@@ -55,12 +55,12 @@ export function CrossLinkSection({
   const changePage = (next: number) => {
     const { startText } = TITLES[type];
     CrashlyticsService.log(`${startText} Parts: change page to ${next}`);
-    // A page that has failed is asked for again.
+    // Another press on the same number retries a page that failed to load.
     if (next === page) void refetch();
     setPage(next);
     onChangePage();
   };
-  // A later page may have lost its parts. The others are still there.
+  // A later page may be empty by now: keep the page numbers, which lead to the others.
   const hasPages = data && (data.items.length > 0 || data.list.page > 1);
   return (
     <View style={styles.section} onLayout={onLayout}>

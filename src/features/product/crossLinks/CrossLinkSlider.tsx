@@ -22,7 +22,7 @@ interface Props {
   /** The parts loaded so far. */
   products: CrossLinkPart[];
   loading: boolean;
-  /** Asks for more parts, of which there are none when it isn't given. */
+  /** Loads more parts. Missing if there are no more. */
   onLoadMore?: () => void;
 }
 

@@ -11,7 +11,7 @@ interface Props extends CrossLinkPage {
   onChangePage: (page: number) => void;
 }
 
-/** A page of linked parts over the numbers of all pages. */
+/** A page of linked parts, with the page numbers below. */
 export const ProductsCarousel = ({ items, list, onChangePage }: Props) => (
   <>
     <View style={styles.grid}>

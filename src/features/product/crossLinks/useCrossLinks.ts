@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { partApi } from '@/api/partApi';
 import type { ProductState } from '@/store/productReducer';
 
-/** How many parts are linked to one, and what can take the place of one that nobody offers. */
+/** Loads how many parts are linked to a part and, if nobody offers it, the parts that can replace it. */
 export function useCrossLinks(partId: number, product: ProductState) {
   const { mainSupplier, suppliersPin, suppliersFetched } = product;
   const isFocused = useIsFocused();

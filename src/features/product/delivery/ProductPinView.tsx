@@ -24,12 +24,12 @@ import { SelectLocationModal, type SelectLocationModalHandle } from './SelectLoc
 
 interface Props {
   partId: number;
-  /** The main offer; none while the part isn't sold to the place. */
+  /** The main offer; null if the part isn't sold to this PIN. */
   offer: SellerOffer | null;
-  /** The offer is for a former place: the one for the new place is on its way. */
+  /** The offers for a new PIN are loading: `offer` is still for the previous one. */
   isLoading: boolean;
   pin?: number;
-  /** What is known of the PIN. */
+  /** The city, the state and the delivery restrictions of the PIN, once they are loaded. */
   place?: PinInfo;
   isChecking: boolean;
   /** Called with a PIN that exists, to have the offers priced for it. */
@@ -60,7 +60,7 @@ export function ProductPinView({
       {isEntryOpen || !(place || isChecking) ? (
         <PinEntry
           hasAddress={hasAddress}
-          // A PIN of hers that couldn't be looked up.
+          // Fill in the customer's PIN if its check has failed, to try it again.
           initialPin={place ? undefined : pin}
           onRefuse={closeEntry}
           onAccept={(accepted) => {
@@ -107,7 +107,7 @@ interface PinEntryProps {
   onRefuse: () => void;
 }
 
-/** Takes a PIN as soon as it is complete and exists. */
+/** The PIN field. It submits a PIN as soon as it is complete. */
 function PinEntry({ hasAddress, initialPin, onAccept, onRefuse }: PinEntryProps) {
   const dispatch = useAppDispatch();
   const [checkPin, { isFetching }] = useLazyCheckPinQuery();
@@ -123,7 +123,7 @@ function PinEntry({ hasAddress, initialPin, onAccept, onRefuse }: PinEntryProps)
       onRefuse();
       return;
     }
-    // A customer with an address is reported by that.
+    // With a shipping address, the PIN may be any other place: don't report it as the customer's.
     if (!hasAddress) {
       CleverTapService.setUserProperties({ pin: place.pin, state: place.state, city: place.city });
     }

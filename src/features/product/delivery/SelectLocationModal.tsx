@@ -31,13 +31,13 @@ interface Props {
 
 interface Choice {
   pin: string;
-  /** The address whose PIN it is. */
+  /** The id of the saved address that `pin` comes from; null for a typed PIN. */
   address: CustomerAddress['id'] | null;
 }
 
 const NO_CHOICE: Choice = { pin: '', address: null };
 
-/** The sheet in which a customer looks at delivery to another of her addresses, or anywhere else. */
+/** The sheet to choose a delivery PIN: from a saved address, or by typing it. */
 export function SelectLocationModal({ ref, onApply }: Props) {
   const sheet = useRef<ConfirmModalHandle>(null);
   const [getAddressList, { isError }] = useLazyGetAddressListQuery();

@@ -1,7 +1,7 @@
 import type { SellerOffer } from '@/api/records/parts';
 
 /**
- * How long an offer takes, as "3 days"; without a PIN only until it is sent. Empty when it takes none.
+ * The delivery time of an offer, such as "3 days". Without a PIN, the time until dispatch. Empty for 0 days.
  */
 export function getDeliveryDaysText(
   offer: Pick<SellerOffer, 'deliveryLogisticDays' | 'deliveryDispatchDays'> | null | undefined,

@@ -9,7 +9,7 @@ test.each([
   [0, PIN, 2, 1, 'Free Delivery (within 3 days)'],
   [0, undefined, 2, 3, 'Free Delivery (dispatch within 3 days)'],
   [0, PIN, 0, 0, 'Free Delivery (within )'],
-])('delivery for %i to %s, %i days on the way and %i before', (price, pin, way, before, text) => {
+])('price %i, PIN %s, %i days in transit, %i before: “%s”', (price, pin, way, before, text) => {
   const offer = {
     ...sampleOffer,
     deliveryPrice: price,

@@ -4,7 +4,7 @@ import { coreApi } from '@/api/coreApi';
 import { selectCoreState, setGuestPinInfo } from '@/store/coreSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
-/** What is known of the place with a PIN, which is asked for unless it was the last to be checked. */
+/** Returns the `PinInfo` of a PIN. Requests it, unless this PIN was the last one checked. */
 export function usePinPlace(pin: number | undefined) {
   const dispatch = useAppDispatch();
   const last = useAppSelector(selectCoreState).pinInfo;
@@ -14,7 +14,7 @@ export function usePinPlace(pin: number | undefined) {
   });
   const place = isLast ? last : currentData;
 
-  // After a sign-out she is asked for no PIN that the app has known.
+  // Store the place as the guest's, too: after a sign-out, the app then needn't ask for a PIN.
   useEffect(() => {
     if (place) dispatch(setGuestPinInfo(place));
   }, [place, dispatch]);

@@ -11,11 +11,11 @@ import { rememberRequest, wasRequested } from './availabilityRequests';
 
 interface Props {
   partId: number;
-  /** The signed-in customer's. */
+  /** The signed-in customer's id; missing for a guest. */
   userId?: number;
 }
 
-/** Has the customer told when a part can be bought again, at most once a day. */
+/** Requests a notification for when the part is available again, at most once a day. */
 export function NotifyButton({ partId, userId }: Props) {
   const dispatch = useAppDispatch();
   const [isRequested, setIsRequested] = useState(() => wasRequested(userId, partId));

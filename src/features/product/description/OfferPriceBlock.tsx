@@ -19,7 +19,7 @@ interface Props {
 const TAXES =
   'GST invoices will be provided automatically. They will be available in the personal cabinet after purchase';
 
-/** What our own warehouses hold. */
+/** The number of pieces in the shop's own warehouses. */
 const countStock = (offers: SellerOffer[]) =>
   offers
     .filter(({ fulfilledByTarvel }) => fulfilledByTarvel)

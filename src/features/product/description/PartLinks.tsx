@@ -15,7 +15,7 @@ interface Props {
   onOpenVosParts: (drawing: string) => void;
 }
 
-/** Ways to look further: in the car maker's catalogue, and down the page. */
+/** Links to the OEM catalogue, and to the sections with the fitting cars and the replacements. */
 export function PartLinks({
   part: { number, show_draw: drawing },
   hasCompatibility,

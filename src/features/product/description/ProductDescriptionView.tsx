@@ -36,9 +36,9 @@ interface Props {
   onPressCompatibility: () => void;
   onOpenVosParts: (drawing: string) => void;
   onChoosePin: (pin: number) => void;
-  /** A guest has said where she lives. */
+  /** Called when a guest has entered the missing PIN. */
   onSetPin: () => void;
-  /** Asks for the offers again. */
+  /** Refetches the offers. */
   onGetSuppliers: () => void;
 }
 
@@ -136,7 +136,7 @@ function Details({
         modifications={compatibilityFetched ? compatibility.items : undefined}
         modificationsIsFetching={compatibilityIsFetching}
       />
-      {/* What isn't sold to one place may be sold to another. */}
+      {/* Show this for an unavailable part, too: it may be sold to another PIN. */}
       <ProductPinView
         partId={part.id}
         offer={mainSupplier}

@@ -14,7 +14,7 @@ interface Props {
   onPressReplacements: () => void;
 }
 
-/** Who sells the part, and what can be had in its place. */
+/** The seller of the main offer, and a link to the replacements with their lowest price. */
 export const SellerLine = ({ offer, replacementMin, onPressReplacements }: Props) =>
   (offer?.seller || replacementMin.value > 0) && (
     <View style={styles.row}>

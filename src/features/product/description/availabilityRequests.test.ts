@@ -9,7 +9,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a customer asks once a day for each part', () => {
+test('a request counts for one day, for one customer and one part', () => {
   rememberRequest(1, 12);
   jest.advanceTimersByTime(HOUR);
   rememberRequest(1, 13);
@@ -25,7 +25,7 @@ test('a customer asks once a day for each part', () => {
   expect([wasRequested(1, 12), wasRequested(1, 13)]).toEqual([false, true]);
 });
 
-test('what can’t be read counts as no requests', () => {
+test('an unreadable stored value counts as no requests', () => {
   deviceStorage.set('requestedPartIds', '{"1":');
   expect(wasRequested(1, 12)).toBe(false);
   rememberRequest(1, 12);

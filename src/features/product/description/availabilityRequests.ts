@@ -4,7 +4,7 @@ import { isRecord } from '@/platform/isRecord';
 const KEY = 'requestedPartIds';
 const DAY = 86_400_000;
 
-/** When each customer asked last to be told of a part, by her id and the part's. */
+/** The time of each customer's last request for a part, by customer id and part id. */
 type Requests = Record<string, Record<string, number> | undefined>;
 
 function readRequests(): Requests {
@@ -16,7 +16,7 @@ function readRequests(): Requests {
   }
 }
 
-/** Whether the customer has asked within the last day. */
+/** Whether the customer has requested a notification for the part within the last day. */
 export function wasRequested(userId: number | undefined, partId: number): boolean {
   const requestedAt = userId && readRequests()[userId]?.[partId];
   return Boolean(requestedAt) && Date.now() - Number(requestedAt) < DAY;

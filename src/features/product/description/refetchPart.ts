@@ -7,16 +7,16 @@ import { userApi } from '@/features/account/userApi';
 import type { AppThunk } from '@/store/AppThunk';
 import type { ProductArgs } from '../page/loadProduct';
 
-/** Lets her see that the press had an effect before the page makes way for a spinner. */
+/** How long the pressed number stays visible before a spinner replaces the page. */
 const PAUSE_MS = 500;
 
-/** Loads a part whose number was held back. `onMasked` is called if it still is. */
+/** Refetches a part whose number is masked. Calls `onMasked` if it still is. */
 export const refetchPart =
   ({ partId, pin }: ProductArgs, onMasked?: () => void): AppThunk =>
   (dispatch, getState) => {
     const isStillHere = createSameScreenCheck();
     const load = async () => {
-      // The store holds one part at a time: she may have come to the page of another one.
+      // Another part's page may have opened during the pause: don't replace that part in the store.
       if (getState().product.requestedProduct !== partId) return;
       const { getPartInfo } = partApi.endpoints;
       const { data } = await dispatch(getPartInfo.initiate({ id: partId, pin }, FORCE_REFETCH));

@@ -7,7 +7,7 @@ import { colors } from '@/ui/colors';
 
 const appearing = FadeIn.duration(150);
 
-/** Lies over the foot of the page and buys the main offer. */
+/** The buttons to buy the main offer, over the bottom of the page. */
 export function BuyBar({ onBuy }: { onBuy: (buyNow: boolean) => void }) {
   const { bottom } = useSafeAreaInsets();
   const press = (title: string, buyNow: boolean) => {

@@ -14,7 +14,7 @@ import { Text } from '@/ui/Text';
 import { useSheet } from '@/ui/useSheet';
 
 export interface CartConfirmModalHandle {
-  /** Runs the action, but first asks whether to when the cart holds the part already. */
+  /** Runs the action. If the cart already holds the part, the sheet asks for a confirmation first. */
   confirm: (offer: SellerOffer, action: () => void) => void;
 }
 
@@ -25,7 +25,7 @@ interface Question {
   action: () => void;
 }
 
-/** Keeps a customer from buying a part twice unawares. */
+/** The sheet that asks for a confirmation before a part is added to the cart a second time. */
 export function CartConfirmModal({ ref }: { ref?: Ref<CartConfirmModalHandle> }) {
   const offers = useAppSelector((state) => selectCartState(state).offers);
   const sheet = useSheet<Question>();

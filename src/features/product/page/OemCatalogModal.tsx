@@ -16,7 +16,7 @@ import { fonts } from '@/ui/fonts';
 import { Text } from '@/ui/Text';
 
 export interface OemCatalogModalHandle {
-  /** Shows a drawing of the car maker's catalogue, to guests after they have signed in. */
+  /** Shows a drawing in the OEM catalogue, to guests after they have signed in. */
   open: (drawing: string) => void;
 }
 
@@ -29,7 +29,7 @@ const showDrawing =
     push('Browser', { url: `${VOS_URL}/?${search}&${VOSTRINA_QUERY_PARAMS}` });
   };
 
-/** Asks guests to sign in for the catalogue of original parts, which is open to customers only. */
+/** Asks guests to sign in for the OEM catalogue, which is open to customers only. */
 export function OemCatalogModal({ ref }: { ref?: Ref<OemCatalogModalHandle> }) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();

@@ -6,7 +6,7 @@ import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { Text } from '@/ui/Text';
 
-/** Stands where a link has led to a part that there is no more. */
+/** Shown if the shop no longer has the part, or if a link contains no part id. */
 export const PartNotFound = () => (
   <View style={styles.view}>
     <SearchAnimation />

@@ -46,7 +46,7 @@ interface Props extends ScreenProps<'Product'> {
   onOpenVosParts: (drawing: string) => void;
 }
 
-/** The sections of linked parts. */
+/** The sections with linked parts, and the `type` with which each requests them. */
 const LINKS = {
   aftermarket: 'isReplacement',
   oem: 'isOemReplacement',
@@ -89,13 +89,14 @@ export function ProductInfo({
     void dispatch(partApi.endpoints.getSuppliers.initiate(query, FORCE_REFETCH));
   };
   const choosePin = (chosen: number) => {
-    // A customer with an address looks at another place on this page only.
+    // With a shipping address, the chosen PIN applies to this page only. Without one, `selectPagePin` takes
+    // the last checked PIN.
     navigation.setParams({ pin: hasAddress ? chosen : undefined });
     page.scrollTo('name');
   };
   const buy = (offer: SellerOffer, buyNow: boolean) =>
     cartConfirm.current?.confirm(offer, () =>
-      // What she has confirmed is added wherever she is by then.
+      // Add the offer even if the customer has left this screen, but then don't open the checkout.
       dispatch(addOfferToCart(offer, suppliersPin, buyNow && navigation.isFocused())),
     );
   const openGallery = (index: number) => {

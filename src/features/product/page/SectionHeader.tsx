@@ -10,7 +10,7 @@ import type { Section } from './usePageScroll';
 interface Props {
   links: SectionLink[];
   isLoading: boolean;
-  /** The page is scrolled beneath it. */
+  /** Whether the header sticks to the top, with the page scrolled beneath it. */
   isRaised: boolean;
   onPress: (target: Section) => void;
   onLayout: (event: LayoutChangeEvent) => void;

@@ -11,7 +11,7 @@ interface Props {
 
 const FEW = 8;
 
-/** A part's measures and materials, the first of them at once. */
+/** A part's attributes. Only the first few are shown until "VIEW MORE" is pressed. */
 export function Specification({ attributes, onLayout }: Props) {
   const [isExpanded, setIsExpanded] = useState(false);
   return (

@@ -3,8 +3,8 @@ import type { ProductState } from '@/store/productReducer';
 const REFUSED = 422;
 
 /**
- * What a refusal of the offers tells: nobody sells the part to her place. Those that the store still
- * holds were made for another one.
+ * A 422 for the offers means that nobody sells the part to this PIN. The store may still hold the offers for
+ * the previous PIN: this removes them, so that the page shows the part as unavailable.
  */
 export const dropRefusedOffers = (product: ProductState): ProductState =>
   Number(product.suppliersError?.status) === REFUSED

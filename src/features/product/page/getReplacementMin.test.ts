@@ -1,13 +1,13 @@
 import { getReplacementMin } from './getReplacementMin';
 
 test.each([
-  ['none', [0, 0], [0, 0], undefined, 0],
-  ['one kind without offers', [3, 0], [0, 0], 'isReplacement', 0],
-  ['only original ones', [0, 0], [2, 500], 'isOemReplacement', 500],
-  ['offers for the original ones only', [3, 0], [2, 500], 'isOemReplacement', 500],
-  ['cheaper others', [3, 300], [2, 500], 'isReplacement', 300],
-  ['cheaper original ones', [3, 600], [2, 500], 'isOemReplacement', 500],
-  ['equal prices', [3, 500], [2, 500], 'isReplacement', 500],
+  ['without replacements there is no kind', [0, 0], [0, 0], undefined, 0],
+  ['a kind without offers has the price 0', [3, 0], [0, 0], 'isReplacement', 0],
+  ['the only kind is returned', [0, 0], [2, 500], 'isOemReplacement', 500],
+  ['a kind with offers wins over one without', [3, 0], [2, 500], 'isOemReplacement', 500],
+  ['cheaper aftermarket parts win', [3, 300], [2, 500], 'isReplacement', 300],
+  ['cheaper OEM parts win', [3, 600], [2, 500], 'isOemReplacement', 500],
+  ['at equal prices the aftermarket parts win', [3, 500], [2, 500], 'isReplacement', 500],
 ] as const)('%s', (_case, [count, price], [oemCount, oemPrice], type, value) => {
   const counts = {
     isReplacementCount: count,

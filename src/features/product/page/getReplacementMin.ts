@@ -13,11 +13,11 @@ const REPLACEMENTS = [
 export interface ReplacementMin {
   /** The lowest price; 0 when nobody offers any. */
   value: Paise;
-  /** Without it there are no replacements. */
+  /** Missing if there are no replacements. */
   type?: (typeof REPLACEMENTS)[number]['type'];
 }
 
-/** Where the cheapest replacements are. At equal prices the first kind wins. */
+/** Returns the kind of replacements with the lowest price. At equal prices the first kind wins. */
 export function getReplacementMin(counts?: CrossLinkCounts): ReplacementMin {
   const found = REPLACEMENTS.filter(({ countKey }) => counts?.[countKey]).map(
     ({ type, priceKey }): ReplacementMin => ({ type, value: counts?.[priceKey] ?? 0 }),

@@ -11,7 +11,7 @@ const NONE = {
   isRelatedMinPrice: 0,
 };
 
-test('only what the page has is linked', () => {
+test('only sections with content are linked', () => {
   const part = { ...samplePart, attributes: [{ name: 'Weight', value: '1 kg' }] };
   const product = { ...initialState, suppliers: [sampleOffer] };
   const names = (counts?: typeof NONE) =>
@@ -21,15 +21,15 @@ test('only what the page has is linked', () => {
 });
 
 test.each([
-  ['there are no others', { isOemReplacementCount: 2 }, 'oem'],
-  ['nobody offers the others', { isReplacementCount: 3, isOemReplacementMinPrice: 500 }, 'oem'],
-  ['nobody offers any', { isReplacementCount: 3 }, 'aftermarket'],
+  ['there are no aftermarket parts', { isOemReplacementCount: 2 }, 'oem'],
+  ['only OEM parts have offers', { isReplacementCount: 3, isOemReplacementMinPrice: 500 }, 'oem'],
+  ['neither kind has offers', { isReplacementCount: 3 }, 'aftermarket'],
   [
-    'the others are dearer',
+    'the aftermarket parts are dearer',
     { isReplacementCount: 3, isReplacementMinPrice: 900, isOemReplacementMinPrice: 500 },
     'aftermarket',
   ],
-])('where replacements are when %s', (_case, counts, target) => {
+])('if %s (%j), "Replacements" leads to the section "%s"', (_case, counts, target) => {
   const all = { ...NONE, isOemReplacementCount: 1, ...counts };
   expect(getSections(samplePart, initialState, all)).toEqual([{ name: 'Replacements', target }]);
 });

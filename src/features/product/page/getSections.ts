@@ -7,7 +7,10 @@ export interface SectionLink {
   target: Section;
 }
 
-/** The original parts only when nobody offers the others. */
+/**
+ * The section that "Replacements" leads to: the OEM parts only if there are no aftermarket parts, or if only
+ * the OEM parts have offers.
+ */
 const findReplacements = (counts: CrossLinkCounts): Section =>
   !counts.isReplacementCount ||
   (counts.isOemReplacementCount && !counts.isReplacementMinPrice && counts.isOemReplacementMinPrice)

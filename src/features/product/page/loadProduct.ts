@@ -12,7 +12,7 @@ export interface ProductArgs {
 
 const { getPartInfo } = partApi.endpoints;
 
-/** Loads a part anew, and then all that belongs to it. */
+/** Clears the product state, and loads a part with its offers, fitting cars and wishlists. */
 export const loadProduct =
   ({ partId, pin }: ProductArgs): AppThunk =>
   (dispatch) => {

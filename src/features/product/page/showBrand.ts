@@ -6,7 +6,7 @@ import { AGGREGATION_PAGE_TYPE } from '@/store/catalogConstants';
 
 const OPENING_DELAY_MS = 300;
 
-/** Opens the catalogue at a brand's parts, where the customer is asked for her car. */
+/** Opens the catalogue with a brand's parts. A sheet asks for the customer's car there. */
 export const showBrand =
   (brandId: number): AppThunk =>
   (dispatch, getState) => {
@@ -21,7 +21,7 @@ export const showBrand =
     const isStillHere = createSameScreenCheck();
     setTimeout(() => {
       if (!isStillHere()) return;
-      // She may have come to another catalogue meanwhile, which has stored its own query.
+      // If another catalogue was opened and closed during the delay, the store holds its query.
       if (getState().parts.searchParameters !== prepared) prepare();
       push('Catalog', { pageType });
     }, OPENING_DELAY_MS);

@@ -8,14 +8,14 @@ import { restoreProduct } from '@/store/productActions';
 import type { ProductState } from '@/store/productReducer';
 import { loadProduct, type ProductArgs } from './loadProduct';
 
-/** Something of the part has neither arrived nor failed, and isn't on its way. */
+/** Whether the offers or the fitting cars are missing, without a pending request or an error. */
 const isIncomplete = (product: ProductState) =>
   !(product.suppliersIsFetching || product.suppliersFetched || product.suppliersError) ||
   !(product.compatibilityIsFetching || product.compatibilityFetched || product.compatibilityError);
 
 /**
- * Lets the store, which holds one part at a time, hold that of the page in front again, with offers
- * for the right place. `kept` is what it held of the part before.
+ * Puts the focused page's part back into the store, which holds one part at a time, and loads what is
+ * missing, such as the offers for another PIN. `kept` is the part's state when the store last held it.
  */
 export const syncProductToStore =
   ({ partId, pin }: ProductArgs, kept?: ProductState): AppThunk =>

@@ -25,12 +25,12 @@ export type Section = (typeof SECTIONS)[number];
 /** The space that is left above a section. The header, which stays at the top, lies over it. */
 const MARGIN = 40;
 const MARGINS: Partial<Record<Section, number>> = { specification: 50, sellers: 0 };
-/** A section is near before it can be seen. */
+/** A section counts as reached this many pixels before it becomes visible. */
 const AHEAD = 50;
-/** The way to a section ends in fractions of a pixel. */
+/** An animated scroll may end a fraction of a pixel beside its target. */
 const TOLERANCE = 1;
 
-/** Knows where the page's sections stand, and which of them have come near. */
+/** Scrolls to the page's sections, and tracks which of them have been reached. */
 export function usePageScroll() {
   const { height } = useWindowDimensions();
   const view = useRef<ScrollView>(null);
@@ -38,13 +38,16 @@ export function usePageScroll() {
   const offset = useRef(0);
   const viewHeight = useRef(0);
   const contentHeight = useRef(0);
-  /** What was scrolled to last. It stays in its place, though sections above it load. */
+  /**
+   * The section that the page was scrolled to last. While this is set, the page scrolls there again whenever
+   * a section changes its height, as sections above the target may still be loading.
+   */
   const target = useRef<{ section: Section; y: number }>(undefined);
   const [reached, setReached] = useState<Section[]>([]);
   const [isPastHeader, setIsPastHeader] = useState(false);
   const [isAtSellers, setIsAtSellers] = useState(false);
 
-  /** Not asked of the section itself: browsers tell of a new height, not of a new place. */
+  /** Adds up the heights above: in a browser, `onLayout` isn't called for a section that only moves. */
   const topOf = (section: Section) =>
     SECTIONS.slice(0, SECTIONS.indexOf(section)).reduce(
       (sum, above) => sum + (heights.current[above] ?? 0),
@@ -97,12 +100,13 @@ export function usePageScroll() {
       onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
         const { contentOffset, contentSize } = nativeEvent;
         const { y } = contentOffset;
-        // Browsers keep what she sees in its place when something above it comes or goes.
+        // When content above changes its height, a browser adjusts the offset (scroll anchoring). Don't take
+        // that for scrolling by the customer.
         const isMoved = contentSize.height !== contentHeight.current;
         contentHeight.current = contentSize.height;
         const isLeaving = (goal: number) =>
           Math.abs(y - goal) > Math.abs(offset.current - goal) + TOLERANCE;
-        // She scrolls on her own, be it with a wheel or with a key.
+        // The customer scrolls away with a wheel or the keyboard: stop returning to the target.
         if (target.current && !isMoved && isLeaving(target.current.y)) target.current = undefined;
         offset.current = y;
         look();

@@ -12,8 +12,8 @@ import { loadProduct, type ProductArgs } from './loadProduct';
 import { syncProductToStore } from './syncProductToStore';
 
 /**
- * A selector that remembers what the store held of one part last: pages lie on top of each other,
- * and the store holds the part of the one in front.
+ * Creates a selector for the last known state of one part. The store holds only the focused page's part, but
+ * the pages beneath it go on showing theirs.
  */
 function createPartSelector(partId: number) {
   let kept: ProductState | undefined;
@@ -25,7 +25,10 @@ function createPartSelector(partId: number) {
   };
 }
 
-/** Keeps a page's part loaded, for its customer and for the place that she has it delivered to. */
+/**
+ * Loads a page's part, and loads it again after a sign-in or sign-out. When the page regains focus or the PIN
+ * changes, loads only what is missing or outdated.
+ */
 export function useProduct({ partId, pin }: ProductArgs) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
@@ -41,7 +44,7 @@ export function useProduct({ partId, pin }: ProductArgs) {
   const load = () => dispatch(loadProduct({ partId, pin }));
   const open = () => {
     setRecentlyViewedPart(partId);
-    // The part that was shown last is there at once, even after a restart, but may be outdated.
+    // The store may hold the part already, even after a restart: load only its offers, cars and wishlists.
     if (isLoaded) dispatch(getOtherProductInfo(partId, pin));
     else load();
   };
@@ -60,7 +63,7 @@ export function useProduct({ partId, pin }: ProductArgs) {
   const wasInFront = useRef(false);
   useEffect(() => {
     if (!isFocused) return;
-    // She may have changed her lists elsewhere. The first time they are asked for with all else.
+    // The wishlists may have changed on another screen. On the first focus, they are loaded with the part.
     if (wasInFront.current) void dispatch(productWishlistExist(partId, { showAlert: false }));
     wasInFront.current = true;
   }, [isFocused, partId, dispatch]);

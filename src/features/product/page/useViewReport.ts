@@ -6,11 +6,11 @@ import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch } from '@/store/hooks';
 import type { ProductState } from '@/store/productReducer';
 
-/** Reports that a part has been seen, once for each time that its offers have arrived. */
+/** Reports a view of the part, once for each response with offers. Returns the offers reported last. */
 const reportView =
   (partId: number, reported: SellerOffer[] | undefined): AppThunk<SellerOffer[] | undefined> =>
   (dispatch, getState) => {
-    // The page has just asked for newer offers, perhaps.
+    // Read the newest state: `useProduct`, whose effect runs first, may just have requested new offers.
     const { product, user } = getState();
     const { partInfo, mainSupplier, suppliers, suppliersPin, suppliersFetched } = product;
     if (partInfo?.id !== partId || !suppliersFetched || suppliers === reported) return reported;

@@ -9,7 +9,7 @@ interface Props {
   alt: string;
   width: number;
   height: number;
-  /** Told whether the picture is larger than its place: a swipe then moves the picture. */
+  /** Called after each gesture. If `isZoomed`, a swipe moves the picture: the gallery must not scroll. */
   onZoom: (isZoomed: boolean) => void;
 }
 

@@ -17,7 +17,7 @@ import { getPictures } from './getPictures';
 
 interface Props {
   partInfo: PartInfo;
-  /** Called with the place of the pressed picture. Pictures that only represent the part open none. */
+  /** Called with the index of a pressed picture. Pictures that only represent the part can't be pressed. */
   onPress: (index: number) => void;
 }
 
@@ -36,7 +36,7 @@ export function ProductImageView({ partInfo, onPress }: Props) {
   const pictureWidth = width - 2 * MARGIN;
   const size = { width: pictureWidth, height: pictureWidth / RATIO };
 
-  // The gallery then opens with its picture.
+  // Preload the large picture, so that the gallery opens without a delay.
   const zoomed = images[index];
   useEffect(() => {
     if (zoomed) Image.prefetch(zoomed).catch(() => undefined);

@@ -1,4 +1,4 @@
-/** A picture of a part that isn't in front is a little smaller. */
+/** The layout of a carousel in which the pictures beside the current one are a little smaller. */
 export const CAROUSEL_LAYOUT = {
   type: 'parallax',
   offset: 0,

@@ -4,7 +4,7 @@ import { getPictureUrl } from '@/ui/getPictureUrl';
 
 type Pictured = Pick<PartInfo, 'image' | 'image_gallery' | 'labels'>;
 
-/** The addresses of a part's pictures: as its page shows them, and as the gallery does. */
+/** The URLs of a part's pictures: `thumbnails` for its page, `images` for the gallery. */
 export function getPictures({ image, image_gallery, labels }: Pictured) {
   const paths = image ? [image, ...(image_gallery ?? [])] : [];
   const zoomed = labels?.tarvel_photo ? MEDIA_URL.partZoom : MEDIA_URL.galleryPart;

@@ -49,7 +49,7 @@ export function PickupPoints({ ids }: { ids: number[] }) {
   );
 }
 
-/** Whoever can't be told here can ask. */
+/** Shown instead of the pickup points if there are none, or if they fail to load. */
 function SupportContacts() {
   const open = (url: string) => () => void links.open(url).catch(() => undefined);
   return (

@@ -7,7 +7,7 @@ interface Props {
   message: string;
 }
 
-/** Covers a page that the app is about to go on from by itself. */
+/** Covers a page while the app is about to open another one by itself. */
 export const BrowserLoadingModal = (props: Props) => (
   <LoadingModal {...props} style={styles.box} messageStyle={styles.message} />
 );

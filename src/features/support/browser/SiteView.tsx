@@ -5,7 +5,7 @@ import type { Site } from './useSite';
 
 interface Props extends Pick<WebViewProps, 'headers' | 'allows'> {
   site: Site;
-  /** The app is about to go on from the page by itself. */
+  /** The app is about to open another page by itself: cover this one. */
   isRedirecting: boolean;
 }
 

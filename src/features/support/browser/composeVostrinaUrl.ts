@@ -2,7 +2,7 @@ import { VOS_URL } from '@/config/constants';
 
 export const VOSTRINA_HOST = new URL(VOS_URL).host;
 
-/** Tells the catalogue of original parts that the app sends its visitor. Other sites aren't told. */
+/** Adds UTM parameters to URLs of the OEM catalogue, which tell it that the visitor comes from the app. */
 export function composeVostrinaUrl(url: string): string {
   const address = new URL(url);
   if (address.host.includes(VOSTRINA_HOST)) {

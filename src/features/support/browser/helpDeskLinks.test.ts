@@ -16,6 +16,6 @@ test.each([
   ['mailto:sales@tarvel.example?subject=Order', { kind: 'mail' }],
   ['mailto:seller@elsewhere.example', { kind: 'outside' }],
   ['tel:+911140000000', { kind: 'outside' }],
-])('the help desk’s link to %s', (address, expected) => {
+])('a link of the help desk to %s is read as %j', (address, expected) => {
   expect(readHelpDeskLink(new URL(address))).toEqual(expected);
 });

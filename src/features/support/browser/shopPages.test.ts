@@ -44,7 +44,7 @@ test.each<[string, OemSelection | undefined]>([
   ['/', { kind: 'nothing chosen' }],
   ['/?from=mail', undefined],
   ['/checkout/cart/', undefined],
-])('the makers’ catalogue hands over %s', (path, expected) => {
+])('the path %s is parsed as %j', (path, expected) => {
   expect(parseOemSelection(new URL(SHOP + path))).toEqual(expected);
 });
 

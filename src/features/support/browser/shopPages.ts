@@ -8,11 +8,11 @@ const SHOP = new URL(settings.PRODUCT_SITE_URL);
 export const isShopPage = ({ host, pathname }: URL) =>
   host === SHOP.host && !pathname.startsWith('/pages/static/');
 
-/** From there the makers' catalogue leads back to the shop, with the part that she has chosen. */
+/** Whether the URL is the OEM catalogue's redirect, which leads back to the shop with the chosen part. */
 export const isOemRedirect = ({ host, pathname }: URL) =>
   host.includes(VOSTRINA_HOST) && pathname.startsWith('/redirect');
 
-/** The makers' catalogue writes some of its links with their "#" encoded, and all that follows it. */
+/** The OEM catalogue encodes some of its links from the "#" on. `decodeFragment` replaces these escapes. */
 const ESCAPES: [encoded: string, text: string][] = [
   ['%23', '#'],
   ['%25', '%'],
@@ -28,13 +28,13 @@ export function decodeFragment(address: string): string {
   return ESCAPES.reduce((text, [encoded, plain]) => text.replaceAll(encoded, plain), address);
 }
 
-/** What the makers' catalogue hands over: a part by its page, a number to search for, or nothing. */
+/** What was chosen in the OEM catalogue: a part, a part number to search for, or nothing. */
 export type OemSelection =
   | { kind: 'part' }
   | { kind: 'part number'; keyword: string; brand?: string }
   | { kind: 'nothing chosen' };
 
-/** Undefined where there is nothing in the app for a page of the shop. */
+/** Reads the choice from the URL of a shop page. Undefined if the app has nothing to show for that page. */
 export function parseOemSelection(url: URL): OemSelection | undefined {
   const [, section, keyword, brand] = url.pathname.split('/');
   if (/^\/catalog\/part-.*-[^/]/.test(url.pathname)) return { kind: 'part' };

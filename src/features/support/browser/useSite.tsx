@@ -11,20 +11,23 @@ import { useOnClose } from './useOnClose';
 interface Options {
   url: string;
   onClose?: () => void;
-  /** Pages that the app takes over. A slow phone may have begun to load one before it was told. */
+  /**
+   * Whether the app opens a URL itself. A slow phone may start to load it before `allows` has returned: the
+   * page is then stopped.
+   */
   isTakenOver: (url: URL) => boolean;
-  /** Leads on from the first page. */
+  /** Called by the back buttons on the first page. */
   leave: () => void;
-  /** She has come to another page. */
+  /** Called when a page has replaced the one before. */
   onArrival?: () => void;
 }
 
-/** A site on a full screen, whose ways back lead through its pages first. */
+/** The state of a website that fills the screen. The back buttons go back through its pages first. */
 export function useSite({ url, onClose, isTakenOver, leave, onArrival }: Options) {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const view = useRef<WebViewHandle>(null);
-  /** The page that she sees, once one has arrived. */
+  /** The URL of the visible page; undefined until the first one has arrived. */
   const shown = useRef<string>(undefined);
   const isLeftBlank = useRef(false);
   const [address, setAddress] = useState(() => composeVostrinaUrl(url));
@@ -76,13 +79,13 @@ export function useSite({ url, onClose, isTakenOver, leave, onArrival }: Options
       setIsLoading(true);
       setAddress(next);
     },
-    /** Has the page itself go there, which asks the app once more. */
+    /** Lets the page navigate by itself, so that `allows` is called for the new URL. */
     redirect(next: string) {
       view.current?.runScript(`location = ${JSON.stringify(next)}`);
     },
     /**
-     * Gives up what is being loaded: the page that she sees stays. Answers whether she is there: a slow
-     * page may ask for something when she has turned to another screen.
+     * Stops loading, and keeps the visible page. Returns whether the screen is focused: if not, a slow page
+     * has followed a link too late, and the app must not navigate.
      */
     stay(): boolean {
       stop();

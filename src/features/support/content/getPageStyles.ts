@@ -2,7 +2,7 @@ import type { MixedStyleRecord } from 'react-native-render-html';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 
-/** Holds blocks that stand side by side. */
+/** The class of the rows that `putHalvesInRows` adds. */
 export const ROW_CLASS = 'row';
 export const HALF_BLOCK_CLASS = 'bee-block-2';
 
@@ -10,7 +10,7 @@ const HEADING = { fontFamily: fonts.bold, fontWeight: 'normal', color: colors.PR
 const NO_SPACE = { margin: 0, padding: 0 } as const;
 const ROW_LINE = { borderBottomWidth: 1, borderColor: colors.INPUT_BORDER } as const;
 
-/** Some pages are laid out in their own way. */
+/** Styles that only single pages need, by their slug. */
 const PAGE_STYLES: Record<string, MixedStyleRecord | undefined> = {
   about: {
     ul: { marginLeft: -10, marginBottom: 10, paddingLeft: 10, listStyleType: 'none' },
@@ -23,7 +23,7 @@ const PAGE_STYLES: Record<string, MixedStyleRecord | undefined> = {
   carcareandlove: { p: { marginTop: 0, marginBottom: 0 } },
 };
 
-/** `width` is what the page's text may take. */
+/** `width` is the space for the page's text. */
 export const getTagStyles = (slug: string, width: number): MixedStyleRecord => ({
   h1: { ...HEADING, marginBottom: 10 },
   h2: HEADING,

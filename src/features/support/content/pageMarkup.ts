@@ -1,13 +1,13 @@
 import { Element, isDomElement, isDomText, type Node } from 'react-native-render-html';
 import { HALF_BLOCK_CLASS, ROW_CLASS } from './getPageStyles';
 
-/** What the editors' tool leaves in single pages that only a browser makes sense of. */
+/** Fixes for single pages, by their slug: they contain markup that only a browser displays well. */
 const CLEAN_UPS: Record<string, ((html: string) => string) | undefined> = {
   anti_corruption_policy: (html) => html.replace(/(<\/?)figure\b/g, '$1div'),
   seller_terms: (html) => html.replaceAll('<p>&nbsp;</p>', ''),
 };
 
-/** The whole page stands in one element, so that what nothing else encloses can be put in rows, too. */
+/** Wraps the page in one element, so that `putHalvesInRows` also gets its top-level blocks. */
 export const cleanPage = (slug: string, html: string): string =>
   `<div>${CLEAN_UPS[slug]?.(html) ?? html}</div>`;
 
@@ -16,7 +16,7 @@ const isHalf = (node: Node) =>
 
 const isBlank = (node: Node) => isDomText(node) && !node.data.trim();
 
-/** On the site the blocks of half the width stand side by side, like words. */
+/** Puts neighbouring blocks of half the width into a row. On the site, they stand side by side. */
 export function putHalvesInRows(parent: Element): void {
   if (!parent.children.some(isHalf)) return;
   const children: Node[] = [];

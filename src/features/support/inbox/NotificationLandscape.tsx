@@ -14,7 +14,7 @@ import { formatTimeAgo } from './formatTimeAgo';
 
 interface Props {
   notification: InboxMessage;
-  /** Given the address that the message leads to, if it has one. */
+  /** Called with the URL that the message leads to, if it has one. */
   onPress: (url: string) => void;
 }
 

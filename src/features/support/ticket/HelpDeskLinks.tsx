@@ -19,7 +19,7 @@ interface Props {
 export function HelpDeskLinks({ links, isCustomer }: Props) {
   const dispatch = useAppDispatch();
   const isOnContacts = useRoute().name === 'Contacts';
-  /** She waits for a page that signs her in. */
+  /** The id of the pressed link, until its page opens. */
   const [awaitedId, setAwaitedId] = useState<string>();
   const visible = isCustomer ? links : links.filter(({ id }) => id !== MY_TICKETS);
   if (visible.length === 0) return null;

@@ -42,7 +42,7 @@ export function MediaItem({ asset, onDelete }: Props) {
 function VideoPreview({ path, name }: { path: string; name: string }) {
   const window = useWindowDimensions();
   const size = { width: (window.width - 60) * 0.46, height: PICTURE_HEIGHT };
-  /** Null when there is none to be had. */
+  /** The URI of the thumbnail; undefined while it is created, and null if that has failed. */
   const [still, setStill] = useState<string | null>();
   useEffect(() => {
     let isShown = true;
@@ -83,6 +83,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderRadius: 5,
   },
-  // A video may begin in the dark.
+  // The light background keeps the icon visible on a dark thumbnail.
   mark: { position: 'absolute', top: 5, right: 5, borderRadius: 4, backgroundColor: '#fffc' },
 });

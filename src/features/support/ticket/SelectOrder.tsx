@@ -14,7 +14,7 @@ import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
 import type { TicketValues } from './TicketValues';
 
-/** An order as the field's choice. */
+/** An order as an option of `Select`. */
 export interface OrderChoice {
   id: number;
   /** The order's number. */
@@ -37,7 +37,6 @@ function toChoice(order: OrderListEntry): OrderChoice {
 
 interface Props {
   control: Control<TicketValues>;
-  /** In the order in which they are offered. */
   orders: OrderListEntry[];
   /** By the parts' ids. */
   pictures: ReadonlyMap<number, string>;

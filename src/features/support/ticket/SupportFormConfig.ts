@@ -2,14 +2,14 @@ import { isRecord } from '@/platform/isRecord';
 import { remoteConfig } from '@/platform/remoteConfig';
 import { readRemoteRecord } from '@/platform/useRemoteConfig';
 
-/** What a customer can write about, as the marketplace has set it. */
+/** A question type of the support form, from the remote configuration. */
 export interface QuestionType {
   /** The help desk's code. Several questions may share one. */
   type?: number | string;
   title: string;
   /** Markup, shown when the question is chosen. */
   description?: string;
-  /** The same for a signed-in customer. */
+  /** Replaces `description` for a signed-in customer. */
   descriptionForUser?: string;
   /** The ticket has to name one of the customer's orders. */
   isTypeOrder?: boolean;
@@ -17,7 +17,7 @@ export interface QuestionType {
   createTicket?: boolean;
 }
 
-/** As a field's choice. */
+/** A question type as an option of `Select`. */
 export interface SupportFormQuestion extends QuestionType {
   id: string;
   value: QuestionType['type'];
@@ -49,7 +49,7 @@ const toQuestion = (question: QuestionType): SupportFormQuestion => ({
   name: question.title,
 });
 
-/** Reads the newest values, or those known already where the newest can't be had. */
+/** Fetches the remote configuration. If that fails, the last known one is used. */
 export async function loadSupportFormConfig(): Promise<SupportFormConfig> {
   await remoteConfig.fetchAndActivate().catch(() => undefined);
   const { tickets, links } = readRemoteRecord('config_support_form') ?? {};

@@ -18,7 +18,7 @@ test.each([
   ['video/mp4', 200 * MEGABYTE - 1, true],
   ['video/mp4', 200 * MEGABYTE, false],
   ['application/pdf', 300 * MEGABYTE, true],
-])('of %s %i bytes are accepted: %p', (mime, size, isAccepted) => {
+])('a file of type %s with %i bytes is accepted: %p', (mime, size, isAccepted) => {
   const picked = [file({ mime, size })];
   expect(checkPicked(picked, 0)).toEqual({
     accepted: isAccepted ? picked : [],
@@ -27,7 +27,7 @@ test.each([
   });
 });
 
-test('a refused file takes the place of one that would have had room', () => {
+test('a file that is too large still counts towards the maximum number', () => {
   const picked = [file({ size: 20 * MEGABYTE }), file({}), file({})];
   expect(checkPicked(picked, 8)).toEqual({
     accepted: [picked[1]],
@@ -36,7 +36,7 @@ test('a refused file takes the place of one that would have had room', () => {
   });
 });
 
-test('each file is stored under a name of its own', () => {
+test('each file gets a unique name in the storage', () => {
   const files = [
     file({ filename: 'pad.jpg' }),
     file({ filename: 'pad.jpg' }),

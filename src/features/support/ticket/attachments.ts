@@ -8,14 +8,14 @@ export const MOST_ATTACHMENTS = 10;
 
 /** A photo or video for a ticket. */
 export interface Attachment extends MediaFile {
-  /** Under which it is stored. No other file of the same form has it. */
+  /** The file's name in the storage, unique within the form. */
   storedName: string;
 }
 
 const isTooLarge = ({ mime, size }: MediaFile) =>
   size >= (SIZE_LIMITS[mime.split('/')[0] ?? ''] ?? Infinity);
 
-/** Takes in what she has picked, as far as the limits let it, and tells which of them it has met. */
+/** Returns the picked files that are within the limits, and which limits the others exceed. */
 export function checkPicked(picked: MediaFile[], alreadyAttached: number) {
   const hasRoom = (index: number) => alreadyAttached + index < MOST_ATTACHMENTS;
   return {
@@ -25,7 +25,7 @@ export function checkPicked(picked: MediaFile[], alreadyAttached: number) {
   };
 }
 
-/** Puts a number before the ending: two albums may hold different photos of one name. */
+/** Adds a number to a name that is taken: photos from two albums may have the same name. */
 function makeDistinct(name: string, taken: ReadonlySet<string>): string {
   if (!taken.has(name)) return name;
   const [, stem = name, ending = ''] = /^(.+?)(\.[^.]*)?$/.exec(name) ?? [];
@@ -34,7 +34,7 @@ function makeDistinct(name: string, taken: ReadonlySet<string>): string {
   return `${stem}-${number}${ending}`;
 }
 
-/** Gives files their names in the storage, other than those that the form has given before. */
+/** Sets the `storedName` of new files. `taken` are the names that the form has given before. */
 export function nameAttachments(
   files: MediaFile[],
   { taken, ticketKey, from }: { taken: ReadonlySet<string>; ticketKey: string; from: number },

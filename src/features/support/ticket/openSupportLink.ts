@@ -8,11 +8,11 @@ import { toHelpDeskAddress } from './toHelpDeskAddress';
 interface Request {
   url: string;
   links: readonly SupportFormLink[];
-  /** The form stands on the contacts page, to which the way back leads then. */
+  /** The form is on the contacts screen: the way back from the help desk leads there. */
   isOnContacts: boolean;
 }
 
-/** Shows a page of the help desk, which signs the customer in by herself. */
+/** Opens a page of the help desk, with a URL that signs the customer in. */
 export const openSupportLink =
   ({ url, links, isOnContacts }: Request): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -9,7 +9,7 @@ import type { AppThunk } from '@/store/AppThunk';
 import type { Attachment } from './attachments';
 
 export interface TicketProgress {
-  /** What is being done, in the customer's words. */
+  /** The current step as a text for the customer, such as "Uploading file 1 of 2...". */
   message: string;
   /** So far nothing has reached the help desk. */
   canCancel: boolean;
@@ -20,11 +20,11 @@ interface Request {
   attachments: Attachment[];
   ticketKey: string;
   onProgress: (progress: TicketProgress) => void;
-  /** Of a ticket that she has given up. */
+  /** Aborted when the customer cancels the ticket. */
   signal: AbortSignal;
 }
 
-/** Stores the files, all at once, and gives their places in the order in which they were done. */
+/** Uploads the files in parallel. Returns their paths, in the order in which the uploads have ended. */
 async function upload({ attachments, ticketKey, onProgress }: Request): Promise<string[]> {
   const token = await auth.currentUser?.getIdTokenResult();
   if (!token) throw new Error('Only a signed-in customer can attach files');
@@ -53,7 +53,7 @@ export interface TicketOutcome {
   failure?: string;
 }
 
-/** Without its files no ticket is sent: the form then stays as it is, ready for the next attempt. */
+/** Uploads the attachments, then sends the ticket. If an upload fails, no ticket is sent. */
 export const sendTicket =
   (request: Request): AppThunk<Promise<TicketOutcome>> =>
   async (dispatch) => {

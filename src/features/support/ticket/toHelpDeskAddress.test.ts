@@ -6,16 +6,16 @@ const LINKS = [{ id: MY_TICKETS, label: 'My tickets', url: TICKETS }];
 const START = `${HELP_DESK}/firebase_auth/1.0?token=$&&redirect=%2F`;
 
 test.each([
-  ['a link with a place for the token', TICKETS, LINKS, TICKETS.replace('<FB_JWT_TOKEN>', '$$&')],
-  ['another page of the help desk', `${HELP_DESK}/faq`, LINKS, START],
-  ['the same where nothing tells how to sign in', `${HELP_DESK}/faq`, [], `${HELP_DESK}/faq`],
+  ['the token replaces its placeholder', TICKETS, LINKS, TICKETS.replace('<FB_JWT_TOKEN>', '$$&')],
+  ['a link without the placeholder leads to the start page', `${HELP_DESK}/faq`, LINKS, START],
+  ['without a tickets link, the URL is unchanged', `${HELP_DESK}/faq`, [], `${HELP_DESK}/faq`],
   [
-    'another site, which gets no token',
+    'another site gets no token',
     'https://help.example/?token=<FB_JWT_TOKEN>',
     LINKS,
     'https://help.example/?token=<FB_JWT_TOKEN>',
   ],
-  ['what is no address', 'help/<FB_JWT_TOKEN>', LINKS, null],
+  ['an invalid URL gives null', 'help/<FB_JWT_TOKEN>', LINKS, null],
 ])('%s', (_, url, links, address) => {
   expect(toHelpDeskAddress(url, '$&', links)).toBe(address);
 });

@@ -4,12 +4,12 @@ import type { SupportFormLink } from './SupportFormConfig';
 const TOKEN_PLACE = '<FB_JWT_TOKEN>';
 const START_PAGE = '%2F';
 
-/** The configured link to the customer's tickets, which also tells how the help desk is signed in to. */
+/** The id of the configured link to the customer's tickets. Its URL is also the template for signing in. */
 export const MY_TICKETS = 'my_tickets';
 
 /**
- * The address that shows a configured link to a signed-in customer. Where the link has no place for
- * her token, it is the help desk's start page. Null for what is no address.
+ * Returns the URL that opens a configured link for a signed-in customer. If the link has no placeholder for
+ * the token, the URL signs in to the start page of the help desk. Null if the link is no valid URL.
  */
 export function toHelpDeskAddress(
   url: string,

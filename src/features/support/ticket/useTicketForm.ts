@@ -16,7 +16,7 @@ const NOTHING_SENT: TicketOutcome = { isSent: false };
 const toFullName = ({ first_name, last_name }: Partial<CustomerProfile>) =>
   first_name && last_name ? `${first_name} ${last_name}` : '';
 
-/** What the customer has told the ticket form, and how its tickets are sent. */
+/** The state of the ticket form, and the functions to send a ticket. */
 export function useTicketForm(onSuccess: () => void) {
   const dispatch = useAppDispatch();
   const profile = useAppSelector(selectUserProfile);
@@ -34,7 +34,7 @@ export function useTicketForm(onSuccess: () => void) {
   const attempt = useRef<AbortController>(undefined);
   const [outcome, setOutcome] = useState<TicketOutcome>(NOTHING_SENT);
 
-  // She may sign in or out while the form is open.
+  // The customer may sign in or out while the form is open.
   useEffect(() => {
     setValue('email', ownEmail, { shouldValidate: isCustomer });
     setValue('name', ownName, { shouldValidate: isCustomer });

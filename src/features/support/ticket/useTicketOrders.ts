@@ -11,7 +11,7 @@ function isRecent({ createdat }: OrderListEntry): boolean {
   return end.getTime() > Date.now();
 }
 
-/** Those of the last months, which she is likely to ask about; all where there are no such orders. */
+/** The orders of the last months or, if there are none, all orders. */
 function pickRecent(orders: OrderListEntry[]): OrderListEntry[] {
   const recent = orders.filter(isRecent);
   return recent.length > 0 ? recent : orders;
