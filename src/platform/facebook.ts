@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import {
   AccessToken,
   AppEventsLogger,
@@ -48,6 +49,12 @@ const USER_FIELDS = [
   'country',
 ] as const satisfies (keyof UserData)[];
 
+/**
+ * Apple forbids sending customer data to Facebook without permission to track, which the app doesn't
+ * ask for.
+ */
+const mayIdentifyCustomer = () => Platform.OS !== 'ios';
+
 async function getToken(): Promise<FacebookAccessToken | null> {
   const token = await AccessToken.getCurrentAccessToken();
   if (token) return { accessToken: token.accessToken, userID: token.userID };
@@ -76,9 +83,11 @@ export const facebook: Facebook = {
     AppEventsLogger.logPurchase(amount, currency, parameters),
   setUserId(id) {
     if (id === null) AppEventsLogger.clearUserID();
-    else AppEventsLogger.setUserID(id);
+    else if (mayIdentifyCustomer()) AppEventsLogger.setUserID(id);
   },
-  setUserData: (data) => setUserData((field) => data[field]),
+  setUserData(data) {
+    if (mayIdentifyCustomer()) setUserData((field) => data[field]);
+  },
   // The SDK keeps every field that it isn't given, so each is emptied.
   clearUserData: () => setUserData(() => ''),
 

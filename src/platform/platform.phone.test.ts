@@ -1,4 +1,4 @@
-import { DeviceEventEmitter, Linking, NativeModules } from 'react-native';
+import { DeviceEventEmitter, Linking, NativeModules, Platform } from 'react-native';
 import { AccessToken, AppEventsLogger, LoginManager, Settings } from 'react-native-fbsdk-next';
 import { nativeFunction } from '../../test/nativeModules';
 import { analytics } from './analytics';
@@ -232,6 +232,18 @@ test('Facebook’s app events', () => {
   expect(AppEventsLogger.setUserData).toHaveBeenLastCalledWith(
     expect.objectContaining({ email: '', phone: '', zip: '' }),
   );
+});
+
+test('an iPhone reports events to Facebook, but not who the customer is', () => {
+  jest.clearAllMocks();
+  const platform = jest.replaceProperty(Platform, 'OS', 'ios');
+  facebook.setUserId('81');
+  facebook.setUserData({ email: 'asha@example.com' });
+  facebook.logPurchase(7.6, 'INR', {});
+  platform.restore();
+  expect(AppEventsLogger.setUserID).not.toHaveBeenCalled();
+  expect(AppEventsLogger.setUserData).not.toHaveBeenCalled();
+  expect(AppEventsLogger.logPurchase).toHaveBeenCalledWith(7.6, 'INR', {});
 });
 
 test('Facebook’s login', async () => {
