@@ -1,6 +1,7 @@
 import type { ExpoConfig } from 'expo/config';
 import checkReleaseSettings from './config/checkReleaseSettings';
 import linkFilters from './config/linkFilters';
+import upiApps from './config/upiApps';
 
 checkReleaseSettings();
 
@@ -68,8 +69,8 @@ const config: ExpoConfig = {
     entitlements: { 'aps-environment': 'development' },
     infoPlist: {
       UIBackgroundModes: ['remote-notification'],
-      // The UPI apps that Razorpay looks for, to offer those that are there.
-      LSApplicationQueriesSchemes: ['tez', 'phonepe', 'paytmmp'],
+      // Razorpay offers the UPI apps that are installed. iOS tells it only about those named here.
+      LSApplicationQueriesSchemes: upiApps,
       NSCameraUsageDescription:
         'Take photos of parts and number plates to find what fits your car, and of what you return.',
       NSLocationWhenInUseUsageDescription:

@@ -8,6 +8,7 @@
 import { execFileSync, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import upiApps from '../config/upiApps.js';
 import { filesBelow } from './files.mjs';
 import { applyPatches } from './install.mjs';
 import { exportBundle } from './phone/exportBundle.mjs';
@@ -63,7 +64,6 @@ const RELEASE_SETTINGS = [
   'GOOGLE_SERVICES_FILE',
   'EXPO_PUBLIC_ANDROID_API_KEY',
 ];
-const UPI_APPS = ['tez', 'phonepe', 'paytmmp'];
 const STRANGERS = /^\/(backend|e2e|test)\/|^\/src\/.*\.web\.tsx?$|\/react-native-web\//;
 
 const failures = [];
@@ -161,7 +161,7 @@ function checkIosProject() {
     `The iOS app gives its reasons for ${IOS_REASONS.join(', ')}, not for ${reasons.join(', ')}`,
     reasons.sort().join() === IOS_REASONS.join(),
   );
-  for (const app of UPI_APPS) {
+  for (const app of upiApps) {
     check(`Razorpay may look for ${app}`, info.includes(`<string>${app}</string>`));
   }
   const [, firebaseApp = ''] =
