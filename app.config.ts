@@ -8,10 +8,10 @@ checkReleaseSettings();
 // What a release build sets in its environment; the defaults build a phone app
 // that talks to the local backend.
 const mainDomain = process.env.EXPO_PUBLIC_MAIN_DOMAIN ?? 'tarvel.example';
-const dynamicLinkHosts = (
-  process.env.EXPO_PUBLIC_DYNAMIC_LINK_HOSTS ??
-  'link.tarvel.example,app.tarvel.example,go.tarvel.example'
-).split(',');
+// None by default: on Android 7 to 11 a single host that doesn't exist stops all links to the app.
+const dynamicLinkHosts = (process.env.EXPO_PUBLIC_DYNAMIC_LINK_HOSTS ?? '')
+  .split(',')
+  .filter(Boolean);
 const facebookAppId = process.env.EXPO_PUBLIC_FACEBOOK_APP_ID ?? '100000000000000';
 
 /** Has to be higher at each upload to a store. */

@@ -54,6 +54,7 @@ const CONTAINER = 'GTM-CHECK.json';
 const RELEASE = {
   APP_VERSION: '4.11.0',
   APP_BUILD: '411',
+  EXPO_PUBLIC_DYNAMIC_LINK_HOSTS: '',
   TAG_MANAGER_FILE: `dist/${CONTAINER}`,
   IOS_TAG_MANAGER_FILE: `dist/${CONTAINER}`,
 };
@@ -113,6 +114,7 @@ function checkAndroidProject() {
     const line = `<data android:scheme="https" android:host="${host}"/>`;
     check(`Links to ${host} open the app`, manifest.includes(line));
   }
+  check('An empty list of hosts claims none', !manifest.includes('android:host=""'));
   for (const [, path] of read('src/links/linkRows.ts').matchAll(/pathHas\('(.+?)'\)/g)) {
     const line = `android:pathPrefix="${path}"`;
     check(`Links to ${path} open the app: see config/linkFilters.js`, manifest.includes(line));

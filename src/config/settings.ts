@@ -1,5 +1,7 @@
 import { localBackendUrl } from '@/platform/localBackendUrl';
 
+const toHosts = (text: string) => text.split(',').filter(Boolean);
+
 /**
  * Every value that differs between builds. A release sets the `EXPO_PUBLIC_…` variables;
  * without them the app talks to the local backend.
@@ -22,14 +24,16 @@ export const settings = {
   /** The site's lasting address, for parts' pages in reports and for the shop's logo. */
   PRODUCT_SITE_URL: process.env.EXPO_PUBLIC_PRODUCT_SITE_URL ?? 'https://tarvel.example',
   /** Hosts of the site's test installations, joined by commas. The help desk may lead there. */
-  PRODUCT_SITE_TEST_HOSTS:
+  PRODUCT_SITE_TEST_HOSTS: toHosts(
     process.env.EXPO_PUBLIC_PRODUCT_SITE_TEST_HOSTS ?? 'test.tarvel.example,stage.tarvel.example',
+  ),
   OEM_CATALOGUE_URL: process.env.EXPO_PUBLIC_OEM_CATALOGUE_URL ?? 'https://oem.tarvel.example',
   MAIN_DOMAIN: process.env.EXPO_PUBLIC_MAIN_DOMAIN ?? 'tarvel.example',
   /** Hosts of short links that carry the real link in their query, joined by commas. */
-  DYNAMIC_LINK_HOSTS:
+  DYNAMIC_LINK_HOSTS: toHosts(
     process.env.EXPO_PUBLIC_DYNAMIC_LINK_HOSTS ??
-    'link.tarvel.example,app.tarvel.example,go.tarvel.example',
+      'link.tarvel.example,app.tarvel.example,go.tarvel.example',
+  ),
 
   /** The marketplace's pages on the social networks, and the same pages in the networks' apps. */
   FACEBOOK_PAGE_URL:

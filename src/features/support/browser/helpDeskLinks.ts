@@ -1,10 +1,7 @@
 import { settings } from '@/config/settings';
 import { SOCIAL_LINKS, type SocialLink } from '../socialLinks';
 
-const SHOP_HOSTS = [
-  new URL(settings.PRODUCT_SITE_URL).host,
-  ...settings.PRODUCT_SITE_TEST_HOSTS.split(','),
-];
+const SHOP_HOSTS = [new URL(settings.PRODUCT_SITE_URL).host, ...settings.PRODUCT_SITE_TEST_HOSTS];
 
 /** In every address of the marketplace's people, such as "@tarvel" in "support@tarvel.example". */
 const [MAIL_MARK = ''] = /@[^.]+/.exec(settings.SUPPORT_EMAIL) ?? [];
