@@ -1,12 +1,23 @@
+const { readFileSync } = require('node:fs');
+const { join } = require('node:path');
+
 const isGiven = (word) => process.argv.includes(word);
 
 const FIREBASE_FILE = 'the Firebase file, without which nobody can sign in';
+
+const SETTINGS = 'src/config/settings.ts';
+
+/** The settings whose default is the local backend, which a customer's phone can't reach. */
+function findAddresses() {
+  const source = readFileSync(join(__dirname, '..', SETTINGS), 'utf8');
+  const names = source.matchAll(/process\.env\.(\w+) \?\?[^,]*localBackendUrl/g);
+  return Object.fromEntries([...names].map(([, name]) => [name, `an address: see ${SETTINGS}`]));
+}
 
 /** What an app would lack without anybody noticing before its customers do. */
 const NEEDED = {
   APP_VERSION: 'such as "4.11.0", and newer than the one in the store',
   EXPO_PUBLIC_ENV: '"production"; with any other word payments are only tests',
-  EXPO_PUBLIC_API_URL: 'the address of the marketplace’s API',
   EXPO_PUBLIC_ANDROID_API_KEY: 'Google’s key for the map and for addresses',
   ...(isGiven('ios')
     ? {
@@ -15,6 +26,7 @@ const NEEDED = {
         EXPO_PUBLIC_IOS_APP_ID: 'the app’s number in the App Store, where updates are found',
       }
     : { GOOGLE_SERVICES_FILE: FIREBASE_FILE }),
+  ...findAddresses(),
 };
 
 /** The scripts go into the app itself, while a build under development loads them. */

@@ -71,10 +71,13 @@ export const settings = {
   /** Shows places where the phone has no map of its own. */
   MAP_URL: process.env.EXPO_PUBLIC_MAP_URL ?? 'https://www.google.com',
 
-  /** Answers with the address that the device has on the internet. */
+  /** Answers with the address that the device has on the internet, as https://api.ipify.org does. */
   IP_ECHO_URL: process.env.EXPO_PUBLIC_IP_ECHO_URL ?? `${localBackendUrl}/ip-echo`,
 
-  /** Google's web services for addresses, and what they know this app by. */
+  /**
+   * Google's web services for addresses, https://maps.googleapis.com and
+   * https://places.googleapis.com, and what they know this app by.
+   */
   GOOGLE_MAPS_URL: process.env.EXPO_PUBLIC_GOOGLE_MAPS_URL ?? `${localBackendUrl}/google-maps`,
   GOOGLE_PLACES_URL:
     process.env.EXPO_PUBLIC_GOOGLE_PLACES_URL ?? `${localBackendUrl}/google-places`,
