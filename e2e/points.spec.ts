@@ -15,8 +15,8 @@ const PAID = 'Payment was complete!';
 const setPayment = (page: Page, answer: PaymentAnswer) =>
   page.evaluate((next) => globalThis.standIns?.setPayment(next), answer);
 
-async function openProfile(page: Page, backend: BackendControl) {
-  await startSignedIn(page, backend, EMAILS.business);
+async function openProfile(page: Page, backend: BackendControl, email = EMAILS.business) {
+  await startSignedIn(page, backend, email);
   await page.goto('/');
   await button(page, 'Menu').tap();
   await button(page, 'Profile').tap();
@@ -113,6 +113,19 @@ journey('a masked part number is shown once it is paid for', async ({ page, back
   await expect(toast(page, PAID)).toBeVisible();
   await expect(button(page, 'Copy the part number')).toBeVisible();
   await expect(maskedNumber(page)).toBeHidden();
+});
+
+journey('where no points are on sale, nothing offers to buy them', async ({ page, backend }) => {
+  const body = { tarvelPointsBalance: 4, rechargeBundles: [] };
+  await backend.misbehave({ path: '/billing/balance', body });
+  await openProfile(page, backend, EMAILS.plain);
+  await expect(page.getByText('4 Points')).toBeVisible();
+  await expect(button(page, 'PURCHASE')).toBeHidden();
+
+  await openMaskedPart(page, backend);
+  await maskedNumber(page).tap();
+  await expect(page.getByText('No points are on sale at the moment.')).toBeVisible();
+  await expect(button(page, 'PURCHASE')).toBeHidden();
 });
 
 journey('a guest is asked to sign in for a masked part number', async ({ page, backend }) => {

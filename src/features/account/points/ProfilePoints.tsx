@@ -49,6 +49,7 @@ export function ProfilePoints() {
   });
   const option = useWatch({ control, name: 'option' });
   const bundles = balance?.rechargeBundles ?? [];
+  const isNothingOnSale = balance && bundles.length === 0;
 
   const load = async () => {
     const { data } = await getBalance();
@@ -83,21 +84,30 @@ export function ProfilePoints() {
             <Icons name="coin" width={24} height={24} />
             <Text style={styles.balance}>{`${balance?.tarvelPointsBalance ?? 0} Points`}</Text>
           </View>
-          {bundles.length > 1 ? (
-            <Select
-              hideErrors
-              control={control}
-              name="option"
-              placeholder="Points to buy"
-              data={bundles.map(toOption)}
-              onValueChange={() => undefined}
-            />
-          ) : (
-            <View style={styles.onlyOption}>
-              <Text style={styles.optionText}>{option?.name}</Text>
-            </View>
+          {!isNothingOnSale && (
+            <>
+              {bundles.length > 1 ? (
+                <Select
+                  hideErrors
+                  control={control}
+                  name="option"
+                  placeholder="Points to buy"
+                  data={bundles.map(toOption)}
+                  onValueChange={() => undefined}
+                />
+              ) : (
+                <View style={styles.onlyOption}>
+                  <Text style={styles.optionText}>{option?.name}</Text>
+                </View>
+              )}
+              <ButtonSolid
+                fullWidth
+                title="PURCHASE"
+                loading={isBuying}
+                onPress={() => void buy()}
+              />
+            </>
           )}
-          <ButtonSolid fullWidth title="PURCHASE" loading={isBuying} onPress={() => void buy()} />
           <View style={styles.link}>
             <TextLink title="Check usage history" onPress={() => navigate('BalanceHistoryPage')} />
           </View>

@@ -34,6 +34,7 @@ export function RechargeSheet() {
   const sheet = useSheet();
 
   const bundles = balance?.rechargeBundles ?? [];
+  const isNothingOnSale = balance && bundles.length === 0;
   const chosen = bundles.find(({ id }) => id === chosenId) ?? bundles[0];
 
   const open = useEffectEvent(() => {
@@ -86,7 +87,7 @@ export function RechargeSheet() {
       sheet={sheet}
       cancelButton
       cancelButtonText="CLOSE"
-      buttonTitle="PURCHASE"
+      buttonTitle={isNothingOnSale ? undefined : 'PURCHASE'}
       loading={isLoading}
       blockCloseAction={isLoading}
       onConfirm={() => void buy()}
@@ -118,6 +119,7 @@ export function RechargeSheet() {
               onPress={() => setChosenId(id)}
             />
           ))}
+          {isNothingOnSale && <Text style={styles.text}>No points are on sale at the moment.</Text>}
         </View>
       )}
     </ConfirmModal>
