@@ -11,14 +11,14 @@ import {
 export type FacebookParameters = Record<string, string | number>;
 
 export interface FacebookAccessToken {
-  /** On iOS it may be an identity token, which is worth something only together with the nonce. */
+  /** On iOS this may be an identity token, which is valid only together with the nonce. */
   accessToken: string;
   userID?: string;
 }
 
 export interface FacebookLogin {
   isCancelled: boolean;
-  /** Null when the login gave none. */
+  /** Null if the login returned none. */
   token: FacebookAccessToken | null;
 }
 
@@ -27,13 +27,13 @@ export interface Facebook {
 
   logEvent(name: string, value: number | null, parameters: FacebookParameters): void;
   logPurchase(amount: number, currency: string, parameters: FacebookParameters): void;
-  /** Null takes the id away. */
+  /** Null removes the id. */
   setUserId(id: string | null): void;
-  /** Takes the fields that Facebook knows, as `email` or `zip`, and leaves out the others. */
+  /** Sends the fields that Facebook knows, such as `email`, and ignores the others. */
   setUserData(data: Record<string, unknown>): void;
   clearUserData(): void;
 
-  /** Shows Facebook's dialog. The nonce is given hashed. */
+  /** Shows Facebook's dialog. Takes the nonce's SHA-256 hash, in hexadecimal. */
   logIn(hashedNonce: string): Promise<FacebookLogin>;
   logOut(): void;
 }
@@ -58,7 +58,8 @@ const mayIdentifyCustomer = () => Platform.OS !== 'ios';
 async function getToken(): Promise<FacebookAccessToken | null> {
   const token = await AccessToken.getCurrentAccessToken();
   if (token) return { accessToken: token.accessToken, userID: token.userID };
-  // On iOS every login is a limited one, since nobody is asked whether the app may track her.
+  // On iOS every login is a limited one, as the app never asks for permission to track. It gives an identity
+  // token instead of an access token.
   const limited = await AuthenticationToken.getAuthenticationTokenIOS();
   return limited && { accessToken: limited.authenticationToken };
 }
@@ -88,7 +89,7 @@ export const facebook: Facebook = {
   setUserData(data) {
     if (mayIdentifyCustomer()) setUserData((field) => data[field]);
   },
-  // The SDK keeps every field that it isn't given, so each is emptied.
+  // The SDK keeps every field that it isn't given: empty each one.
   clearUserData: () => setUserData(() => ''),
 
   async logIn(hashedNonce) {

@@ -95,7 +95,7 @@ test('Firebase Cloud Messaging', async () => {
   messaging.onNotificationOpened(jest.fn())();
 });
 
-test('a message that was opened while the app ran is not the one that opened it', async () => {
+test('getInitialNotification ignores notifications that were opened while the app ran', async () => {
   const open = (messageId: string) =>
     DeviceEventEmitter.emit('rnfb_messaging_notification_opened', { messageId });
   const ask = nativeFunction('NativeRNFBTurboMessaging', 'getInitialNotification');
@@ -151,7 +151,7 @@ test('CleverTap', async () => {
   expect(await cleverTap.getInitialUrl()).toBeNull();
 });
 
-test('each customer of a phone has a CleverTap profile of her own, after a restart, too', () => {
+test('customers who share a phone have separate CleverTap profiles, also after a restart', () => {
   jest.useFakeTimers();
   const native = (name: string) => nativeFunction('CleverTapReact', name);
   native('profileSet').mockClear();
@@ -183,7 +183,7 @@ test('CleverTap’s inbox', async () => {
   await cleverTap.markAllInboxMessagesRead();
   expect(native('markReadInboxMessagesForIDs')).toHaveBeenCalledWith(['m1']);
 
-  // Until the package says so, the inbox is still that of the customer before.
+  // Until `CleverTapInboxDidInitialize` fires, the inbox is still the previous customer's.
   const announceInbox = () => DeviceEventEmitter.emit('CleverTapInboxDidInitialize');
   cleverTap.initializeInbox();
   cleverTap.setProfile({ Identity: '83' });
@@ -197,7 +197,7 @@ test('CleverTap’s inbox', async () => {
   expect(await loading).toEqual(messages);
 });
 
-test('an iPhone announces the inbox once, and then each profile alone', async () => {
+test('on iOS, the inbox is read only after the event of the new profile', async () => {
   const getAllInboxMessages = nativeFunction('CleverTapReact', 'getAllInboxMessages');
   getAllInboxMessages.mockClear();
   let events = DeviceEventEmitter;
@@ -261,7 +261,7 @@ test('Facebook’s login', async () => {
   facebook.logOut();
 });
 
-test('Facebook’s limited login gives another token', async () => {
+test('Facebook’s limited login gives an identity token', async () => {
   AccessToken.getCurrentAccessToken = jest.fn().mockResolvedValue(null);
   const token = { authenticationToken: 'identity', nonce: 'hash', graphDomain: 'facebook' };
   const getAuthenticationTokenIOS = jest.fn().mockResolvedValue(token);
@@ -303,7 +303,7 @@ test('the error monitor', () => {
   });
   errorMonitor.startSpan({ name: 'flow', operation: 'ui.action' }).end('ok');
   errorMonitor.startChildSpan({ name: 'camera', operation: 'ui.modal' })?.end();
-  // Before anything can fail: the clean-up after a test waits for a real timer.
+  // Restore the timers before the first `expect`: if that fails, the clean-up needs real timers.
   jest.useRealTimers();
   expect(nativeFunction('RNSentry', 'addBreadcrumb')).toHaveBeenCalledWith(
     expect.objectContaining({
@@ -322,7 +322,7 @@ describe('permissions', () => {
       Object.entries(answers).map(([name, status]) => [`android.permission.${name}`, status]),
     );
 
-  test('are asked for by their names', async () => {
+  test('are checked and requested by their system names', async () => {
     native('check').mockResolvedValue('blocked');
     native('request').mockResolvedValue('granted');
     expect(await permissions.check('notifications')).toBe('blocked');
@@ -342,14 +342,17 @@ describe('permissions', () => {
     ['granted', 'granted', 'granted'],
     ['denied', 'denied', 'denied'],
     ['blocked', 'blocked', 'blocked'],
-  ])('the exact place %s and the rough one %s: %s', async (exact, rough, status) => {
-    const answers = answer({ ACCESS_FINE_LOCATION: exact, ACCESS_COARSE_LOCATION: rough });
-    native('checkMultiple').mockResolvedValue(answers);
-    native('requestMultiple').mockResolvedValue(answers);
-    expect(await permissions.check('location')).toBe(status);
-    expect(await permissions.request('location')).toBe(status);
-    expect(native('requestMultiple')).toHaveBeenLastCalledWith(Object.keys(answers));
-  });
+  ])(
+    'exact location %s, approximate location %s: the status is %s',
+    async (exact, rough, status) => {
+      const answers = answer({ ACCESS_FINE_LOCATION: exact, ACCESS_COARSE_LOCATION: rough });
+      native('checkMultiple').mockResolvedValue(answers);
+      native('requestMultiple').mockResolvedValue(answers);
+      expect(await permissions.check('location')).toBe(status);
+      expect(await permissions.request('location')).toBe(status);
+      expect(native('requestMultiple')).toHaveBeenLastCalledWith(Object.keys(answers));
+    },
+  );
 });
 
 test('network', async () => {

@@ -35,7 +35,7 @@ const toOption = ({ id, name, price }: RechargeBundle): Option => ({
   name: `${name} - ${formatMoney(price, { skipCoins: true, default: '0' })}`,
 });
 
-/** How many points a customer has, and more of them to buy. */
+/** The customer's points, and the bundles on sale. */
 export function ProfilePoints() {
   const dispatch = useAppDispatch();
   const hint = useRemoteConfig(() =>
@@ -66,9 +66,9 @@ export function ProfilePoints() {
     const isStillHere = createSameScreenCheck();
     setIsBuying(true);
     const { data: order } = await purchaseBundle(bundle.id);
-    // The payment's sheet takes a moment to come up, and may never answer.
+    // Keep the button busy only until the payment sheet is open: the sheet may never report a result.
     setTimeout(() => setIsBuying(false), PRESS_GUARD_MS);
-    // Where she has gone meanwhile, no payment sheet may come up.
+    // Don't open the payment sheet if the customer has left the screen.
     if (!order || !isStillHere()) dispatch(showPaymentFailed());
     else if (await dispatch(payForBundle(order, bundle))) afterCreditDelay(() => void load());
   };

@@ -21,7 +21,10 @@ import { RadioButtonView } from './RadioButtonView';
 const getRequest = (): AppThunk<ReturnType<typeof selectRechargeModal>> => (_dispatch, getState) =>
   selectRechargeModal(getState());
 
-/** Sells points to a customer who lacks them. Whoever raises it in the state is told how it went. */
+/**
+ * The sheet to buy points. `showRechargeModal` opens it, and takes the callbacks for the purchase and its
+ * success.
+ */
 export function RechargeSheet() {
   const dispatch = useAppDispatch();
   const { width } = useWindowDimensions();
@@ -39,7 +42,7 @@ export function RechargeSheet() {
 
   const open = useEffectEvent(() => {
     void getBalance();
-    // The sheet in which she ran out of points may still be leaving, or the sign-in screen.
+    // Wait for the previous sheet to close. `() => true`: open even if the screen changes, as after a sign-in.
     return afterSheet(
       () => sheet.open(),
       () => true,
@@ -49,7 +52,7 @@ export function RechargeSheet() {
   useEffect(() => {
     if (visible && isSignedIn) return open();
     if (visible) {
-      // She is shown the sheet once she has done that.
+      // The sheet opens after the sign-in.
       dispatch(showSignInModal('You should be signed in to recharge your points.'));
     } else {
       close();
@@ -66,7 +69,7 @@ export function RechargeSheet() {
     const { data: order } = await purchaseBundle(chosen.id);
     const isStillWanted = dispatch(getRequest()) === request;
     if (isStillWanted) end();
-    // Where a notification has led her meanwhile, no payment sheet may come up.
+    // Don't open the payment sheet if this sheet was closed meanwhile, such as by a notification.
     if (!order || !isStillWanted) {
       dispatch(showPaymentFailed());
       return;

@@ -3,19 +3,19 @@ import { SOCIAL_LINKS, type SocialLink } from '../socialLinks';
 
 const SHOP_HOSTS = [new URL(settings.PRODUCT_SITE_URL).host, ...settings.PRODUCT_SITE_TEST_HOSTS];
 
-/** In every address of the marketplace's people, such as "@tarvel" in "support@tarvel.example". */
+/** The start of the shop's e-mail domain, such as "@tarvel": it identifies links to all its addresses. */
 const [MAIL_MARK = ''] = /@[^.]+/.exec(settings.SUPPORT_EMAIL) ?? [];
 
 const SOCIAL_PATH = '/website/social/';
 
 export const isShopAddress = ({ host }: URL) => SHOP_HOSTS.includes(host);
 
-/** What the app does itself when a page of the help desk leads there. */
+/** A link on a help desk page that the app opens itself. */
 export type HelpDeskLink =
   | { kind: 'mail' | 'outside' | 'sign in' | 'text of the shop' | 'home' }
   | { kind: 'social'; link: SocialLink };
 
-/** Undefined for a page that the help desk's own view shows. */
+/** Returns how the app opens a link of the help desk. Undefined if the web view loads it. */
 export function readHelpDeskLink(url: URL): HelpDeskLink | undefined {
   const { href, protocol, pathname } = url;
   if (href.includes(MAIL_MARK)) return { kind: 'mail' };
