@@ -14,7 +14,7 @@ const NO_DAYS = { dateFrom: '', dateTo: '' };
 
 const getToday = () => formatDate(new Date(), 'YYYY-MM-DD');
 
-/** Chooses the days whose documents are listed. Nothing changes before a button is pressed. */
+/** The screen to filter documents by date. The list changes only on APPLY or RESET. */
 export function DocumentsFilters({ route, navigation }: ScreenProps<'DocumentsFilters'>) {
   const { bottom } = useSafeAreaInsets();
   const [days, setDays] = useState({ ...NO_DAYS, ...route.params });

@@ -29,7 +29,7 @@ const press = (name: string | RegExp) =>
 const settled = () => act(() => waitForRequests(store));
 const getNames = () => standIns.recorder.calls('downloads', 'save').map(([name]) => name);
 
-test('the list and its total are asked for the same days', async () => {
+test('the list and its total are requested for the same days', async () => {
   open({ dateFrom: '2024-03-05', dateTo: '2024-03-05' });
   expect(await screen.findByText('No items found')).toBeVisible();
   await settled();
@@ -50,7 +50,7 @@ test('the list and its total are asked for the same days', async () => {
   });
 });
 
-test('a total that says nothing is no failure, and no end of the list', async () => {
+test('without a total no error is shown, and further pages still load', async () => {
   await backend.misbehave({ path: '/documents/total', nulls: ['total'] });
   open();
   fireEvent.press(await screen.findByText('Credit Notes'));
@@ -58,7 +58,7 @@ test('a total that says nothing is no failure, and no end of the list', async ()
   await waitFor(() => expect(countRows()).toBeGreaterThan(10));
   await settled();
   expect(store.getState().alert.alertState).toBe(false);
-  // Nothing is asked for after a page that isn't full.
+  // An incomplete page is the last one: no further page is requested.
   const requests = await backend.requests('/documents/grid');
   const ofNotes = requests.filter(({ body }) => body.includes('creditNote'));
   expect(ofNotes).toHaveLength(Math.floor(countRows() / 10) + 1);
@@ -73,7 +73,7 @@ test('a list that fails can be loaded again', async () => {
   await settled();
 });
 
-test.each([401, 403] as const)('an answer %i ends the sign-in', async (status) => {
+test.each([401, 403] as const)('a response with status %i ends the session', async (status) => {
   await backend.misbehave({ path: '/documents/grid', status });
   open();
   const { title } = Messages.sessionExpiredError;
@@ -81,7 +81,7 @@ test.each([401, 403] as const)('an answer %i ends the sign-in', async (status) =
   expect(store.getState().user.access_token).toBeFalsy();
 });
 
-test('an older Android asks before an export, but not before a single file', async () => {
+test('Android 12 asks for permission before an export, but not before a single download', async () => {
   standIns.setAndroidApiLevel(31);
   standIns.setPermission('storage', 'denied');
   open();

@@ -18,7 +18,7 @@ export const DOCUMENT_TYPES = [
   { key: 'debitNote', label: 'Debit Notes' },
 ] as const satisfies { key: DocumentFilters['document']; label: string }[];
 
-/** The invoices and notes of all the customer's orders. */
+/** The screen with the invoices, credit notes and debit notes of all orders. */
 export function DocumentsPage({ route }: ScreenProps<'DocumentsPage'>) {
   const dispatch = useAppDispatch();
   const { documentsExportLoading } = useAppSelector(selectOrdersState);
@@ -38,7 +38,7 @@ export function DocumentsPage({ route }: ScreenProps<'DocumentsPage'>) {
       </View>
       <OrdersTabBar tabs={DOCUMENT_TYPES} selected={document} onSelect={setDocument} />
       <DocumentsGrid
-        // Other filters begin a list of their own.
+        // Remount when the filters change: the grid loads its first page only on mount.
         key={Object.values(filters).join()}
         filters={filters}
         onSave={(save, firstFreeLevel) => question.current?.ask(save, firstFreeLevel)}

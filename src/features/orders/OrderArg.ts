@@ -1,4 +1,7 @@
-/** Names an order by its id, and says if nobody has asked for it: then only the answer shows. */
+/**
+ * The argument of a query for one order: its id. With `isQuiet` the query is a background refresh, which
+ * shows neither a loading state nor an error.
+ */
 export type OrderArg<Id = number> = Id | { id: Id; isQuiet: true };
 
 export const idOf = <Id extends number | string>(question: OrderArg<Id>): Id =>

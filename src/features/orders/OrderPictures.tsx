@@ -13,7 +13,7 @@ interface Props {
   pictures: ReadonlyMap<number, string>;
 }
 
-/** What an order consists of, as far as it fits in a row. */
+/** Pictures of the first parts of an order, in a row, and the number of parts that don't fit. */
 export function OrderPictures({ items, pictures }: Props) {
   const window = useWindowDimensions();
   const partIds = [...new Set(items?.map(({ partId }) => partId))];

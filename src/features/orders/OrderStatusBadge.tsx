@@ -4,7 +4,6 @@ import { colors } from '@/ui/colors';
 import { Text } from '@/ui/Text';
 import { STATUS_COLORS } from './statusColors';
 
-/** How far an order has got. */
 export const OrderStatusBadge = ({ status }: { status: OrderStatus }) => (
   <Text style={[styles.badge, { backgroundColor: STATUS_COLORS[status] }]}>{status}</Text>
 );

@@ -13,7 +13,7 @@ import { signIn } from '../../../test/signIn';
 import { waitForRequests } from '../../../test/waitForRequests';
 import { OrdersPage } from './OrdersPage';
 
-test('orders that are out of date stay in view until they can be loaded', async () => {
+test('stale orders stay visible offline, and are refetched once the phone is online', async () => {
   const store = createStore();
   const settled = () => act(() => waitForRequests(store));
   const connect = async (connection: 'online' | 'offline') => {
@@ -36,7 +36,7 @@ test('orders that are out of date stay in view until they can be loaded', async 
   expect(await backend.requests('/sales/order/list')).toHaveLength(1);
 });
 
-test('a page that a link has opened above leaves the one beneath its own orders', async () => {
+test('an orders screen shows its own tab again after a second one above it is closed', async () => {
   const store = createStore();
   await signIn(store, EMAILS.business);
   standIns.recorder.clear();
@@ -50,7 +50,7 @@ test('a page that a link has opened above leaves the one beneath its own orders'
   expect(screen.queryByText(`#${ORDER_NUMBERS.unpaid}`)).toBeNull();
   expect(screen.queryByText(/^PAY NOW/)).toBeNull();
 
-  // The first orders alone are reported, though more have come.
+  // Only the first page of each tab is reported, though more pages were loaded.
   await act(() => waitForRequests(store));
   expect(store.getState().orders.orderList.length).toBeGreaterThan(10);
   const reports = standIns.recorder
@@ -61,7 +61,7 @@ test('a page that a link has opened above leaves the one beneath its own orders'
   );
 });
 
-test('orders that come late for a page she has left don’t keep her waiting for her own', async () => {
+test('a pending request of a closed orders screen doesn’t block the screen below it', async () => {
   const store = createStore();
   await signIn(store, EMAILS.business);
   renderScreen(OrdersPage, { store, name: 'Orders', params: { tab: 'delivered' } });

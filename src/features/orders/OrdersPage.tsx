@@ -18,7 +18,7 @@ import { OrdersTabBar } from './OrdersTabBar';
 import { UnderlinedLink } from './UnderlinedLink';
 import { usePartPictures } from './usePartPictures';
 
-/** The customer's orders, by how far they have got. */
+/** The screen with the customer's orders, in a tab for each stage. */
 export function OrdersPage({ route, navigation }: ScreenProps<'Orders'>) {
   const tab = route.params?.tab || ORDERS_TABS[0].key;
   const dispatch = useAppDispatch();

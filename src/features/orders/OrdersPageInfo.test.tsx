@@ -17,7 +17,7 @@ test.each([
   ['Shipments', '/shipments', ['items'], 'Shipments'],
   ['Shipments', '/shipments', ['boxes'], 'Shipments'],
   ['Documents', '/documents', ['number', 'credit_notes'], 'Invoice'],
-])('%s stand without %s’s %s', async (tab, path, nulls, shown) => {
+])('the tab "%s" renders if %s has null for %j', async (tab, path, nulls, shown) => {
   await backend.misbehave({ path, nulls });
   const store = createStore();
   await signIn(store, EMAILS.business);

@@ -2,15 +2,16 @@ import { useIsFocused } from '@react-navigation/native';
 import type { ScreenProps } from '@/navigation/routes';
 import { OrderContent } from './details/OrderContent';
 
-/** One order, with all that belongs to it. */
+/** The screen of one order, with its items, payments, shipments, returns and documents. */
 export function OrdersPageInfo({ route, navigation }: ScreenProps<'OrderInfo'>) {
   const { orderId, boxNumber } = route.params;
-  // The store holds one open order: that of the page in front. Each visit begins anew.
+  // The store holds only one open order. Unmount the content while another screen is focused: that may show
+  // another order.
   if (!useIsFocused()) return null;
   return (
     <OrderContent
       key={orderId}
-      // The number may hold slashes, which would divide the address that it becomes part of.
+      // An order number may contain slashes, which would split the URL's path. The shop accepts ":" instead.
       orderKey={String(orderId).replaceAll('/', ':')}
       boxNumber={boxNumber}
       onForgetBox={() => navigation.setParams({ boxNumber: undefined })}

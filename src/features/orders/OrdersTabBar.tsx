@@ -15,13 +15,13 @@ interface Props<Key> {
   tabs: readonly Tab<Key>[];
   selected: Key;
   onSelect: (key: Key) => void;
-  /** Something after the labels is on its way. */
+  /** Shows a spinner after each label: the number in it is loading. */
   loading?: boolean;
 }
 
 const PADDING = 15;
 
-/** Tabs that may be wider than the screen: the chosen one moves to its start. */
+/** A tab bar that scrolls if it is wider than the screen. A press scrolls the tab to the left edge. */
 export function OrdersTabBar<Key extends string>({
   tabs,
   selected,
@@ -30,7 +30,7 @@ export function OrdersTabBar<Key extends string>({
 }: Props<Key>) {
   const bar = useRef<FlatList<Tab<Key>>>(null);
   const [slideCount, setSlideCount] = useState(0);
-  // Another tab comes to lie beneath the finger.
+  // Ignore presses while the bar scrolls: another tab may have moved under the finger.
   const isSliding = useHasJustChanged(slideCount);
   const select = (key: Key, index: number) => {
     setSlideCount(slideCount + 1);
@@ -46,7 +46,7 @@ export function OrdersTabBar<Key extends string>({
       extraData={[selected, isSliding]}
       keyExtractor={({ key }) => key}
       showsHorizontalScrollIndicator={false}
-      // A tab that hasn’t been measured yet stays where it is.
+      // FlatList throws without this handler if the tab isn't measured yet. Don't scroll then.
       onScrollToIndexFailed={() => undefined}
       style={styles.bar}
       contentContainerStyle={styles.tabs}

@@ -15,7 +15,7 @@ interface Props {
   onRetry: () => void;
 }
 
-/** Ends a list that is loaded page after page. */
+/** The footer of a list that is loaded page by page. */
 export function PagesFooter({ isLoading, hasFailed, onRetry }: Props) {
   const { connected } = useAppSelector(selectNetworkState);
   return (

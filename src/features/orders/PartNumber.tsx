@@ -13,7 +13,7 @@ interface Props {
   style?: StyleProp<TextStyle>;
 }
 
-/** The number of a part, which can be pressed when the part has others. */
+/** A part's number. If the part has alternative numbers, a press shows them. */
 export function PartNumber({ number, altNumbers, onPress, style }: Props) {
   if (!altNumbers?.length) {
     return (

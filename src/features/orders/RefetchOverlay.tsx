@@ -5,13 +5,13 @@ import { LoadingSpinner } from '@/ui/LoadingSpinner';
 interface Props {
   /** The content is being loaded again. */
   isRunning: boolean;
-  /** Of the spinner. */
+  /** The size of the spinner. */
   size?: 'small' | 'large';
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** Content that keeps its place while it is loaded again. It takes no presses until it is new. */
+/** Keeps content visible during a refetch, under a spinner that blocks presses. */
 export const RefetchOverlay = ({ isRunning, size = 'small', style, children }: Props) => (
   <View aria-busy={isRunning} style={style}>
     {children}

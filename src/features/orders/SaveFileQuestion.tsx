@@ -3,11 +3,14 @@ import { deviceInfo } from '@/platform/deviceInfo';
 import { permissions } from '@/platform/permissions';
 import { SweetAlertConfirm } from '@/ui/SweetAlertConfirm';
 
-/** The first Android on which apps save files without asking. */
+/** The API level of Android 13, from which on apps need no permission to save files. */
 const ANDROID_13 = 33;
 
 export interface SaveFileQuestionHandle {
-  /** Saves at once where that is allowed, else as soon as she has allowed it. */
+  /**
+   * Calls `save`, once the customer has granted the storage permission if it is needed. `firstFreeLevel` is
+   * the first Android API level that doesn't need it.
+   */
   ask: (save: () => void, firstFreeLevel?: number) => void;
 }
 
@@ -16,7 +19,7 @@ interface Props {
   message?: string;
 }
 
-/** Asks the customer of an older Android whether files may be saved on it. */
+/** Asks for the storage permission before a file is saved. Only older versions of Android need it. */
 export function SaveFileQuestion({
   ref,
   message = 'To download document we need your permission to access your external storage.',
@@ -25,7 +28,7 @@ export function SaveFileQuestion({
   const close = () => setWaiting(undefined);
 
   const ask = async (save: () => void, firstFreeLevel = ANDROID_13) => {
-    // Other systems have no such level, and no such question.
+    // `androidApiLevel` is null on iOS, which needs no permission.
     const { androidApiLevel } = deviceInfo;
     const isFree = androidApiLevel === null || androidApiLevel >= firstFreeLevel;
     if (isFree || (await permissions.check('storage')) === 'granted') save();

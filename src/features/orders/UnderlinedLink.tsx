@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { TextLink } from '@/ui/TextLink';
 
-/** A lesser thing to do, at the right edge of what it belongs to. */
+/** A link for a secondary action, aligned to the right. */
 export const UnderlinedLink = (props: Omit<ComponentProps<typeof TextLink>, 'style'>) => (
   <TextLink {...props} style={styles.link} />
 );

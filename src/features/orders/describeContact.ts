@@ -1,6 +1,6 @@
 import type { OrderAddress } from '@/api/records/orders';
 import { getContactName } from './getContactName';
 
-/** Who is there when a parcel comes or is fetched. */
+/** The name and phone number of an address's contact, such as "Vikram - 9822054321". */
 export const describeContact = (address: OrderAddress): string =>
   [getContactName(address), address.contactPhone].filter(Boolean).join(' - ');

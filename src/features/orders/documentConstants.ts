@@ -3,7 +3,7 @@ import type { DocumentKind, DocumentTypeInfo, OrderDocuments } from '@/api/recor
 /** An order's documents come under plural names, the list of all documents has singular ones. */
 export type DocumentKindKey = DocumentKind | keyof OrderDocuments;
 
-/** The kind in the addresses of a document's data and items. */
+/** Each kind's name in the URLs of a document's data and items. */
 export const CustomerDocumentTypeApi = {
   credit_notes: 'credit-note',
   creditNote: 'credit-note',
@@ -13,7 +13,7 @@ export const CustomerDocumentTypeApi = {
   invoice: 'customer-invoice',
 } as const satisfies Record<DocumentKindKey, DocumentTypeInfo['apiKey']>;
 
-/** The template that a document is drawn with. */
+/** The type of the template for each kind's PDF. Debit notes have none. */
 export const CustomerDocumentTemplateTypeApi: Partial<
   Record<DocumentKindKey, DocumentTypeInfo['documentTemplateKey']>
 > = {

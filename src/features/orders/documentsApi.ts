@@ -34,7 +34,7 @@ import { readFile } from './readFile';
 export const DOCUMENTS_PER_PAGE = 10;
 
 const LIST_TIMEOUT_MS = 20_000;
-/** Drawing takes its time, and so does an export of many years. */
+/** Rendering a PDF may take minutes, and so may an export of many years. */
 const FILE_TIMEOUT_MS = 300_000;
 
 const PAPER = {
@@ -57,12 +57,11 @@ interface DocumentsPageQuery {
   filters: DocumentFilters;
   /** From 1. */
   page: number;
-  /** Drop the rows held at once, as the first page does unless it is told not to. */
+  /** Clear the loaded rows when the request starts. Defaults to true for the first page. */
   reload?: boolean;
 }
 
 interface Drawing {
-  /** The file's name. */
   outputName: string;
   template: string;
   data: DocumentData;
@@ -70,18 +69,18 @@ interface Drawing {
 
 const toSeconds = (time: string) => new Date(time).getTime() / 1000;
 
-/** A day begins at midnight UTC, and ends with the phone's own. */
+/** `dateFrom` starts at midnight UTC, but `dateTo` ends at 23:59 in the phone's time zone. */
 const toRequestFilters = ({ document, dateFrom, dateTo }: DocumentFilters) => ({
   ...(document !== 'all' && { document }),
   ...(dateFrom && { dateFrom: toSeconds(dateFrom) }),
   ...(dateTo && { dateTo: toSeconds(`${dateTo}T23:59:00`) }),
 });
 
-/** What a failure of the list of all documents leads to. */
-const failList =
+/** Handles a failure of the list of all documents, or of its total. */
+const handleListError =
   ({ data }: BaseQueryError): AppThunk =>
   (dispatch, getState) => {
-    // She has signed out meanwhile, or the refusal does that: she is told so.
+    // The customer has signed out, or `followRequest` ends the session after a 403: don't show another alert.
     if (!getState().user.access_token || data.status === 403) return;
     if (data.status === 401) {
       dispatch(signInExpired());
@@ -104,7 +103,7 @@ export const documentsApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
     getOrderDocuments: build.query<OrderDocuments, OrderArg>({
       query: (order) => `/sales/order/${idOf(order)}/documents`,
-      // An order without any may have null.
+      // The response may be null for an order without documents.
       transformResponse: (documents: OrderDocuments | null) => documents ?? {},
       providesTags: (_documents, _error, order) => [{ type: 'OrderInfo', id: idOf(order) }],
       onQueryStarted: (order, request) =>
@@ -126,7 +125,8 @@ export const documentsApi = marketplaceApi.injectEndpoints({
     >({
       query: ({ id, type }) => `/sales/${type}/${id}/items`,
       extraOptions: { needs: 'list' },
-      // Each document in view asks for its own: out of view they would keep all connections to themselves.
+      // Every document of a list makes this request. With 0, leaving the list aborts the pending ones: they
+      // would block other requests.
       keepUnusedDataFor: 0,
       onQueryStarted: (_document, request) =>
         followRequest(request, { name: 'getCustomerDocumentItems', private: true }),
@@ -151,7 +151,7 @@ export const documentsApi = marketplaceApi.injectEndpoints({
         followRequest(request, { name: 'getDocumentData', private: true }),
     }),
 
-    /** Has a document drawn as a PDF. */
+    /** Renders a document as a PDF. */
     renderPostTemplate: build.mutation<ArrayBuffer, Drawing>({
       query: (drawing) => ({
         url: '/render-post-template',
@@ -184,16 +184,16 @@ export const documentsApi = marketplaceApi.injectEndpoints({
           attempt: requestDocumentsGrid(reload),
           success: (rows) => receivePage(page, rows),
           error: (failure) => (dispatch) => {
-            // The pages before it stay.
+            // Keep the pages that are loaded if a later one fails.
             dispatch(page > 1 ? receivePage(page, []) : receiveErrorDocumentsGrid(failure.data));
-            dispatch(failList(failure));
+            dispatch(handleListError(failure));
           },
           private: true,
           replacesOlder: true,
         }),
     }),
 
-    /** How many documents the filters let through. Where there are none it may say nothing. */
+    /** The number of documents that match the filters. `total` may be missing if there are none. */
     getDocumentsGridTotal: build.query<{ total?: number | null }, DocumentFilters>({
       query: (filters) => ({
         url: '/sales/documents/total',
@@ -212,14 +212,14 @@ export const documentsApi = marketplaceApi.injectEndpoints({
           success: ({ total }) => receiveDocumentsGridTotal(total ?? 0),
           error: (failure) => (dispatch) => {
             dispatch(receiveErrorDocumentsGridTotal(failure.data));
-            dispatch(failList(failure));
+            dispatch(handleListError(failure));
           },
           private: true,
           replacesOlder: true,
         }),
     }),
 
-    /** All that the filters let through, as a spreadsheet. */
+    /** A spreadsheet of all documents that match the filters. */
     getDocumentsExport: build.mutation<ArrayBuffer, DocumentFilters>({
       query: (filters) => ({
         url: '/sales/documents/export',

@@ -1,6 +1,6 @@
 import type { Paise } from '@/api/records/parts';
 import { formatMoney } from '@/ui/formatMoney';
 
-/** An amount of an order as it is written everywhere: in rupees and paise, also when it is nothing. */
+/** Formats an amount with two decimals, such as "₹1,234.50". A missing amount becomes "₹0.00". */
 export const formatAmount = (amount: Paise | undefined) =>
   formatMoney(amount, { paise: true, default: '0' });

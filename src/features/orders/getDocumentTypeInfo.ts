@@ -6,7 +6,7 @@ import {
   type DocumentKindKey,
 } from './documentConstants';
 
-/** What every row of documents carries as its type. */
+/** The label of a kind of document, and its names in the shop's URLs and templates. */
 export const getDocumentTypeInfo = (kind: DocumentKindKey): DocumentTypeInfo => ({
   label: CustomerDocumentTypeLabel[kind] ?? 'Document',
   apiKey: CustomerDocumentTypeApi[kind],

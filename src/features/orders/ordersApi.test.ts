@@ -20,7 +20,7 @@ beforeEach(async () => {
   await signIn(store, EMAILS.business);
 });
 
-test('the list holds the orders of the tab that was asked for last', async () => {
+test('the list contains the orders of the tab that was requested last', async () => {
   await backend.misbehave({ path: '/order/list', delayMs: 100, times: 1 });
   void store.dispatch(getOrdersList.initiate({ page: 1, limit: 10, tab: ['delivered'] }));
   void store.dispatch(getOrdersList.initiate({ page: 1, limit: 10, tab: ['cancelled'] }));
@@ -30,14 +30,14 @@ test('the list holds the orders of the tab that was asked for last', async () =>
   expect(orders()).toMatchObject({ orderListLoading: false, orderListTotal: 11 });
 });
 
-test('who asks for all orders gets them alone', async () => {
+test('getAllOrders returns all orders without changing the list', async () => {
   await store.dispatch(getOrdersList.initiate({ page: 2, limit: 10, tab: ['processing'] }));
   const { data } = await store.dispatch(getAllOrders.initiate());
   expect(data?.data).toHaveLength(59);
   expect(orders().orderList).toHaveLength(4);
 });
 
-test('an order is found by whatever its number holds', async () => {
+test('an order number is encoded as one segment of the URL', async () => {
   await store.dispatch(getOrderInfo.initiate('2026:1017?box=1&x/../../profile'));
   const [request] = await backend.requests('/sales/order/');
   expect(request?.path).toMatch(
@@ -45,7 +45,7 @@ test('an order is found by whatever its number holds', async () => {
   );
 });
 
-test('the answer for an order that she has left is lost', async () => {
+test('a late response for an order that was left is ignored', async () => {
   const { data: order } = await store.dispatch(getOrderInfo.initiate(ORDER_NUMBERS.toRepeat));
   await backend.misbehave({ path: '/items', delayMs: 100 });
   void store.dispatch(getOrderItems.initiate(order?.id ?? 0));
@@ -68,7 +68,7 @@ describe('a cancellation', () => {
     return { id, leave };
   };
 
-  test('that is answered late leaves the order alone that is open by then', async () => {
+  test('with a late response doesn’t change the order that is open by then', async () => {
     const { id: order_id, leave } = await open(ORDER_NUMBERS.unpaid);
     await backend.misbehave({ path: '/order/cancel', isHeld: true });
     const answer = store.dispatch(cancelOrder.initiate({ order_id, cancel_reason }));
@@ -82,7 +82,7 @@ describe('a cancellation', () => {
     expect(orders().orderItems).toEqual(orderItems);
   });
 
-  test('whose answer is lost shows what has become of the order', async () => {
+  test('whose response is lost refetches the order', async () => {
     const { id: order_id } = await open(ORDER_NUMBERS.unpaid);
     await backend.misbehave({ path: '/order/cancel', isCarriedOut: true, isCutOff: true });
     await store.dispatch(cancelOrder.initiate({ order_id, cancel_reason }));

@@ -52,9 +52,9 @@ export interface OrdersArgs {
   limit: number;
   status?: string[];
   tab?: OrdersTabKey[];
-  /** Names the page of orders that asks. */
+  /** The id of the orders list that makes the request: several may be open at once. */
   owner?: string;
-  /** Nobody has asked for it. */
+  /** A background refresh: no loading state and no error message. */
   isQuiet?: boolean;
 }
 
@@ -64,7 +64,7 @@ const listRequest = (body: Omit<OrdersListRequest, 'sorting'>) => ({
   body: { ...body, sorting: { orderNumber: 'DESC' } } satisfies OrdersListRequest,
 });
 
-/** Of a later page: what is loaded stays, and the page can be asked for again. */
+/** If a later page fails, ends the loading state and keeps the loaded orders. */
 const keepPages = (): AppThunk => (dispatch, getState) => {
   const { orderList, orderListTotal, orderListOwner } = getState().orders;
   dispatch(receiveOrdersList(orderList, orderListTotal, orderListOwner));
@@ -78,7 +78,7 @@ const receivePage =
     dispatch(receiveOrdersList([...before, ...data], total, owner));
   };
 
-/** Loads pictures and facts of all parts of an order, those sent in place of others included. */
+/** Loads the pictures and details of all parts of an order, including replacements. */
 const getPartsOf =
   (items: OrderItem[], isQuiet: boolean): AppThunk =>
   (dispatch) => {
@@ -92,12 +92,14 @@ const getPartsOf =
 
 const showWarningToast = (message: string) => showTimeoutAlert({ type: 'warning', message });
 
-/** All that belongs to one order: another one may be open by the time that it changes. */
+/**
+ * The cache tag of one order's queries. It needs the id: another order may be open by the time of a change.
+ */
 const ofOrder = (id: number | string) => ({ type: 'OrderInfo', id }) as const;
 
 /**
- * Shows an order as it is now, on its own page and in the list. Details that couldn't be loaded are
- * known only by what they were asked for with.
+ * Refetches an order, on its page and in the list. Also invalidates `orderKey`: a failed `getOrderInfo` is
+ * tagged with its argument only.
  */
 export const refetchOrder =
   (orderId: number, orderKey: number | string = orderId): AppThunk =>
@@ -106,12 +108,15 @@ export const refetchOrder =
     dispatch(marketplaceApi.util.invalidateTags([ofOrder(orderId), ofOrder(orderKey)]));
   };
 
-/** The customer's orders. Those that the open order is made of go to the older orders state. */
+/**
+ * The customer's orders. Most results are also copied into the orders state, from which the screens read
+ * them.
+ */
 export const ordersApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
     /**
-     * A page of the one list that the orders state holds. A mutation, so that the answer is always the
-     * newest.
+     * Loads a page into the orders state, which holds a single list. A mutation, as its result must never
+     * come from the cache.
      */
     getOrdersList: build.mutation<OrdersListReply, OrdersArgs>({
       query: ({ page, limit, status = [], tab = [] }) => {
@@ -131,7 +136,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
         }),
     }),
 
-    /** All orders, for the one who asks alone. */
+    /** All orders. The result goes to the caller, not into the orders state. */
     getAllOrders: build.mutation<OrdersListReply, void>({
       query: () => listRequest({ limit: -1, filters: {} }),
       extraOptions: { ...V2, lists: ['data'], onlyReads: true },
@@ -165,7 +170,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
         }),
     }),
 
-    /** By its id, or by its number with ":" for each "/". */
+    /** The argument is the order's id, or its number with ":" for each "/". */
     getOrderInfo: build.query<OrderDetails, OrderArg<number | string>>({
       query: (order) => `/sales/order/${toSegment(idOf(order))}/info`,
       extraOptions: { needs: ['id'] },
@@ -200,7 +205,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
         }),
     }),
 
-    /** The customer's own text for an ordered item; an empty one takes it away. */
+    /** Sets the customer's reference text for an ordered item. An empty text removes it. */
     updateReferenceOrder: build.mutation<unknown, { id: number; value: string }>({
       query: (body) => ({ url: '/sales/order-item/reference', method: 'PATCH', body }),
       onQueryStarted: (_reference, request) =>
@@ -295,7 +300,7 @@ export const ordersApi = marketplaceApi.injectEndpoints({
   }),
 });
 
-/** What comes from a link may hold anything: it stays one segment of the address. */
+/** Encodes an order number as one segment of the URL: it may come from a link, and so contain anything. */
 const toSegment = (order: number | string) => encodeURIComponent(order).replaceAll('%3A', ':');
 
 export const {

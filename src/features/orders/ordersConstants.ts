@@ -19,5 +19,5 @@ export const OrderTabs = {
 
 export type OrderTab = (typeof OrderTabs)[keyof typeof OrderTabs];
 
-/** Lets the backend take notice of a payment before it is asked for orders again. */
+/** The delay before the orders are refetched after a payment: the shop needs a moment to register it. */
 export const PAYMENT_DELAY_MS = 300;

@@ -1,3 +1,3 @@
-/** How an endpoint reads an answer that is a file. A refusal is a record, as everywhere. */
+/** A `responseHandler` for endpoints that return a file. The body of an error is JSON, as everywhere. */
 export const readFile = (answer: Response): Promise<unknown> =>
   answer.ok ? answer.arrayBuffer() : answer.json();

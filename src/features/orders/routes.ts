@@ -1,6 +1,6 @@
 import type { Screens } from '@/navigation/routes';
 
-/** Days, as the date fields write them; empty for no bound. */
+/** Days such as "2026-03-05"; empty for no bound. */
 type Period = { dateFrom: string; dateTo: string };
 
 export type OrdersRoutes = {

@@ -4,15 +4,15 @@ import { downloads, type Download } from '@/platform/downloads';
 import type { AppThunk } from '@/store/AppThunk';
 
 interface Options {
-  /** What tells her that the file is there. */
+  /** Dispatched once the file is saved. */
   saved: UnknownAction;
-  /** What tells her that it could not be written. */
+  /** Dispatched if the file can't be saved. */
   failed: UnknownAction;
-  /** A file of that name stays as it is: it holds the same. One that was cut short is replaced. */
+  /** Keep an existing file of the same name, unless it is smaller: then it is incomplete. */
   keepsExisting?: boolean;
 }
 
-/** Puts a file into the folder of her downloads, and tells her how that went. */
+/** Saves a file in the phone's downloads folder, then dispatches `saved` or `failed`. */
 export const saveFile =
   (file: Download, { saved, failed, keepsExisting = false }: Options): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -1,4 +1,4 @@
-/** Behind the status of an order or of an item of it. Other statuses have no colour. */
+/** The background colours for the statuses of orders and their items. Other statuses have none. */
 export const STATUS_COLORS: Record<string, string | undefined> = {
   New: '#91e5fd',
   Processing: '#fdf391',

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 /**
- * What was there last, while it is loaded again: so she keeps her place, and what she is typing in a
- * sheet. Undefined until it has been there once.
+ * Returns the last defined value. Use it to keep showing the old data during a refetch: otherwise the scroll
+ * position and the input in open sheets would be lost.
  */
 export function useLastDefined<Value>(value: Value | null | undefined): Value | undefined {
   const [kept, setKept] = useState<Value>();

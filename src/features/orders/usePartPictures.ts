@@ -6,11 +6,11 @@ import { useAppDispatch } from '@/store/hooks';
 export interface PartPictures {
   /** The paths known so far, by the parts' ids. */
   paths: ReadonlyMap<number, string>;
-  /** Adds those of more parts. */
+  /** Loads the pictures of more parts. */
   load: (partIds: number[]) => Promise<void>;
 }
 
-/** The pictures of parts in a list that grows. One that can't be had stays away. */
+/** The pictures for the parts of a growing list. Pictures that fail to load are left out. */
 export function usePartPictures(): PartPictures {
   const dispatch = useAppDispatch();
   const [paths, setPaths] = useState<PartPictures['paths']>(new Map());

@@ -5,16 +5,15 @@ import { AppState } from 'react-native';
 const LONG_MS = 60_000;
 
 /**
- * Looks for changes when the customer sees the screen again after more than a minute in another app or
- * on another screen: meanwhile her orders may have changed, also from another phone of hers. She has
- * asked for nothing, so nothing may show but what is new. `look` tells whether that has come: if not,
- * her next return is another chance, however soon it is.
+ * Calls `refetch` when the customer returns to the screen after more than a minute in another app or on
+ * another screen. `refetch` must run in the background, without a loading state or an error message. If it
+ * resolves to false, the next return calls it again, however short the absence was.
  */
-export function useRefetchAfterAbsence(look: () => Promise<boolean>): void {
+export function useRefetchAfterAbsence(refetch: () => Promise<boolean>): void {
   const navigation = useNavigation();
-  const run = useEffectEvent(look);
+  const run = useEffectEvent(refetch);
   useEffect(() => {
-    /** What has happened since then she may not have seen. */
+    /** When the screen was left: later changes may not be shown yet. */
     let leftAt: number | undefined;
     const follow = async () => {
       const isSeen = AppState.currentState === 'active' && navigation.isFocused();

@@ -22,7 +22,7 @@ beforeEach(async () => {
 
 const settled = () => act(() => waitForRequests(store));
 
-test('a return that comes again with the next page is shown once', async () => {
+test('a return that the next page repeats is shown once', async () => {
   const ask = await asCustomer(EMAILS.business);
   const { id } = (await ask('GET', '/customer/profile')).body as CustomerProfile;
   const first = (await ask('GET', `/sales/customer-returns/${id}?page=1`)).body as SalesReturn[];
@@ -31,19 +31,19 @@ test('a return that comes again with the next page is shown once', async () => {
   expect(await screen.findAllByText(/^CDR-/)).toHaveLength(first.length);
   await settled();
   expect(screen.getAllByText(/^CDR-/)).toHaveLength(first.length);
-  // There was nothing new on it, so it was the last.
+  // A page without new returns is the last one.
   const paths = (await backend.requests('/customer-returns/')).map(({ path }) => path);
   expect(paths.filter((path) => path.includes('page=2'))).toHaveLength(1);
   expect(paths.filter((path) => path.includes('page=3'))).toHaveLength(0);
 });
 
-test('a page that comes late stays out of the list that was loaded anew', async () => {
+test('a late page isn’t added to a list that was refetched meanwhile', async () => {
   await backend.misbehave({ path: 'page=2', isHeld: true, isCarriedOut: true });
   renderScreen(MyReturnsPage, { store, name: 'MyReturns' });
   const { length } = await screen.findAllByText(/^CDR-/);
   await waitFor(async () => expect(await backend.requests('page=2')).toHaveLength(1));
 
-  // Meanwhile she looks at something else, and nothing is left when she comes back.
+  // Leave the screen and return to it: the list is refetched, and is empty now.
   await backend.misbehave({ path: 'page=1', status: 200, body: [] });
   act(() => push('Product', { partId: 1 }));
   act(() => navigationRef.goBack());
@@ -54,7 +54,7 @@ test('a page that comes late stays out of the list that was loaded anew', async 
   expect(screen.queryByText(/^CDR-/)).toBeNull();
 });
 
-test('a return is edited with the photos that her other phone has given it', async () => {
+test('the sheet to edit a return shows photos that were added on another phone', async () => {
   await remoteConfig.fetchAndActivate();
   renderScreen(MyReturnsPage, { store, name: 'MyReturns' });
   const edit = (await screen.findAllByRole('button', { name: 'EDIT' }))[0]!;
@@ -69,7 +69,7 @@ test('a return is edited with the photos that her other phone has given it', asy
   await screen.findByRole('button', { name: 'Delete Photo of the part 1' });
 });
 
-test('a list that can’t be loaded again isn’t shown as it was before', async () => {
+test('a failed refetch shows an error instead of the old list', async () => {
   await backend.misbehave({ path: 'page=2', status: 200, body: [] });
   renderScreen(MyReturnsPage, { store, name: 'MyReturns' });
   await screen.findAllByText(/^CDR-/);

@@ -7,10 +7,9 @@ import { PageTitle } from '@/ui/PageTitle';
 import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { ReturnList } from './ReturnList';
 
-/** All that the customer has sent back. */
 export function MyReturnsPage() {
   const customerId = useAppSelector(selectUserProfile)?.id;
-  // The app may have started without an answer.
+  // The profile may have failed to load when the app started: request it again.
   const { isError, refetch } = userApi.useGetProfileQuery(undefined, {
     skip: customerId !== undefined,
   });

@@ -37,13 +37,13 @@ async function send() {
   fireEvent.press(await findButton('Confirm'));
 }
 
-/** Sends what is prepared, and waits for what she is told then. */
+/** Sends the prepared returns, and waits for the text that shows the outcome. */
 async function complete(outcome: RegExp) {
   await send();
   await screen.findByText(outcome);
 }
 
-/** Opens the page with a package for each of so many things that she can return. */
+/** Opens the screen with `count` prepared packages of one returnable item each. */
 async function open(count: number) {
   const packages = returnable
     .slice(0, count)
@@ -68,7 +68,7 @@ beforeEach(async () => {
 
 afterEach(() => expect(getPreparedReturns(OTHER_CUSTOMER)).toHaveLength(1));
 
-test('what the marketplace has taken leaves the device, even when it then refuses the rest', async () => {
+test('accepted packages are removed from the device even if another one is refused', async () => {
   const detail = 'Self-return option is suspended for your account. Call us';
   await backend.misbehave({ path: CREATE, status: 409, body: { detail }, times: 1 });
   await open(3);
@@ -78,7 +78,7 @@ test('what the marketplace has taken leaves the device, even when it then refuse
   expect(getStoredIds()).toHaveLength(1);
 });
 
-test('the returns that were made are shown once nothing else is left', async () => {
+test('the created returns are shown once no package is left', async () => {
   await backend.misbehave({ path: CREATE, status: 409, body: { detail: 'Too late' }, times: 1 });
   await open(3);
   await findCards();
@@ -88,17 +88,17 @@ test('the returns that were made are shown once nothing else is left', async () 
   expect(getStoredIds()).toEqual([]);
 });
 
-describe('after a lost answer', () => {
-  const DOUBT = /^Your return may have been created already/;
+describe('after a lost response', () => {
+  const NOTICE = /^Your return may have been created already/;
 
-  /** Sends so many packages. The marketplace makes returns of them, but nobody hears of it. */
-  async function loseAnswers(times: number) {
+  /** Sends `times` packages. The backend creates the returns, but the responses are lost. */
+  async function loseResponses(times: number) {
     await backend.misbehave({ path: CREATE, times, isCarriedOut: true, isCutOff: true });
     await open(times);
     await findCards();
     await send();
-    await screen.findByText(DOUBT);
-    // That it has failed nobody can say.
+    await screen.findByText(NOTICE);
+    // No error is shown, as the returns may exist.
     expect(getToast()).toBeUndefined();
   }
   const comeBack = async () => {
@@ -109,8 +109,8 @@ describe('after a lost answer', () => {
   const getSent = async () =>
     (await backend.requests(CREATE)).map(({ body }) => JSON.parse(body) as SalesReturnRequest);
 
-  test('the same is asked for again, and what came since is a return of its own', async () => {
-    await loseAnswers(1);
+  test('a retry repeats the request, and items added since become a separate return', async () => {
+    await loseResponses(1);
     const [first] = getPreparedReturns(customerId);
     const { id: _id, ...item } = first!.items[0]!;
     const later = { ...item, salesItemId: returnable[1]!.salesItemId };
@@ -118,7 +118,7 @@ describe('after a lost answer', () => {
     await comeBack();
     expect(await findCards()).toHaveLength(2);
     await complete(/^You’ve sent the return request successfully/);
-    expect(screen.queryByText(DOUBT)).toBeNull();
+    expect(screen.queryByText(NOTICE)).toBeNull();
 
     const bodies = await getSent();
     const repeated = bodies.filter(({ id }) => id === first!.id);
@@ -127,33 +127,33 @@ describe('after a lost answer', () => {
     expect(others).toMatchObject([{ id: 'later', items: [{ salesItemId: later.salesItemId }] }]);
   });
 
-  test('she is told of the return that she has given up, also when she sends another', async () => {
-    await loseAnswers(2);
-    const [given] = getPreparedReturns(customerId);
+  test('the notice about a removed package stays, even after another one is sent', async () => {
+    await loseResponses(2);
+    const [first] = getPreparedReturns(customerId);
     fireEvent.press((await screen.findAllByRole('button', { name: /^Remove / }))[0]!);
     await waitFor(() => expect(getStoredIds()).toHaveLength(1));
     await findCards();
     await complete(/^You’ve sent the return request successfully/);
-    expect(screen.getByText(DOUBT)).toHaveTextContent(given!.items[0]!.partName, { exact: false });
-    expect(await backend.requests(given!.items[0]!.photos[0]!.path)).toEqual([]);
+    expect(screen.getByText(NOTICE)).toHaveTextContent(first!.items[0]!.partName, { exact: false });
+    expect(await backend.requests(first!.items[0]!.photos[0]!.path)).toEqual([]);
     expect(screen.getByRole('button', { name: 'SHOW RETURNS' })).toBeVisible();
   });
 
-  test('what she changes is no second return, and she is told that it may lack the change', async () => {
-    await loseAnswers(1);
+  test('a package that is changed keeps its id, and the notice stays', async () => {
+    await loseResponses(1);
     fireEvent.press(await findButton('Add comment'));
     fireEvent.changeText(await screen.findByPlaceholderText('Comment'), 'Ring twice');
     fireEvent.press(await findButton('SAVE'));
     await screen.findByText('Ring twice');
     await comeBack();
     await complete(/^You’ve sent the return request successfully/);
-    expect(screen.getByText(DOUBT)).toBeVisible();
+    expect(screen.getByText(NOTICE)).toBeVisible();
     const [first, second] = await getSent();
     expect(second).toEqual({ ...first, note: 'Ring twice' });
   });
 
-  test('the same is sent until it is refused for good', async () => {
-    await loseAnswers(1);
+  test('the notice stays after a temporary refusal, but not after a permanent one', async () => {
+    await loseResponses(1);
     const retry = async (status: 422 | 429) => {
       await backend.misbehave({ path: CREATE, status, body: {}, times: 1 });
       store.dispatch(hideTimeoutAlert());
@@ -162,13 +162,13 @@ describe('after a lost answer', () => {
       await findButton('ADD ITEMS');
     };
     await retry(429);
-    expect(screen.getByText(DOUBT)).toBeVisible();
+    expect(screen.getByText(NOTICE)).toBeVisible();
     await retry(422);
-    expect(screen.queryByText(DOUBT)).toBeNull();
+    expect(screen.queryByText(NOTICE)).toBeNull();
   });
 
-  test('her returns show her what has become of it', async () => {
-    await loseAnswers(2);
+  test('opening the list of returns removes packages that are returns, and the notice', async () => {
+    await loseResponses(2);
     fireEvent.press((await screen.findAllByRole('button', { name: /^Remove / }))[0]!);
     await waitFor(() => expect(getStoredIds()).toHaveLength(1));
     screen.unmount();
@@ -177,28 +177,28 @@ describe('after a lost answer', () => {
     screen.unmount();
     renderScreen(PreparedReturnsPage, { store, name: 'PreparedReturns' });
     await screen.findByText('No parts were prepared for return yet');
-    expect(screen.queryByText(DOUBT)).toBeNull();
+    expect(screen.queryByText(NOTICE)).toBeNull();
   });
 
-  test('she is told to look at her returns until she has done so', async () => {
+  test('the notice disappears once the list of returns was opened', async () => {
     await backend.misbehave({ path: CREATE, times: 1, isCutOff: true });
-    // The other tests have just returned some of the first ones.
+    // Take the last item: the other tests have just returned some of the first ones.
     returnable = returnable.slice(-1);
     await open(1);
     await findCards();
     await send();
-    await screen.findByText(DOUBT);
+    await screen.findByText(NOTICE);
     screen.unmount();
     renderScreen(MyReturnsPage, { store, name: 'MyReturns' });
     await screen.findAllByText(/^CDR-/);
     screen.unmount();
     renderScreen(PreparedReturnsPage, { store, name: 'PreparedReturns' });
     expect(await findCards()).toHaveLength(1);
-    expect(screen.queryByText(DOUBT)).toBeNull();
+    expect(screen.queryByText(NOTICE)).toBeNull();
   });
 
-  test('what she sees among the returns of its order is not sent again', async () => {
-    await loseAnswers(1);
+  test('a package that is found among its order’s returns is removed', async () => {
+    await loseResponses(1);
     screen.unmount();
     const { getOrderInfo } = ordersApi.endpoints;
     const { data } = await store.dispatch(getOrderInfo.initiate(returnable[0]!.orderNumber));
@@ -208,7 +208,7 @@ describe('after a lost answer', () => {
   });
 });
 
-test('a package that nobody can fetch keeps no other one back, and leads her to its address', async () => {
+test('a package without an address doesn’t block the others, and its address sheet opens', async () => {
   const [id] = await open(2);
   await findCards();
   changePreparedReturns(customerId, (packages) =>
@@ -227,7 +227,7 @@ test('a package that nobody can fetch keeps no other one back, and leads her to 
   expect(await findCards()).toHaveLength(2);
 });
 
-test('a return is made, whatever the answer tells of it', async () => {
+test('a package is removed even if the response lacks the return’s number', async () => {
   await backend.misbehave({ path: CREATE, isCarriedOut: true, body: { id: 7 } });
   await open(1);
   await findCards();
@@ -235,7 +235,7 @@ test('a return is made, whatever the answer tells of it', async () => {
   expect(getStoredIds()).toEqual([]);
 });
 
-test('a price that takes long doesn’t keep the rest waiting', async () => {
+test('the packages are shown while their prices are loading', async () => {
   await backend.misbehave({ path: '/return-delivery-options', isHeld: true });
   await open(1);
   await findCards();
@@ -244,21 +244,21 @@ test('a price that takes long doesn’t keep the rest waiting', async () => {
   await waitFor(() => expect(screen.queryByText('–')).toBeNull());
 });
 
-test('what could not be compared with the orders stays on the device', async () => {
+test('packages stay on the device if the returnable items can’t be loaded', async () => {
   await backend.misbehave({ path: '/able-for-return', status: 500, times: 1 });
   const ids = await open(2);
   fireEvent.press(await findButton('TRY AGAIN'));
   expect(await findCards()).toHaveLength(2);
   expect(getStoredIds()).toEqual(ids);
 
-  // What she could return a moment ago is no answer either.
+  // Nor are items offered from the cache, which may be stale.
   await backend.misbehave({ path: '/able-for-return', status: 500, body: { detail: 'Busy' } });
   fireEvent.press(await findButton('ADD ITEMS'));
   await waitFor(() => expect(getToast()).toBe('Busy'));
   expect(screen.queryByText('Add items')).toBeNull();
 });
 
-test('an item’s photos are deleted once the device names them no more', async () => {
+test('an item’s photos are deleted only once the item is removed from the device', async () => {
   await open(2);
   await findCards();
   await backend.misbehave({ path: '/able-for-return', status: 500 });
@@ -272,7 +272,7 @@ test('an item’s photos are deleted once the device names them no more', async 
   expect(await getDeletions()).toEqual([]);
 
   remove();
-  // The page can't be compared with the orders now. It shows what is left all the same.
+  // The returnable items can't be loaded now. The remaining package is shown all the same.
   await waitFor(async () => expect(await findCards()).toHaveLength(1));
   expect(getStoredIds()).toHaveLength(1);
   await waitFor(async () => expect(await getDeletions()).toMatchObject([{ method: 'DELETE' }]));

@@ -30,7 +30,7 @@ import { ReturnPolicyLink } from './prepared/ReturnPolicyLink';
 import { usePreparedReturns } from './prepared/usePreparedReturns';
 import type { ReturnsPackage } from './ReturnsPackage';
 
-/** What the customer has prepared on this device to be returned. Here it is sent. */
+/** The screen with the returns that are prepared on this device, and a button to send them. */
 export function PreparedReturnsPage() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
@@ -43,7 +43,7 @@ export function PreparedReturnsPage() {
       dispatch(showTimeoutAlert({ type: 'warning', message }));
       sheets.current?.openAddressModal(unaddressed);
     };
-    // An iPhone shows no sheet while the notice of the sending is still leaving.
+    // On iOS a sheet never appears if it opens while the "Processing..." modal is closing.
     afterSheet(askForAddress, () => navigation.isFocused());
   });
   const [isSearching, setIsSearching] = useState(false);
@@ -52,7 +52,7 @@ export function PreparedReturnsPage() {
   const hasUnsent = packages.some(({ id }) => unconfirmed.every((sent) => sent.id !== id));
 
   useOnFocus(() => {
-    // A map or another pop-up has covered the page: what she has just sent is still of use to her.
+    // Keep the created returns on the screen: the customer may come back from the map that they link to.
     if (!isCompleting && !isSent) void prepared.intPreparedReturns();
   });
 

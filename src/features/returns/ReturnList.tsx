@@ -3,7 +3,7 @@ import { OrderReturns } from './list/OrderReturns';
 
 type Props = { customerId: number } | { orderId: number };
 
-/** What a customer has sent back, or what is sent back of one order. */
+/** The returns of a customer, or of one order. */
 export const ReturnList = (props: Props) =>
   'customerId' in props ? (
     <CustomerReturns key={props.customerId} customerId={props.customerId} />

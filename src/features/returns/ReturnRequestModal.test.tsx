@@ -98,14 +98,17 @@ test.each([
   { packQty: 4, canReturnQty: 8, quantity: '4', isWhole: false },
   { packQty: 1, canReturnQty: 1, quantity: '1', isWhole: false },
   { packQty: 1, canReturnQty: 3, quantity: '', isWhole: false },
-])('of $canReturnQty in packs of $packQty', async ({ quantity, isWhole, ...counts }) => {
-  await open({ formType: 'create', items: [{ ...item, ...counts }] });
-  expect(await getQuantity()).toBe(quantity);
-  const notice = screen.queryByText(/you can only return all delivered items/);
-  expect(notice !== null).toBe(isWhole);
-});
+])(
+  'of $canReturnQty units in packs of $packQty, the first quantity is "$quantity"',
+  async ({ quantity, isWhole, ...counts }) => {
+    await open({ formType: 'create', items: [{ ...item, ...counts }] });
+    expect(await getQuantity()).toBe(quantity);
+    const notice = screen.queryByText(/you can only return all delivered items/);
+    expect(notice !== null).toBe(isWhole);
+  },
+);
 
-test('of several deliveries she chooses one, which is prepared once', async () => {
+test('one of several items has to be chosen, and is added only once', async () => {
   const other = {
     ...item,
     salesItemId: 1,
@@ -121,14 +124,14 @@ test('of several deliveries she chooses one, which is prepared once', async () =
   await waitFor(async () => expect(await getQuantity()).toBe('1'));
   await choose('Select reason', 'I no longer need the part');
 
-  // With a keyboard a button can be pressed as fast as she likes.
+  // Press twice at once, as a keyboard can.
   await press('ADD');
   await press('ADD');
   await waitFor(() => expect(onSaved).toHaveBeenCalled());
   expect(getPreparedItems()).toMatchObject([{ salesItemId: other.salesItemId, qty: 1 }]);
 });
 
-test('nothing is returned for not fitting a car before the car can be chosen', async () => {
+test('a part that doesn’t fit can’t be added before its car is chosen', async () => {
   await backend.misbehave({ path: '/customer/garage', isHeld: true });
   await open({ formType: 'create', items: [{ ...item, canReturnQty: 1 }] });
   await choose('Select reason', 'The part does not fit my car');
@@ -141,7 +144,7 @@ test('nothing is returned for not fitting a car before the car can be chosen', a
   expect(onSaved).not.toHaveBeenCalled();
 });
 
-test('a photo is deleted once the device names it no more', async () => {
+test('a replaced photo is deleted only once the change is saved on the device', async () => {
   const edited = { ...item, photos: [OLD_PHOTO] };
   changePreparedReturns(profile.id, () => [{ ...prepared, items: [edited] }]);
   await open({ formType: 'update-prepared-return', items: [edited] });
@@ -163,7 +166,7 @@ test('a photo is deleted once the device names it no more', async () => {
   await expectDeletions([OLD_PHOTO_DELETION]);
 });
 
-test('a requested return keeps its photos when the new ones are refused', async () => {
+test('an existing return keeps its photos if the new ones are refused', async () => {
   await backend.misbehave({ path: '/return-item/photos', status: 500, times: 1 });
   await open({ formType: 'update', returnItem: { ...returns[0]!, photos: null } });
   await screen.findByRole('button', { name: 'Add photo: Photo of the part' });

@@ -12,6 +12,7 @@ import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
 import { SHEET_PADDING } from '@/ui/SheetBody';
 import { SheetHeader } from '@/ui/SheetHeader';
 import { Text } from '@/ui/Text';
+import { useLatestRequest } from '@/ui/useLatestRequest';
 import { useSheet } from '@/ui/useSheet';
 import { restorePhotos } from './media/restorePhotos';
 import type { ReturnPhoto } from './media/ReturnPhoto';
@@ -33,9 +34,11 @@ export interface ReturnRequestModalHandle {
 
 interface Props {
   ref: Ref<ReturnRequestModalHandle>;
-  /** It stands on the page of the prepared returns, which is where a save leads to otherwise. */
+  /**
+   * The sheet is on the screen of prepared returns. Elsewhere, saving a prepared return opens that screen.
+   */
   isPreparedReturnsPage?: boolean;
-  /** Called when the sheet has closed after a save that leads nowhere else. */
+  /** Called after a save, once the sheet has closed, unless the screen of prepared returns opens. */
   successUpdate?: () => void;
 }
 
@@ -45,10 +48,13 @@ const TITLES = {
   update: 'Edit Return',
 };
 
-/** On their page prepared returns are only kept; anywhere else she goes on to that page. */
+/**
+ * The button's labels on the screen of prepared returns. Elsewhere the label is "PROCEED", as a save opens
+ * that screen.
+ */
 const SUBMIT_TITLES = { create: 'ADD', 'update-prepared-return': 'SAVE', update: 'PROCEED' };
 
-/** The notice of the upload goes first: two windows can't close at once. */
+/** Lets the modal with the upload's progress close first: two modals can't close at once. */
 const CLOSING_DELAY_MS = 100;
 
 function getStoredPhotos(request: ReturnRequest | undefined): ReturnMediaFile[] {
@@ -56,7 +62,7 @@ function getStoredPhotos(request: ReturnRequest | undefined): ReturnMediaFile[] 
   return request?.formType === 'update-prepared-return' ? request.items[0].photos : [];
 }
 
-/** The sheet in which the customer asks to return something, or changes what she has asked for. */
+/** The sheet to prepare a return, or to edit a prepared or an existing one. */
 export function ReturnRequestModal({ ref, isPreparedReturnsPage = false, successUpdate }: Props) {
   const navigation = useNavigation();
   const { height } = useWindowDimensions();
@@ -65,27 +71,26 @@ export function ReturnRequestModal({ ref, isPreparedReturnsPage = false, success
   const [item, setItem] = useState<ReturnCandidate>();
   const [config, setConfig] = useState<ReturnsConfig>({ photoText: '', videoText: '' });
   const [photos, setPhotos] = useState<ReturnPhoto[]>();
-  /** Photos that come late are another one's. */
-  const newest = useRef<ReturnRequest>(undefined);
-  /** What she has been shown before is over, so that something follows when the sheet has gone. */
+  const startLoading = useLatestRequest();
+  /** The return has changed, or may have: the screen has to react once the sheet has closed. */
   const hasChanged = useRef(false);
 
   const openModal = async (next: ReturnRequest) => {
-    newest.current = next;
+    const isLatest = startLoading();
     hasChanged.current = false;
     open(next);
     setItem(next.formType !== 'update' && next.items.length === 1 ? next.items[0] : undefined);
     setPhotos(undefined);
     const known = await readReturnsConfig().catch(() => ({ ...config, photoTypes: undefined }));
     const restored = await restorePhotos(getStoredPhotos(next), known.photoTypes);
-    if (newest.current !== next) return;
+    if (!isLatest()) return;
     setConfig(known);
     setPhotos(restored);
   };
   useImperativeHandle(ref, () => ({ openModal: (next) => void openModal(next) }));
 
   const finish = () => {
-    // A save goes on when something else has taken the sheet's place.
+    // The sheet may have been closed during the save, or opened for another return.
     if (!isStillUp()) return;
     hasChanged.current = true;
     setTimeout(close, CLOSING_DELAY_MS);

@@ -6,12 +6,12 @@ import type { ReturnDeliveryMode, ReturnMediaFile } from '@/api/records/returns'
 export interface ReturnCandidate {
   orderNumber: string;
   salesItemId: number;
-  /** How many, without those that are prepared already. */
+  /** The number of units that can still be returned, without those in prepared returns. */
   canReturnQty: number;
   packQty: number;
-  /** The shipment that brought them. */
+  /** The id of the shipment that delivered the units. */
   forwardShipment?: number;
-  /** Of its unpacking. All prepared items of the shipment name the same. */
+  /** The video of the shipment's unpacking. All prepared items of the shipment have the same. */
   forwardShipmentVideo?: ReturnMediaFile;
   warehouseId: number;
   warehouseName: string;
@@ -24,13 +24,13 @@ export interface ReturnCandidate {
   price: Paise;
   deliveryPrice: Paise;
   serviceChargePrice: Paise;
-  /** Where they were delivered. */
+  /** The address that the units were delivered to. */
   address?: OrderAddress | null;
 }
 
-/** An item that she has prepared to be returned. */
+/** An item of a return that is prepared on this device. */
 export interface ReturnsPackageItem extends ReturnCandidate {
-  /** Made on the device. It stays while the item is in the same package. */
+  /** Generated on the device. An item that moves to another package gets a new id. */
   id: string;
   qty: number;
   reasonCode: string;
@@ -42,36 +42,36 @@ export interface ReturnsPackageItem extends ReturnCandidate {
   modificationModelLineId?: number;
   modificationYear?: number;
   vin?: string;
-  /** Fewer can be returned now than she wanted to. */
+  /** `qty` was reduced, as fewer units can be returned now than were chosen. */
   isQuantityReduced?: boolean;
 }
 
 /**
- * A return that is prepared on this device and that the marketplace doesn't know of yet: all that a
- * customer sends back to one seller for one reason.
+ * A return that is prepared on this device and not yet confirmed by the shop. It contains everything that a
+ * customer returns to one seller for one reason.
  */
 export interface ReturnsPackage {
   /**
-   * Made on the device. The marketplace makes one return for it, however often and with whatever changes
-   * it is sent: so it stays.
+   * Generated on the device. Never change it: the shop creates only one return for an id, even if the package
+   * is sent several times or with changes.
    */
   id: string;
-  /** Equal for items that belong together. */
+  /** Made of the customer, seller and reason: items with the same code belong in the same package. */
   packageCode: string;
   customerId: number;
   reasonCode: string;
   reasonName: string;
   warehouseId: number;
   warehouseName: string;
-  /** Her comment. */
+  /** The customer's comment. */
   note: string;
-  /** Where the courier fetches it. Without one it can't be sent. */
+  /** The address from which the courier collects the package. Without one it can't be sent. */
   address?: OrderAddress | null;
-  /** Absent until she has chosen. */
+  /** Undefined until the customer chooses. The default is the courier. */
   deliveryMode?: ReturnDeliveryMode;
   items: ReturnsPackageItem[];
 }
 
-/** Describes a stored video of which only the place is known. */
+/** The record for a stored video of which only the path is known. */
 export const toStoredVideo = (path?: string): ReturnMediaFile | undefined =>
   path ? { type: '', name: '', path, time: 0 } : undefined;

@@ -4,7 +4,7 @@ interface Entry {
   customerId: number;
 }
 
-/** A list that this device keeps under a key. What all its customers have there stands together. */
+/** A list in the device's storage. The entries of all customers are stored together, under `key`. */
 export function createCustomerList<T extends Entry>(key: string) {
   function read(): T[] {
     const text = deviceStorage.getString(key) ?? '[]';
@@ -12,13 +12,13 @@ export function createCustomerList<T extends Entry>(key: string) {
       const saved: unknown = JSON.parse(text);
       return Array.isArray(saved) ? saved : [];
     } catch {
-      // What nobody can read must not keep her from preparing returns for good.
+      // Treat unreadable data as empty. If this threw, `save` would fail forever.
       return [];
     }
   }
   return {
     get: (customerId: number): T[] => read().filter((entry) => entry.customerId === customerId),
-    /** Replaces what one of them has there. */
+    /** Replaces the entries of one customer. */
     save(customerId: number, entries: T[]): void {
       const others = read().filter((entry) => entry.customerId !== customerId);
       deviceStorage.save(key, JSON.stringify([...others, ...entries]));

@@ -3,36 +3,36 @@ import { changePreparedReturn, changePreparedReturns, getPreparedReturns } from 
 import { STORE_NAME_PREPARED_RETURNS } from './returnConstants';
 import type { ReturnsPackage, ReturnsPackageItem } from './ReturnsPackage';
 
-const HER = 7;
-const OTHER = 8;
+const CUSTOMER_ID = 7;
+const OTHER_ID = 8;
 
 const samplePackage = (id: string, customerId: number) =>
   ({ id, customerId, note: '', items: [{ id: 'item' } as ReturnsPackageItem] }) as ReturnsPackage;
 
-const shown = samplePackage('a', HER);
+const shown = samplePackage('a', CUSTOMER_ID);
 
 beforeEach(() => {
-  const stored = [samplePackage('b', OTHER), shown, samplePackage('c', HER)];
+  const stored = [samplePackage('b', OTHER_ID), shown, samplePackage('c', CUSTOMER_ID)];
   deviceStorage.set(STORE_NAME_PREPARED_RETURNS, JSON.stringify(stored));
 });
 
-test('changes that begin with an old view of a package don’t undo each other', () => {
+test('two changes that start from the same old package are both kept', () => {
   changePreparedReturn(shown, (stored) => ({ ...stored, note: 'Ring twice' }));
   changePreparedReturn(shown, (stored) => ({ ...stored, deliveryMode: 'CUSTOMER_SELF_SHIP' }));
-  const [changed, other] = getPreparedReturns(HER);
+  const [changed, other] = getPreparedReturns(CUSTOMER_ID);
   expect(changed).toEqual({ ...shown, note: 'Ring twice', deliveryMode: 'CUSTOMER_SELF_SHIP' });
-  expect(other).toEqual(samplePackage('c', HER));
+  expect(other).toEqual(samplePackage('c', CUSTOMER_ID));
 });
 
-test('a package goes with its last item, and nobody else’s does', () => {
+test('a package without items is removed, and other customers’ packages stay', () => {
   changePreparedReturn(shown, (stored) => ({ ...stored, items: [] }));
-  expect(getPreparedReturns(HER)).toEqual([samplePackage('c', HER)]);
-  changePreparedReturns(HER, () => []);
-  expect(getPreparedReturns(OTHER)).toEqual([samplePackage('b', OTHER)]);
+  expect(getPreparedReturns(CUSTOMER_ID)).toEqual([samplePackage('c', CUSTOMER_ID)]);
+  changePreparedReturns(CUSTOMER_ID, () => []);
+  expect(getPreparedReturns(OTHER_ID)).toEqual([samplePackage('b', OTHER_ID)]);
 });
 
-test.each(['{"id":', '{}'])('what nobody can read (%s) gives way to new packages', (unreadable) => {
+test.each(['{"id":', '{}'])('unreadable data (%s) is replaced by new packages', (unreadable) => {
   deviceStorage.set(STORE_NAME_PREPARED_RETURNS, unreadable);
-  changePreparedReturns(HER, (packages) => [...packages, shown]);
-  expect(getPreparedReturns(HER)).toEqual([shown]);
+  changePreparedReturns(CUSTOMER_ID, (packages) => [...packages, shown]);
+  expect(getPreparedReturns(CUSTOMER_ID)).toEqual([shown]);
 });

@@ -10,9 +10,9 @@ const allPrepared = createCustomerList<ReturnsPackage>(STORE_NAME_PREPARED_RETUR
 export const getPreparedReturns = allPrepared.get;
 
 /**
- * Changes a customer's packages, and gives them as they are then; one without items is gone. `change`
- * is handed what is stored now, so no change undoes another: let it start from that, not from what a
- * screen has shown.
+ * Changes a customer's packages and returns the result. Packages without items are removed. `change` must
+ * start from its argument, not from the packages that a screen shows: those may be stale, and would undo
+ * other changes.
  */
 export function changePreparedReturns(
   customerId: number,
@@ -23,7 +23,7 @@ export function changePreparedReturns(
   return changed;
 }
 
-/** The same for one package, which may be gone meanwhile. */
+/** The same for one package. Does nothing if the package was removed meanwhile. */
 export const changePreparedReturn = (
   { id, customerId }: ReturnsPackage,
   change: (prepared: ReturnsPackage) => ReturnsPackage,
@@ -32,7 +32,7 @@ export const changePreparedReturn = (
     packages.map((prepared) => (prepared.id === id ? change(prepared) : prepared)),
   );
 
-/** For an account that is removed. */
+/** Call this when the customer deletes the account. */
 export function forgetPreparedReturns(customerId: number): void {
   allPrepared.save(customerId, []);
   clearUnconfirmedReturns(customerId);
@@ -46,7 +46,7 @@ export function getResumeSalesItem(packages: ReturnsPackage[], salesItemId: numb
   return { sumQty: items.reduce((sum, { qty }) => sum + qty, 0), countItems: items.length };
 }
 
-/** What is left to be returned of deliveries when the prepared units are taken off. */
+/** The items that can be returned, without the units that are prepared already. */
 export const excludePrepared = <Item extends Pick<ReturnCandidate, 'salesItemId' | 'canReturnQty'>>(
   items: Item[],
   packages: ReturnsPackage[],

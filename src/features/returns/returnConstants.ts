@@ -1,9 +1,9 @@
 import { settings } from '@/config/settings';
 
-/** Where the device keeps the returns that the customers prepare on it. */
+/** The storage key of the returns that are prepared on this device. */
 export const STORE_NAME_PREPARED_RETURNS = 'prepared-returns';
 
-/** For these reasons photos are asked for, and a video of the unpacking. */
+/** The codes of the return reasons that require photos, and allow a video of the unpacking. */
 export const RETURN_PHOTO_REASONS_CODE: readonly string[] = [
   'products_and_shipping_box_are_damaged',
   'part_name_or_part_number_was_wrong',

@@ -15,7 +15,7 @@ beforeEach(async () => {
   await signIn(store);
 });
 
-test('a cancelled return is gone from its order’s, the newest of which come first', async () => {
+test('a cancellation refetches the order’s returns, which are sorted newest first', async () => {
   const left = [1, 3, 2].map((created) => ({ created }));
   await backend.misbehave({ method: 'DELETE', path: '/sales/sales-return/7/remove', body: {} });
   await backend.misbehave({ path: '/sales/order/5/returns', body: left });
@@ -27,7 +27,7 @@ test('a cancelled return is gone from its order’s, the newest of which come fi
   expect(await backend.requests('/sales/order/5/returns')).toHaveLength(1);
 });
 
-test('a cancellation whose answer is lost shows what has become of the return', async () => {
+test('a cancellation whose response is lost refetches the order’s returns, too', async () => {
   await backend.misbehave({ method: 'DELETE', path: '/sales/sales-return/7', isCutOff: true });
   await store.dispatch(cancelSalesReturn.initiate({ orderId: 5, returnId: 7 }));
   await waitForRequests(store);
@@ -35,7 +35,7 @@ test('a cancellation whose answer is lost shows what has become of the return', 
   expect(await backend.requests('/sales/order/5/returns')).toHaveLength(1);
 });
 
-test('a label comes as bytes, its refusal as a text', async () => {
+test('a label is returned as bytes, an error as its JSON body', async () => {
   const ask = () => store.dispatch(downloadSelfShipLabel.initiate({ id: 7 })).unwrap();
   await backend.misbehave({ path: '/self-ship-label', body: '%PDF-1.4', times: 1 });
   expect(Buffer.from(await ask()).toString()).toBe('%PDF-1.4');

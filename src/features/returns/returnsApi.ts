@@ -27,7 +27,7 @@ import {
   requestOrderReturns,
 } from '@/store/ordersActions';
 
-/** Some answers take minutes. */
+/** Some responses take minutes. */
 const SLOW_TIMEOUT_MS = 300_000;
 
 const newestFirst = (returns: SalesReturn[]) => returns.toSorted((a, b) => b.created - a.created);
@@ -37,10 +37,13 @@ const receiveCancellation = (): AppThunk => (dispatch) => {
   dispatch(showTimeoutAlert({ type: 'warning', message: 'Return was cancelled' }));
 };
 
-/** What she sends back, wherever it is shown. */
+/** Refetches all cached lists of returns. */
 const reloadReturns = () => marketplaceApi.util.invalidateTags(['Returns']);
 
-/** The returns of an order, unless she has another one open by now: its own must not be replaced. */
+/**
+ * Also refetches the order's returns, unless another order is open by now: the response would replace that
+ * order's returns in the store.
+ */
 const reloadReturnsOf =
   (orderId: number): AppThunk =>
   (dispatch, getState) => {
@@ -50,7 +53,6 @@ const reloadReturnsOf =
     void dispatch(returnsApi.endpoints.getOrderReturns.initiate(orderId, FORCE_REFETCH));
   };
 
-/** Parts that the customer sends back. */
 export const returnsApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
     createSalesReturn: build.mutation<Partial<CreatedSalesReturn>, SalesReturnRequest>({
@@ -68,7 +70,7 @@ export const returnsApi = marketplaceApi.injectEndpoints({
         }),
     }),
 
-    /** What each way of delivery costs, and where she sends the parts herself. */
+    /** The price of the courier's pickup, and the address for self shipping. */
     deliveryPriceCalculator: build.mutation<ReturnDeliveryOptions, ReturnDeliveryOptionsRequest>({
       query: (body) => ({
         url: '/sales/delivery/return-delivery-options',
@@ -80,7 +82,7 @@ export const returnsApi = marketplaceApi.injectEndpoints({
         followRequest(request, { name: 'deliveryPriceCalculator', private: true }),
     }),
 
-    /** The PDF for the parcel that she sends herself. */
+    /** The label for a self-shipped package, as a PDF. */
     downloadSelfShipLabel: build.mutation<ArrayBuffer, { id: number }>({
       query: ({ id }) => ({
         url: `/sales/sales-return/${id}/self-ship-label`,
@@ -91,7 +93,7 @@ export const returnsApi = marketplaceApi.injectEndpoints({
         followRequest(request, { name: 'downloadSelfShipLabel', private: true }),
     }),
 
-    /** By the id of the returned item. The photos replace those it had. */
+    /** `id` is that of the returned item. The photos replace the ones it had. */
     updateReturnItemPhotos: build.mutation<unknown, { id: number; photos: ReturnMediaFile[] }>({
       query: (body) => ({ url: '/sales/return-item/photos', method: 'PATCH', body }),
       onQueryStarted: (_photos, request) =>
@@ -102,7 +104,10 @@ export const returnsApi = marketplaceApi.injectEndpoints({
         }),
     }),
 
-    /** By the id of the shipment that brought the parts; the video's whole path in the store. */
+    /**
+     * `id` is that of the shipment that delivered the parts. `unpackVideo` is the video's full path in the
+     * cloud storage.
+     */
     updateUnpackVideo: build.mutation<unknown, { id: number; unpackVideo: string }>({
       query: ({ id, unpackVideo }) => ({
         url: `/logistic/shipment/${id}/unpack-video`,
@@ -166,7 +171,7 @@ export const returnsApi = marketplaceApi.injectEndpoints({
         }),
     }),
 
-    /** One page, from 1, of all that she has ever sent back. */
+    /** One page of all returns of a customer. `page` counts from 1. */
     getCustomerReturns: build.query<SalesReturn[], { customerId: number; page: number }>({
       query: ({ customerId, page }) => ({
         url: `/sales/customer-returns/${customerId}`,
@@ -179,7 +184,7 @@ export const returnsApi = marketplaceApi.injectEndpoints({
         followRequest(request, { name: 'getCustomerReturns', private: true }),
     }),
 
-    /** What she may still send back, of all her orders. */
+    /** The items of all orders that can still be returned. */
     getAbleForReturn: build.query<ReturnableSalesItem[], void>({
       query: () => '/sales/sales-item/able-for-return',
       extraOptions: { needs: 'list' },

@@ -4,20 +4,20 @@ import { createCustomerList } from './createCustomerList';
 import type { ReturnsPackage } from './ReturnsPackage';
 
 /**
- * A package as it was when it was first sent. No answer has come since, so the marketplace may have made
- * a return of it, whatever has become of the package on this device. That ends with an answer to the same
- * package, or when it is found among her returns.
+ * A package as it was first sent, without a response so far. The shop may have created a return from it, even
+ * if the package was changed or removed on this device since. It is resolved by a later response, or once it
+ * is found among the customer's returns.
  */
 export interface SentPackage extends ReturnsPackage {
   /** In milliseconds. */
   firstSentAt: number;
-  /** She has looked at her returns since it was last sent. */
+  /** The customer has opened the list of returns since the package was last sent. */
   hasLooked: boolean;
 }
 
 const unconfirmed = createCustomerList<SentPackage>('returns-in-doubt');
 
-/** Returns of which it is known what package they were made of: of no other one, then. */
+/** Returns whose package is known, so that they can't belong to another one. */
 const resolved = createCustomerList<{ customerId: number; returnId: number }>('settled-returns');
 
 export const isResolved = (customerId: number, id: number): boolean =>
@@ -36,7 +36,7 @@ export const findUnconfirmed = ({ id, customerId }: Named): SentPackage | undefi
 
 export const isUnconfirmed = (prepared: Named): boolean => findUnconfirmed(prepared) !== undefined;
 
-/** Leaves out photos that a return may name. */
+/** Leaves out the photos of unconfirmed packages: a return may use them, so don't delete them. */
 export function excludeSent(customerId: number, photos: ReturnMediaFile[]): ReturnMediaFile[] {
   const sent = getUnconfirmedReturns(customerId)
     .flatMap(({ items }) => items)
@@ -47,20 +47,22 @@ export function excludeSent(customerId: number, photos: ReturnMediaFile[]): Retu
 const getOthers = ({ id, customerId }: Named) =>
   getUnconfirmedReturns(customerId).filter((sent) => sent.id !== id);
 
-/** The package is being sent: nobody knows from now on whether it is a return. */
+/** Call this before a package is sent: until the response, nobody knows whether it is a return. */
 export function markUnconfirmed(prepared: ReturnsPackage): void {
   const first = findUnconfirmed(prepared) ?? { ...prepared, firstSentAt: Date.now() };
   unconfirmed.save(prepared.customerId, [...getOthers(prepared), { ...first, hasLooked: false }]);
 }
 
-/** It is known now, and so is the return that was made of it, if there is one. */
+/** Call this once the result is known. `returnId` is the return created from the package, if there is one. */
 export function resolveUnconfirmed(sent: Named, returnId?: number): void {
   const { customerId } = sent;
   if (returnId) resolved.save(customerId, [...resolved.get(customerId), { customerId, returnId }]);
   unconfirmed.save(customerId, getOthers(sent));
 }
 
-/** She has looked at her returns: she needn't be told to. */
+/**
+ * Hides the notices about unconfirmed returns. Call this when the customer has opened the list of returns.
+ */
 export const hideUnconfirmedNotices = (customerId: number): void =>
   unconfirmed.save(
     customerId,

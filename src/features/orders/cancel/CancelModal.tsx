@@ -9,7 +9,7 @@ import { ordersApi } from '../ordersApi';
 import { CancelReasonForm, type CancelReasonValues } from './CancelReasonForm';
 
 export interface CancelModalHandle {
-  /** With the id of what is to be cancelled. */
+  /** `id` is that of the order or item to cancel. */
   openModal: (id: number) => void;
 }
 
@@ -17,7 +17,7 @@ interface Props {
   ref?: Ref<CancelModalHandle>;
   /** What is cancelled. */
   subject: 'Order' | 'Item';
-  /** There is no reason where the shop has none to choose from. */
+  /** `reason` is undefined if the shop's list of reasons is empty. */
   onCancel: (
     id: number,
     reason: string | undefined,
@@ -28,8 +28,9 @@ interface Props {
 const NOTHING: CancelReasonValues = { reason: null, comment: '' };
 
 /**
- * What she was writing when a notification led her elsewhere, or when no answer came, by what it is about.
- * Its page may go, too.
+ * The input of closed sheets, by subject and id, such as "Order7". It is kept if a notification closes the
+ * sheet, or if the request failed but may have been processed. It isn't state, as the screen may be unmounted
+ * meanwhile.
  */
 const interrupted = new Map<string, CancelReasonValues>();
 
@@ -55,7 +56,8 @@ export function CancelModal({ ref, subject, onCancel }: Props) {
     const { error } = await onCancel(id, reason?.value, comment);
     setIsWorking(false);
     if (error && !mayHaveChanged(error)) return;
-    // It may have worked all the same: she is to look at it before she tries again.
+    // The item or order may be cancelled all the same: close the sheet to show the refetched order, but keep
+    // the input for another try.
     if (error) interrupted.set(subject + id, { reason, comment });
     sheet.close();
   });

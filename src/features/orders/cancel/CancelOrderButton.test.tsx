@@ -26,7 +26,7 @@ beforeEach(async () => {
   show();
 });
 
-test('without a list of reasons nothing is cancelled', async () => {
+test('an order can’t be cancelled before the reasons are loaded', async () => {
   await backend.misbehave({ path: '/cancel-reason/list', status: 500 });
   await press('button', 'Cancel order');
   await screen.findByText(/^This service is currently not available/);
@@ -38,7 +38,7 @@ test('without a list of reasons nothing is cancelled', async () => {
   expect(await backend.requests(CANCEL)).toEqual([]);
 });
 
-test('where there are no reasons to choose from none is needed', async () => {
+test('an order can be cancelled without a reason if the list of reasons is empty', async () => {
   await backend.misbehave({ path: '/cancel-reason/list', nulls: ['result'] });
   await press('button', 'Cancel order');
   await waitFor(async () => {
@@ -47,7 +47,7 @@ test('where there are no reasons to choose from none is needed', async () => {
   });
 });
 
-test('a comment is only asked for where the reasons say nothing', async () => {
+test('a comment is required only for "Another reason"', async () => {
   await press('button', 'Cancel order');
   await choose('Another reason');
   await screen.findByPlaceholderText('Comment');
@@ -65,7 +65,7 @@ test('a comment is only asked for where the reasons say nothing', async () => {
   });
 });
 
-test('what she has written outlasts a notification and a lost answer, but not her own closing', async () => {
+test('the input is kept after a notification or a lost response, but not after "Close"', async () => {
   const comment = 'Sold the car.\n\nSorry!';
   const isClosed = () => waitFor(() => expect(screen.queryByText('CANCEL ORDER')).toBeNull());
   await press('button', 'Cancel order');
@@ -74,7 +74,7 @@ test('what she has written outlasts a notification and a lost answer, but not he
   act(() => void store.dispatch(setNotificationTransition(true)));
   await isClosed();
   act(() => void store.dispatch(setNotificationTransition(false)));
-  // The order's page has gone with it.
+  // The notification may also unmount the order's screen.
   screen.unmount();
   show();
 

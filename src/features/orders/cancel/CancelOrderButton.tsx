@@ -3,7 +3,7 @@ import { useCancelOrderMutation } from '../ordersApi';
 import { UnderlinedLink } from '../UnderlinedLink';
 import { CancelModal, type CancelModalHandle } from './CancelModal';
 
-/** Cancels a whole order, which then has no such button any more. */
+/** The link that cancels a whole order, after a sheet that asks for the reason. */
 export function CancelOrderButton({ orderId }: { orderId: number }) {
   const sheet = useRef<CancelModalHandle>(null);
   const [cancelOrder] = useCancelOrderMutation();

@@ -3,12 +3,11 @@ import { useCancelOrderItemMutation } from '../ordersApi';
 import { CancelModal, type CancelModalHandle } from './CancelModal';
 
 interface Props {
-  /** Is opened with the id of the item. */
+  /** Pass the item's id to `openModal`. */
   ref: Ref<CancelModalHandle>;
   orderId: number;
 }
 
-/** The sheet that cancels one item of an order. */
 export function CancelOrderItemModal({ ref, orderId }: Props) {
   const [cancelOrderItem] = useCancelOrderItemMutation();
   return (

@@ -10,7 +10,7 @@ import { Text } from '@/ui/Text';
 import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { ordersApi } from '../ordersApi';
 
-/** The reason that needs words of the customer's own. */
+/** The code of the reason that requires a comment. */
 const OTHER = 'other';
 
 interface Reason {

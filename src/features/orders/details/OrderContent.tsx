@@ -35,16 +35,16 @@ const TABS = Object.values(OrderTabs).map((tab) => ({ key: tab, label: tab }));
 
 interface Opened {
   tab: OrderTab;
-  /** The only shipment or document to show there. */
+  /** If set, the tab shows only the shipment or document with this id. */
   id?: number;
 }
 
 interface Props {
-  /** Its id, or its number with ":" for each "/". */
+  /** The order's id, or its number with ":" for each "/". */
   orderKey: string;
-  /** The box that a link leads to. */
+  /** The number of a box from a deep link: only this box is shown. */
   boxNumber?: string;
-  /** She wants to see something else than the box. */
+  /** Called when something else in the order is opened, to remove `boxNumber`. */
   onForgetBox: () => void;
   /** The order can't be shown. */
   onFail: () => void;
@@ -52,7 +52,7 @@ interface Props {
 
 const REFUSALS = [403, 404];
 
-/** An order from the time that its page comes to the front until something else does. */
+/** The content of an order's screen. It is unmounted while another screen is focused. */
 export function OrderContent({ orderKey, boxNumber, onForgetBox, onFail }: Props) {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
@@ -75,7 +75,7 @@ export function OrderContent({ orderKey, boxNumber, onForgetBox, onFail }: Props
       onFail();
       return;
     }
-    // What could only not be loaded again stays.
+    // A refetch failed: keep showing the order we have.
     dispatch(showErrorBody(failure));
     dispatch(resetOrderInfoError());
   });

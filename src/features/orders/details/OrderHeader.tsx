@@ -17,19 +17,19 @@ import { PaymentInfo } from './PaymentInfo';
 
 interface Props {
   orderInfo: OrderDetails;
-  /** Show what it costs and where it goes. */
+  /** Show the costs and the address. */
   hasFacts: boolean;
   /** The whole order can still be cancelled. */
   canCancel: boolean;
-  /** She has paid just now, which the order may not know yet. */
+  /** A payment has just succeeded, but `orderInfo.paid` may still be false. */
   isJustPaid: boolean;
 }
 
-/** What stands above the content of an order's tabs. */
+/** The header above the content of each of the order's tabs. */
 export function OrderHeader({ orderInfo, hasFacts, canCancel, isJustPaid }: Props) {
   const { id, order_number, paid, status, need_pay, createdBy } = orderInfo;
   const { orderItems, processingPayments } = useAppSelector(selectOrdersState);
-  // The title tells on every tab what has become of them.
+  // Load the items on every tab: the title shows whether all of them are cancelled.
   const { isError } = ordersApi.endpoints.getOrderItems.useQueryState(id);
   ordersApi.useGetOrderItemsQuery(id, { refetchOnReconnect: isError });
   const [getPaymentProviders] = useLazyGetPaymentProvidersQuery();

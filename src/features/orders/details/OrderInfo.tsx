@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
   card: { padding: 15, paddingBottom: 0 },
   facts: { flexDirection: 'row', flexWrap: 'wrap' },
   label: { fontSize: 12, color: colors.MENU_ICON },
-  // The icon doesn't move the value below it.
+  // Less than the icon's height, so that the icon doesn't push the value down.
   fee: { height: 15, marginBottom: 5 },
   note: { paddingBottom: 15, fontSize: 14, color: colors.PRIMARY },
 });

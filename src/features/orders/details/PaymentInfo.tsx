@@ -12,7 +12,7 @@ interface Props {
   onPayNow: () => void;
 }
 
-/** Asks for the money that is still missing. */
+/** The notice that the order isn't fully paid, with a button to pay. */
 export const PaymentInfo = ({ orderInfo, onPayNow }: Props) => (
   <View style={styles.banner}>
     <View style={styles.row}>

@@ -11,11 +11,13 @@ const OPEN_ORDER_QUERIES = [
   'getOrderDocuments',
 ];
 
-/** Forgets the open order. What is still under way for it is given up: it would fill the next one. */
+/**
+ * Clears the open order in the store and aborts its requests: a late response would overwrite the next order.
+ */
 export const leaveOrder = (): AppThunk => (dispatch, getState) => {
   OPEN_ORDER_QUERIES.forEach((name) => dispatch(abortRequests(name)));
   const { orderInfoError } = getState().orders;
   dispatch(resetOrderInfoState());
-  // The orders page, which comes next, still has to tell why the order can't be shown.
+  // Keep the error: the orders screen, which opens next, shows why the order can't be shown.
   if (orderInfoError) dispatch(receiveErrorOrderInfo(orderInfoError));
 };

@@ -13,12 +13,12 @@ const { PAYMENTS, SHIPMENTS, RETURNS, DOCUMENTS } = OrderTabs;
 
 interface OpenOrder {
   id: number;
-  /** What it was asked for with. */
+  /** The argument that `getOrderInfo` was called with: an id or an order number. */
   orderKey: string;
   tab: OrderTab;
 }
 
-// These two tabs show what their own question has brought: the answer is handed on to that at once.
+// These two tabs read the query cache under the plain id: copy the quiet request's result there.
 
 const refetchReturns = (id: number) => async (dispatch: AppDispatch) => {
   const answer = await dispatch(getOrderReturns.initiate({ id, isQuiet: true }, FORCE_REFETCH));
@@ -39,13 +39,13 @@ const refetchDocuments = (id: number) => async (dispatch: AppDispatch) => {
 };
 
 /**
- * Shows the open order as it is now, though nobody has asked for it: she goes on with what she has until
- * that is there. Tells whether it is.
+ * Refetches the open order and the selected tab in the background: the old data stays visible meanwhile.
+ * Resolves to whether all requests have succeeded.
  */
 export const refetchOpenOrder =
   ({ id, orderKey, tab }: OpenOrder): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    // Alone at first: it tells whether the line works, and takes no more than one connection if not.
+    // Send one request first: on a dead connection the others would only block more sockets.
     const { error } = await dispatch(
       getOrderInfo.initiate({ id: orderKey, isQuiet: true }, FORCE_REFETCH),
     );

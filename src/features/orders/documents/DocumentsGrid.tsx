@@ -20,11 +20,13 @@ const ANDROID_11 = 30;
 
 interface Props {
   filters: DocumentFilters;
-  /** Has the customer allow it first, on an Android older than the given level. */
+  /**
+   * Calls `save`, after asking for the storage permission if Android's API level is below `firstFreeLevel`.
+   */
   onSave: (save: () => void, firstFreeLevel: number) => void;
 }
 
-/** The documents that the filters let through. */
+/** The list of documents that match the filters. */
 export function DocumentsGrid({ filters, onSave }: Props) {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();

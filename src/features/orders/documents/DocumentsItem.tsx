@@ -13,12 +13,12 @@ import { formatDay } from '../orderDates';
 interface Props {
   document: DocumentsGridEntry;
   isDownloading: boolean;
-  /** Opens its order. */
+  /** Opens the document's order. */
   onPress: () => void;
   onDownload: () => void;
 }
 
-/** A row of the customer's documents. */
+/** A card in the list of all documents. */
 export function DocumentsItem({ document, isDownloading, onPress, onDownload }: Props) {
   const { type, number, orderNumber, total, date } = document;
   return (
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     color: colors.PRIMARY,
     textDecorationLine: 'underline',
   },
-  // Rows without a download keep its place, so that all columns are in line.
+  // Keep the button's width in cards that can't be downloaded, so that all columns are aligned.
   end: { width: BUTTON_SIZE, paddingBottom: 15 },
   download: {
     alignItems: 'center',

@@ -20,12 +20,12 @@ const newestFirst = (documents: OrderDocuments) =>
 
 interface Props {
   orderId: number;
-  /** The one to show alone. */
+  /** If set, only the documents with this id are shown. */
   invoiceId?: number;
   onOpenDocumentsDetailsModal: (number: string | null, lines: CustomerDocumentItem[]) => void;
 }
 
-/** An order's invoices and notes. */
+/** The invoices, credit notes and debit notes of an order. */
 export function DocumentsList({ orderId, invoiceId, onOpenDocumentsDetailsModal }: Props) {
   const dispatch = useAppDispatch();
   const { downloadDocumentFetching } = useAppSelector(selectOrdersState);

@@ -19,7 +19,7 @@ interface Props {
   onOpenDetails: (lines: CustomerDocumentItem[]) => void;
 }
 
-/** One of an order's documents. */
+/** The card of one document, with buttons to view its lines and to download it. */
 export function OrderDocumentsItem({ document, isDownloading, onDownload, onOpenDetails }: Props) {
   const { id, type, number, sellerName } = document;
   const { data, isFetching, refetch } = documentsApi.useGetCustomerDocumentItemsQuery({
@@ -42,7 +42,7 @@ export function OrderDocumentsItem({ document, isDownloading, onDownload, onOpen
           fullWidth
           title="View Details"
           loading={isFetching}
-          // What could not be loaded is asked for again.
+          // If the lines have failed to load, request them again.
           onPress={() => (data ? onOpenDetails(data) : void refetch())}
           style={styles.button}
           textStyle={styles.buttonText}

@@ -6,7 +6,7 @@ import { saveDocument } from './saveDocument';
 
 const SPREADSHEET = 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet';
 
-/** After the time at which she asked, as the phone writes it, without what a name can't hold. */
+/** The local time and the kind of document, without characters that file names can't contain. */
 const toFileName = (document: DocumentFilters['document']) =>
   `${new Date().toLocaleString().replace(',', '').replace(/\s/g, '_')}_${document}.xlsx`.replace(
     /[:/\\]/g,
@@ -22,7 +22,7 @@ const getSpreadsheet =
     return { name, bytes, mimeType: SPREADSHEET };
   };
 
-/** Saves all documents that the filters let through in one spreadsheet. */
+/** Saves a spreadsheet of all documents that match the filters. */
 export const documentsExport =
   (filters: DocumentFilters): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

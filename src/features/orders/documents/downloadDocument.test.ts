@@ -27,7 +27,7 @@ beforeEach(async () => {
   invoices = await store.dispatch(getDocumentsGrid.initiate(question)).unwrap();
 });
 
-/** The names and the first bytes of the files saved, and what she was told last. */
+/** The names and the first bytes of the saved files, and the last alert. */
 function getOutcome() {
   const files = standIns.recorder
     .calls('downloads', 'save')
@@ -36,11 +36,11 @@ function getOutcome() {
   return { files, alert: [alertHeader, alertMessage] };
 }
 
-test('an invoice is drawn with its template, which stays on the phone', async () => {
+test('an invoice is rendered with its template, which is loaded only once', async () => {
   const [first, second] = invoices.filter(({ number }) => number);
   if (!first || !second) throw new Error('The customer has too few invoices');
   const name = `Tarvel_Invoice_${first.number}.pdf`;
-  // A second press comes too late.
+  // The second download is ignored, as the first is still running.
   const both = [first, second].map(({ id }) => store.dispatch(downloadDocument(INVOICE, id)));
   expect(store.getState().orders.downloadDocumentFetching).toBe(first.id);
   await Promise.all(both);
@@ -52,16 +52,16 @@ test('an invoice is drawn with its template, which stays on the phone', async ()
   expect(getOutcome().files).toHaveLength(2);
   expect(await backend.requests('/document-template/list')).toHaveLength(1);
 
-  // The file that is there stays as it is.
+  // An existing file isn't written again.
   await store.dispatch(downloadDocument(INVOICE, first.id));
   expect(getOutcome().files).toHaveLength(2);
   expect(getOutcome().alert).toEqual(alert);
 });
 
-test('invoices without a number get files of their own', async () => {
+test('invoices without a number are saved under their ids', async () => {
   const drafts = invoices.filter(({ number }) => !number);
   expect(drafts.length).toBeGreaterThan(1);
-  // Some have null in its place.
+  // The number may also be null instead of empty: simulate that with another invoice.
   const [other] = invoices.filter(({ number }) => number);
   const all = [...drafts, ...(other ? [other] : [])];
   for (const { id } of drafts) await store.dispatch(downloadDocument(INVOICE, id));
@@ -70,7 +70,7 @@ test('invoices without a number get files of their own', async () => {
   expect(getOutcome().files).toEqual(all.map(({ id }) => [`Tarvel_Invoice_${id}.pdf`, '%PDF']));
 });
 
-test('slashes in a number make no folders', async () => {
+test('slashes in a number are replaced in the file name', async () => {
   await backend.misbehave({ path: '/document-data', body: { number: 'KA/24\\7' } });
   await store.dispatch(downloadDocument(getDocumentTypeInfo('credit_notes'), 1));
   expect(getOutcome().files).toEqual([['Tarvel_Credit_note_KA_24_7.pdf', '%PDF']]);
@@ -86,8 +86,8 @@ test.each(['/document-template/list', '/document-data', '/render-post-template']
   },
 );
 
-test('a file that has come empty is not saved, nor one kept that was cut short', async () => {
-  // The first two are saved already.
+test('an empty file isn’t saved, and an incomplete one is replaced by the next download', async () => {
+  // Earlier tests have saved the first two, and an existing file isn't written again.
   const [, , invoice] = invoices.filter(({ number }) => number);
   const download = () => store.dispatch(downloadDocument(INVOICE, invoice?.id ?? 0));
   const drawing = { path: '/render-post-template', times: 1 };
@@ -101,7 +101,7 @@ test('a file that has come empty is not saved, nor one kept that was cut short',
   expect(getOutcome().files).toHaveLength(2);
 });
 
-test('an export holds what the filters let through', async () => {
+test('an export sends the filters, and saves a spreadsheet', async () => {
   await store.dispatch(documentsExport({ ...FILTERS, dateTo: '2024-03-05' }));
   const { files, alert } = getOutcome();
   expect(files).toEqual([[expect.stringMatching(/^[^\s:/\\]+_invoice\.xlsx$/), 'PK\x03\x04']]);
@@ -112,7 +112,7 @@ test('an export holds what the filters let through', async () => {
   });
 });
 
-test('a phone without room says so', async () => {
+test('an export to a full phone shows an error', async () => {
   standIns.setRoomForDownloads(false);
   await store.dispatch(documentsExport(FILTERS));
   expect(getOutcome().alert).toEqual(['Error', 'Unable to save document']);

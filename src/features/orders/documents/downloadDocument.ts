@@ -8,7 +8,7 @@ import { saveDocument } from './saveDocument';
 
 const { getDocumentTemplatesList, getDocumentData, renderPostTemplate } = documentsApi.endpoints;
 
-/** The templates stay on the phone. They are asked for only when the needed one isn't there. */
+/** Templates are persisted in the store, and loaded only if the needed one is missing. */
 const getTemplate =
   (kind: DocumentTypeInfo['documentTemplateKey']): AppThunk<Promise<string>> =>
   async (dispatch, getState) => {
@@ -29,7 +29,7 @@ const draw =
       dispatch(getTemplate(type.documentTemplateKey)),
       dispatch(getDocumentData.initiate({ id, type }, FORCE_REFETCH)).unwrap(),
     ]);
-    // Not every document has a number, and two must not share a file.
+    // Without a number use the id, so that no two documents share a file name.
     const facts = ['Tarvel', type.label.replace(' ', '_'), data.number || id];
     const name = `${facts.join('_').replace(/[/\\]/g, '_')}.pdf`;
     const drawing = renderPostTemplate.initiate(
@@ -39,13 +39,13 @@ const draw =
     return { name, bytes: await dispatch(drawing).unwrap(), mimeType: 'application/pdf' };
   };
 
-/** Has a document drawn as a PDF and saves it on the phone. One at a time. */
+/** Renders a document as a PDF and saves it on the phone. Does nothing while another download is running. */
 export const downloadDocument =
   (type: DocumentTypeInfo, id: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!type.documentTemplateKey || getState().orders.downloadDocumentFetching) return;
     dispatch(requestDownloadDocument(id));
     await dispatch(saveDocument(dispatch(draw(type, id)), true));
-    // Another one may have been started from another tab.
+    // Opening another tab resets `downloadDocumentFetching`, so another download may be running: keep its id.
     if (getState().orders.downloadDocumentFetching === id) dispatch(receiveDownloadDocument());
   };

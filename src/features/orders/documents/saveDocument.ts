@@ -8,7 +8,7 @@ import { saveFile } from '../saveFile';
 
 const failed = (alertMessage: string) => showAlert({ alertHeader: 'Error', alertMessage });
 
-/** Saves a file as soon as it has come, and tells the customer how that went. Never fails. */
+/** Waits for a download, saves the file, and shows the result in an alert. Never rejects. */
 export const saveDocument =
   (coming: Promise<Download>, keepsExisting = false): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -22,7 +22,7 @@ export const saveDocument =
       const options = { saved, failed: failed('Unable to save document'), keepsExisting };
       await dispatch(saveFile(file, options));
     } catch (error) {
-      // Given up is what she has signed out from.
+      // Aborted by a sign-out: nothing to report.
       if (!isAborted(error)) dispatch(failed(Messages.requestError));
     }
   };

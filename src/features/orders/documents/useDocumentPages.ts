@@ -8,7 +8,7 @@ import {
   type DocumentFilters,
 } from '../documentsApi';
 
-/** Loads the documents that the filters let through, page after page. The orders state keeps them. */
+/** Loads the documents that match the filters, page by page, into the orders state. */
 export function useDocumentPages(filters: DocumentFilters) {
   const { documentsTotal } = useAppSelector(selectOrdersState);
   const total = documentsApi.useGetDocumentsGridTotalQuery(filters);
@@ -31,11 +31,11 @@ export function useDocumentPages(filters: DocumentFilters) {
     isBusy: isUninitialized || isFetching || total.isFetching,
     hasFailed: isError && isFirst,
     hasFailedNext: isError && !isFirst,
-    /** The rows stay until there are new ones. */
+    /** Reloads the first page. The old rows stay visible until the response. */
     refresh: () => load(1, { reload: false }),
     loadAgain: () => load(page),
     loadNext() {
-      // She may reach the end before the total comes, if it does: then a full page promises another.
+      // Without the total, which may be loading or have failed, a full page means that there may be more.
       const hasMore = documentsTotal
         ? page * DOCUMENTS_PER_PAGE < documentsTotal
         : rows?.length === DOCUMENTS_PER_PAGE;

@@ -24,18 +24,18 @@ import { useLastDefined } from '../useLastDefined';
 import { prepareReturn, transformToReturnsPackageItem } from './prepareReturn';
 import { ProductItem } from './ProductItem';
 
-/** More than fit on a screen. */
+/** The number of items to render at once: more than fit on a screen. */
 const FIRST_ITEMS = 5;
 
 interface Props {
   orderInfo: OrderDetails;
-  /** The whole order can be cancelled, so its items can't be on their own. */
+  /** The whole order can be cancelled, which hides the buttons to cancel single items. */
   showCancelOrderButton: boolean;
   onOpenShipment: (shipmentId: number) => void;
   onOpenInvoice: (invoiceId: number) => void;
 }
 
-/** What was ordered, and what has become of it. */
+/** The items of an order, with their status. */
 export function ItemsList({
   orderInfo,
   showCancelOrderButton,
@@ -48,7 +48,7 @@ export function ItemsList({
   const { partsSimpleList, partsSimpleListLoading } = useAppSelector(selectProductState);
   const isLoading = isFetching || partsSimpleListLoading;
   const orderItems = useLastDefined(isLoading || latest.length === 0 ? undefined : latest) ?? [];
-  // A long order is there at once with its first items: the others are drawn while she reads them.
+  // Render the first items at once, and the others in a deferred render: a long order opens without a delay.
   const drawn = useDeferredValue(orderItems.length);
   const numbersSheet = useRef<AlternativePartNumberModalHandle>(null);
   const cancelSheet = useRef<CancelModalHandle>(null);

@@ -27,7 +27,8 @@ export function OrderSalesTab({ salesItemsGroup, selected, setSelectedSalesTab }
   const [isAtStart, setIsAtStart] = useState(true);
   const [isAtEnd, setIsAtEnd] = useState(false);
   const [isWide, setIsWide] = useState(false);
-  // The arrows make the strip narrower: once they are there, they stay.
+  // Once the arrows are shown, keep them: they narrow the strip, so its width no longer tells whether they
+  // are needed.
   if (width > 0 && contentWidth > width && !isWide) setIsWide(true);
 
   const tabs = salesItemsGroup.map((group) => ({
@@ -105,7 +106,7 @@ const SalesIcon = ({ state, color }: { state: string; color: string }) =>
 
 interface ArrowProps {
   isBack?: boolean;
-  /** There is more in its direction. */
+  /** The strip can scroll in the arrow's direction. */
   isOn: boolean;
   onPress: () => void;
 }
@@ -122,7 +123,7 @@ const Arrow = ({ isBack = false, isOn, onPress }: ArrowProps) => (
   </Pressable>
 );
 
-/** Lies over an end of the strip beyond which there is more. */
+/** Fades out an edge of the strip beyond which there are more tabs. */
 const Fade = ({ isBack = false }: { isBack?: boolean }) => (
   <LinearGradient
     colors={['rgba(237, 250, 254, 0)', '#edfafe']}

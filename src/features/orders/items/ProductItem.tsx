@@ -25,7 +25,7 @@ import { PartNumber } from '../PartNumber';
 import { getItemStatus } from './getItemStatus';
 import { SalesItems } from './SalesItems';
 
-/** Of units in these states at least one has not reached her for good. */
+/** An item can be cancelled as long as any of its units is in one of these states. */
 const CANCELLABLE: SalesItemState[] = [
   'new',
   'in_work',
@@ -43,7 +43,7 @@ interface Props {
   /** Items can be cancelled one by one. */
   canCancel: boolean;
   onCancel: () => void;
-  /** Asks to send some of these delivered units back. */
+  /** Starts a return of these delivered units. */
   onReturn: (delivered: SalesItem[]) => void;
   onPressNumber: (altNumbers: string[]) => void;
   onOpenShipment: (shipmentId: number) => void;
@@ -54,7 +54,10 @@ const isCancelItem = ({ status, item_details }: OrderItem) =>
   (status === 'New' || status === 'Processing') &&
   CANCELLABLE.some((state) => item_details?.[state]?.length);
 
-/** The units that can still be sent back. A part that nothing is known of may be returnable. */
+/**
+ * The delivered units that can still be returned. If the part's details are missing, assume that it is
+ * returnable.
+ */
 const getReturnable = ({ item_details }: OrderItem, part?: PartSummary) =>
   part?.isDisabledReturn ? [] : (item_details?.delivered?.filter((sold) => sold.able_return) ?? []);
 
@@ -64,7 +67,7 @@ const Fact = ({ text, style }: { text?: string; style?: TextStyle }) => (
   </View>
 );
 
-/** One of the ordered parts. */
+/** The card of an ordered part. */
 export function ProductItem({
   item,
   part,

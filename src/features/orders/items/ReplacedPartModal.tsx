@@ -24,7 +24,7 @@ interface Props {
   ordered: Part;
 }
 
-/** Tells that the seller sends another part than was ordered. Both can be looked at. */
+/** Tells that the seller sends another part than was ordered, with links to both parts. */
 export function ReplacedPartModal({ ref, ordered }: Props) {
   const { isVisible, content: replacement, open, close } = useSheet<Part>();
   useImperativeHandle(ref, () => ({ openModal: open }));

@@ -11,13 +11,13 @@ import { PartNumber } from '../PartNumber';
 
 interface Props {
   item: SalesItem;
-  /** It isn't what she ordered. */
+  /** The seller sends another part than was ordered. */
   isReplaced: boolean;
   hasEta: boolean;
   isLast: boolean;
   onPress: () => void;
   onPressNumber: (altNumbers: string[]) => void;
-  /** There is nothing to do with it without this. */
+  /** Opens the menu of actions. If it is missing, the row has no menu button. */
   onOpenActions?: () => void;
 }
 
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   cells: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
   number: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   menu: { gap: 4, padding: 10, marginRight: -10 },
-  // Keeps the cells below those of other rows.
+  // The width of the menu button, to align the cells with those of other rows.
   noMenu: { width: 14 },
   dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: colors.PRIMARY },
 });

@@ -12,11 +12,11 @@ interface Props {
   onReturn: (salesItem: SalesItem) => void;
 }
 
-/** What has become of the units of an ordered part: those of a state are listed when she asks. */
+/** The units of an ordered part in tabs, one for each state. The units are listed once a tab is pressed. */
 export function SalesItems({ orderItem, ...actions }: Props) {
   const [selectedTab, setSelectedTab] = useState<string>();
   const groups = groupSalesItems(orderItem);
-  // As long as all are new there is nothing to tell.
+  // Hide the tabs while all units are new.
   if (groups.every(({ key }) => key === 'new')) return null;
   const shown = groups.filter(({ key }) => selectedTab === VIEW_ALL || key === selectedTab);
   return (

@@ -19,12 +19,12 @@ const LOOKING_FOR_SUPPLIER =
   "The original seller was not able to provide all units of this item. Currently we're looking for another seller to send the rest";
 
 interface Props {
-  /** Those of one state, or of all. */
+  /** The units in the selected state, or in all states. */
   salesItems: SalesItemsGroup[];
-  /** What she ordered. */
+  /** The id of the ordered part. The seller may send another one. */
   partId: number;
   partNumber: string;
-  /** Nothing more will come. */
+  /** The item is completed or cancelled, so no delivery dates are shown. */
   isFinalStatus: boolean;
   onPressNumber: (altNumbers: string[]) => void;
   onOpenShipment: (shipmentId: number) => void;

@@ -12,7 +12,10 @@ const countCancelRequests = (salesItems: SalesItem[]) =>
     .filter(({ state }) => state === CANCEL_REQUESTED)
     .reduce((count, { qty }) => count + qty, 0);
 
-/** How an ordered part is marked, and of how many of its units she wants to be rid, if not of all. */
+/**
+ * The text and colours of an item's status. `requests` is the number of units whose cancellation was
+ * requested, or 0 if the status says so already.
+ */
 export function getItemStatus(item: OrderItem) {
   const { qty, cancelled_qty, status } = item;
   const requests = countCancelRequests(getSalesItems(item));

@@ -36,20 +36,20 @@ afterEach(() => [sampleProfile.id, 99].forEach((id) => changePreparedReturns(id,
 
 test.each([
   ['nothing is prepared', () => undefined, 2],
-  ['a part is prepared', () => prepare(sampleProfile.id, 1), 1],
-  ['somebody else has prepared it', () => prepare(99, 2), 2],
+  ['one unit is prepared', () => prepare(sampleProfile.id, 1), 1],
+  ['another customer has prepared all units', () => prepare(99, 2), 2],
 ])('when %s, the rest can be returned', (_, arrange, canReturnQty) => {
   arrange();
   expect(askFor().choose).toHaveBeenCalledWith([{ ...candidate, canReturnQty }]);
 });
 
-test('what is prepared already is shown', () => {
+test('if all units are prepared already, the prepared returns open', () => {
   prepare(sampleProfile.id, 2);
   expect(askFor().choose).not.toHaveBeenCalled();
   expect(getMainRoute()?.name).toBe('PreparedReturns');
 });
 
-test('who may not return anything herself is told', () => {
+test('a customer who is blocked from returns sees why', () => {
   const { choose, alert } = askFor(true);
   expect(choose).not.toHaveBeenCalled();
   expect(alert).toMatch(/^Self-return option is suspended/);

@@ -32,7 +32,10 @@ export const transformToReturnsPackageItem = (
   address: addresses?.shipping,
 });
 
-/** Lets her choose among delivered units, unless all of them are prepared to be returned already. */
+/**
+ * Calls `choose` with the delivered units that aren't in a prepared return yet. If there are none, opens the
+ * prepared returns.
+ */
 export const prepareReturn =
   (delivered: ReturnCandidate[], choose: (items: ReturnCandidate[]) => void): AppThunk =>
   (dispatch, getState) => {

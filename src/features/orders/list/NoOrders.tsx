@@ -3,7 +3,7 @@ import { navigate } from '@/api/navigationService';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { Text } from '@/ui/Text';
 
-/** Stands in the place of a tab's orders when there are none. */
+/** Shown in a tab without orders. */
 export const NoOrders = ({ label }: { label: string }) => (
   <View style={styles.view}>
     <Text style={styles.text}>{`No ${label} orders `}</Text>

@@ -36,18 +36,21 @@ function show(facts: Partial<OrderListEntry>, store = createStore()) {
 }
 
 test.each<[string, Partial<OrderListEntry>, shown: string[], hidden: string[]]>([
-  ['an unpaid order', {}, ["05 Mar'24", 'Calculating', '₹1,23,456.00', 'PAY NOW ₹0.00'], ['+ 1']],
-  ['a paid one', { paid: true, estimated_delivery: toSeconds(8) }, ["08 Mar'24"], [/PAY/]],
-  ['a delivered one', { status: 'Completed', event_history: [delivery] }, ["09 Mar'24"], ['ETA:']],
-  ['one without an end', { status: 'Completed' }, ['Created:'], ['Delivered:', 'ETA:']],
-  ['a large one', { items: [1, 2, 3, 4, 5, 6].map((partId) => ({ partId })) }, ['+ 2'], []],
-] as [string, Partial<OrderListEntry>, string[], string[]][])('%s', (_, facts, shown, hidden) => {
-  show(facts);
-  shown.forEach((text) => expect(screen.getByText(text)).toBeOnTheScreen());
-  hidden.forEach((text) => expect(screen.queryByText(text)).toBeNull());
-});
+  ['unpaid', {}, ["05 Mar'24", 'Calculating', '₹1,23,456.00', 'PAY NOW ₹0.00'], ['+ 1']],
+  ['paid', { paid: true, estimated_delivery: toSeconds(8) }, ["08 Mar'24"], [/PAY/]],
+  ['delivered', { status: 'Completed', event_history: [delivery] }, ["09 Mar'24"], ['ETA:']],
+  ['completed without a date', { status: 'Completed' }, ['Created:'], ['Delivered:', 'ETA:']],
+  ['made of many parts', { items: [1, 2, 3, 4, 5, 6].map((partId) => ({ partId })) }, ['+ 2'], []],
+] as [string, Partial<OrderListEntry>, string[], string[]][])(
+  'the dates, sums and button of an order that is %s',
+  (_, facts, shown, hidden) => {
+    show(facts);
+    shown.forEach((text) => expect(screen.getByText(text)).toBeOnTheScreen());
+    hidden.forEach((text) => expect(screen.queryByText(text)).toBeNull());
+  },
+);
 
-test('an order that is being paid is not to be paid again', () => {
+test('an order whose payment is processing has no button to pay', () => {
   const store = createStore();
   store.dispatch(setOrderProcessingPayment(order.id));
   show({}, store);

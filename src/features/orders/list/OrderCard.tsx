@@ -23,7 +23,7 @@ interface Props {
   onPayNow: () => void;
 }
 
-/** When the order comes, or when it came; undefined for one that never will. */
+/** The expected or actual date of delivery. Undefined for an order that is closed without one. */
 function getArrival({ status, estimated_delivery, event_history }: OrderListEntry) {
   if (status === 'New' || status === 'Processing') {
     return { label: 'ETA:', date: estimated_delivery };

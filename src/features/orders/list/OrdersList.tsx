@@ -30,7 +30,6 @@ interface Props {
   onPaymentSuccess: (status: PaymentStatus) => void;
 }
 
-/** The orders of one tab. */
 export function OrdersList({ tab, pictures, onRefresh, onPaymentSuccess }: Props) {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
@@ -45,7 +44,7 @@ export function OrdersList({ tab, pictures, onRefresh, onPaymentSuccess }: Props
     void getPaymentProviders(order.id);
   };
   const completePayment = (status: PaymentStatus, providerCode?: string) => {
-    // By then she may look at another tab, which loads its own orders.
+    // Mark the list as stale instead of refetching this tab: another one may be open by then.
     if (status === 'success') setTimeout(() => dispatch(refreshOrdersList()), PAYMENT_DELAY_MS);
     if (providerCode !== 'tarvel_wallet') onPaymentSuccess(status);
   };

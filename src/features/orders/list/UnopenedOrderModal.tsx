@@ -19,12 +19,12 @@ import { Text } from '@/ui/Text';
 
 function getReason({ name, status, detail }: OrderInfoFailure): string {
   if (name === 'AbortError') return Messages.timeOut;
-  // The order may be there all the same.
+  // After a server error the order may exist: don't say that it doesn't.
   if (Number(status) >= 500) return detail || Messages.requestError;
   return Messages.order.orderNotExist;
 }
 
-/** Tells why an order could not be opened. For one of another account she can sign in anew. */
+/** Shows why an order couldn't be opened. If it belongs to another account, offers to sign in to that one. */
 export function UnopenedOrderModal() {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();

@@ -6,8 +6,8 @@ import { ordersApi, type OrdersArgs } from '../ordersApi';
 const { getOrdersList, getOrderTotals } = ordersApi.endpoints;
 
 /**
- * Replaces the first orders of a tab by those of now, though nobody has asked for it: the list stays
- * until they are there. Gives them.
+ * Refetches a tab's orders, from the first on, in the background: the old ones stay visible meanwhile.
+ * Resolves to the response, or to undefined if the request fails.
  */
 export const refetchFirstOrders =
   (question: Omit<OrdersArgs, 'page'>): AppThunk<Promise<OrdersListReply | undefined>> =>

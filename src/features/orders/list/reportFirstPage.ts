@@ -4,7 +4,10 @@ import type { AppThunk } from '@/store/AppThunk';
 
 const toYesOrNo = (value: boolean | null | undefined) => (value ? 'yes' : 'no');
 
-/** Records that a tab's first orders came, or why they may not have come. */
+/**
+ * Reports to analytics that the first page of a tab has loaded, or the error with the state of the
+ * connection.
+ */
 export const reportFirstPage =
   (tab: OrdersTabKey, error: unknown): AppThunk =>
   (_dispatch, getState) => {

@@ -18,7 +18,7 @@ const PAGE_SIZE = 10;
 interface Props {
   tab: OrdersTabKey;
   pictures: PartPictures;
-  /** The orders are loaded anew, so their numbers may have changed as well. */
+  /** Called when the orders are refetched: their totals may have changed as well. */
   onRefresh: () => void;
 }
 
@@ -39,7 +39,10 @@ export function useOrderPages({ tab, pictures, onRefresh }: Props) {
   const isOwn = orderListOwner === owner;
   const hasOrders = isOwn && orderList.length > 0;
   const mustBegin = !isOwn && !isLoading && !hasFailed;
-  /** The last page asked for. The first ones may have come together. */
+  /**
+   * The last page that was requested. If that was page 1, it may have had the size of several pages: count
+   * the orders.
+   */
   const page = isFirst ? Math.ceil(orderList.length / PAGE_SIZE) || 1 : asked;
 
   const loadPictures = ({ data }: OrdersListReply) => {
@@ -57,7 +60,7 @@ export function useOrderPages({ tab, pictures, onRefresh }: Props) {
     onRefresh();
     void load(1);
   };
-  /** Loads as many orders as there are, so that she keeps her place. */
+  /** Refetches all loaded orders in one request, so that the scroll position stays. */
   const renew = () => {
     onRefresh();
     void load(1, hasOrders ? page : 1);
@@ -72,7 +75,7 @@ export function useOrderPages({ tab, pictures, onRefresh }: Props) {
   useRefetchAfterAbsence(async () => {
     if (isLoading || mustBegin || orderListNeedRefresh) return false;
     if (hasFailed) {
-      // There is no list that a failure could take away.
+      // No orders are shown, so a failure can't remove any: refetch with a loading state.
       dispatch(refreshOrdersList());
       return true;
     }
@@ -90,7 +93,7 @@ export function useOrderPages({ tab, pictures, onRefresh }: Props) {
     isLoadingNext: isLoading && !isFirst,
     hasFailedNext: isError && !isFirst,
     refresh,
-    /** A page that has failed is asked for again. */
+    /** Loads the next page, or retries the one that has failed. */
     loadNext() {
       if (isError) void load(page);
       else if (!isLoading && page * PAGE_SIZE < orderListTotal) void load(page + 1);

@@ -21,13 +21,12 @@ const STATUSES: Record<PaymentStatus, { text: string; color: string }> = {
   failed: { text: 'Failed', color: '#ee0000' },
 };
 
-/** What has really been paid back. */
+/** The sum of the successful refunds. */
 const getRefunded = (refunds: Refund[]) =>
   refunds
     .filter(({ status }) => status === 'success')
     .reduce((refunded, { total }) => refunded + total, 0);
 
-/** One payment made for an order. */
 export function PaymentsItem({ payment, onOpenPaymentsRefundsModal }: Props) {
   const { payment_method, total, transaction_id } = payment;
   const refunds = payment.refunds ?? [];

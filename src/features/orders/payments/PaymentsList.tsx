@@ -12,7 +12,6 @@ interface Props {
   onOpenPaymentsRefundsModal: (refunds: Refund[]) => void;
 }
 
-/** Every payment made for an order. */
 export function PaymentsList({ orderId, onOpenPaymentsRefundsModal }: Props) {
   const { isFetching, refetch } = ordersApi.useGetOrderPaymentsQuery(orderId);
   const { orderPayments, orderPaymentsError } = useAppSelector(selectOrdersState);

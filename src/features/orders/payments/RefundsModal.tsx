@@ -11,7 +11,6 @@ export interface RefundsModalHandle {
   openModal: (refunds: Refund[]) => void;
 }
 
-/** The sheet with what was paid back of one payment. */
 export function RefundsModal({ ref }: { ref: Ref<RefundsModalHandle> }) {
   const sheet = useSheet<Refund[]>();
   useImperativeHandle(ref, () => ({ openModal: sheet.open }));

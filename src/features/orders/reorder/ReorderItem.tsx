@@ -14,7 +14,7 @@ interface Props {
   onOpenReplacements: () => void;
 }
 
-/** What two cards leave free of the window's width, each. */
+/** A card is half the window wide, minus this. */
 const MARGIN = 18;
 
 /** A part that was ordered before, and whether it can be ordered again. */

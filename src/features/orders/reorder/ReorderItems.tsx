@@ -19,7 +19,7 @@ interface Props {
 
 const TITLE = { startText: 'Reorder', endText: 'Items' };
 
-/** Lets the customer order the same again. */
+/** The link to the sheet in which the customer can order the same parts again. */
 export function ReorderItems({ orderItems, partsSimpleList }: Props) {
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();

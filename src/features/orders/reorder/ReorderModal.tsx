@@ -19,13 +19,13 @@ import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { composeReorder, getOrderedPartIds } from './composeReorder';
 import { ReorderItem } from './ReorderItem';
 
-/** Lets her read that the parts were added, before the cart comes up. */
+/** Leaves time to read the toast about the added parts before the cart opens. */
 const CART_DELAY_MS = 1500;
 
 interface Props {
   orderItems: OrderItem[];
   partsSimpleList: PartSummary[];
-  /** Closes the sheet and then goes on, as `afterSheet` does. */
+  /** Closes the sheet, then calls `next` as `afterSheet` does. */
   onLeave: (next: () => void, isWanted?: () => boolean) => void;
 }
 
@@ -59,7 +59,7 @@ export function ReorderModal({ orderItems, partsSimpleList, onLeave }: Props) {
       .flatMap(({ offer }) => offer ?? []);
     if (missing.length > 0) dispatch(addAndReportOffers(missing, pin));
     setIsAddingAll(true);
-    // The cart comes up even if she closes the sheet meanwhile, or goes elsewhere.
+    // Open the cart even if the sheet is closed or another screen opens meanwhile.
     setTimeout(() => onLeave(openCart, () => true), CART_DELAY_MS);
   };
   return (

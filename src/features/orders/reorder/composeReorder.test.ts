@@ -6,10 +6,10 @@ import { composeReorder } from './composeReorder';
 const ordered = { part_id: samplePart.id } as OrderItem;
 
 test.each([
-  ['as many as the offer is for', 1, 2, 2],
-  ['one piece of an offer that doesn’t say', 1, 0, 1],
-  ['a pack', 4, 2, 4],
-])('%s is ordered again', (_what, packQty, offered, expected) => {
+  ['the offer’s quantity', 1, 2, 2],
+  ['one piece if the offer has no quantity', 1, 0, 1],
+  ['a whole pack', 4, 2, 4],
+])('a reorder takes %s', (_what, packQty, offered, expected) => {
   const offer = { id: 700, price: 90_550, quantity: offered } as PartListOffer;
   const part: PartListItem = {
     ...samplePart,

@@ -5,14 +5,14 @@ import type { PartInStock, PartListItem, PartSummary } from '@/api/records/parts
 import { isInStock } from '@/store/isInStock';
 import { partListItemToCartOffer } from '@/store/partListItemToCartOffer';
 
-/** One of the parts of an order, as it can be had today. */
+/** A part of an order, with its current offer. */
 export interface ReorderEntry {
   partId: number;
   partNumber: string;
   partName: string;
   brandName: string;
   partImage?: string;
-  /** None is left without it. */
+  /** Undefined if the part is out of stock or no longer sold. */
   offer?: CartOffer;
   /** The part is no longer sold. */
   isNotAvailable: boolean;
@@ -23,13 +23,13 @@ export const getOrderedPartIds = (orderItems: OrderItem[]) => [
   ...new Set(orderItems.map(({ part_id }) => part_id)),
 ];
 
-/** Where there are no packs, an offer may be for several pieces. */
+/** A part that isn't sold in packs gets the quantity that its offer names. */
 function toOffer(part: PartInStock): CartOffer {
   const offer = partListItemToCartOffer(part);
   return part.packQty > 1 ? offer : { ...offer, quantity: part.offer.quantity || 1 };
 }
 
-/** Finds for each ordered part what the catalogue offers now. How many were ordered doesn't count. */
+/** Finds the current offer for each ordered part. The ordered quantities are ignored. */
 export const composeReorder = (
   orderItems: OrderItem[],
   partsSimpleList: PartSummary[],

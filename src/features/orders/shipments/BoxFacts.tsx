@@ -15,7 +15,7 @@ function toLine(address: OrderAddress): string {
   return [getContactName(address), contactPhone, addressLine, place].filter(Boolean).join(', ');
 }
 
-/** Who sends a box, how, and how far it has got. */
+/** The seller, delivery method and status of a box. */
 export function BoxFacts({ box: { deliveryOption }, shipment, status }: Props) {
   const { reverse, carrier, trackNumber, pickupAddress } = shipment;
   const isStandard = deliveryOption?.type === 'standard';
@@ -42,6 +42,6 @@ export function BoxFacts({ box: { deliveryOption }, shipment, status }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // The last row's own space is the card's.
+  // Cancels out the padding below the last row: the card has its own.
   facts: { flexDirection: 'row', flexWrap: 'wrap', marginBottom: -15 },
 });

@@ -11,12 +11,11 @@ import type { PackedItem } from './PackedItem';
 
 interface Props {
   item: PackedItem;
-  /** It was ordered with another order than the open one. */
+  /** The part belongs to another order than the open one. */
   isOfOtherOrder: boolean;
   onPressNumber: (altNumbers: string[]) => void;
 }
 
-/** One of the parts in a box. */
 export function BoxItem({ item, isOfOtherOrder, onPressNumber }: Props) {
   const { partId, partName, brandName, number, altNumbers, qty, orderNumber } = item;
   return (

@@ -11,7 +11,7 @@ import type { PackedItem } from './PackedItem';
 const addUp = (items: ShipmentBox['items'], amountOf: (item: PackedItem) => number) =>
   items?.reduce((total, item) => total + item.qty * amountOf(item), 0) ?? 0;
 
-/** What the parts in a box cost, and where a customer fetches them herself. */
+/** The costs of a box, and the pickup point if the customer collects it. */
 export function BoxTotals({ box: { items, deliveryOption } }: { box: ShipmentBox }) {
   const delivery = addUp(items, ({ deliveryPrice }) => deliveryPrice);
   const fee = addUp(items, ({ serviceCharge }) => serviceCharge);

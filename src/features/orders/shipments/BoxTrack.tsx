@@ -4,7 +4,7 @@ import { Text } from '@/ui/Text';
 import { formatDay } from '../orderDates';
 import type { DrawnStep } from './getTrack';
 
-/** The way of a box, step by step. */
+/** The delivery steps of a box, with their dates. */
 export const BoxTrack = ({ steps }: { steps: DrawnStep[] }) => (
   <View>
     {steps.map(({ label, isDone, date }, index) => {

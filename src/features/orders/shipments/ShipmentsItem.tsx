@@ -22,21 +22,21 @@ import type { PackedItem } from './PackedItem';
 interface Props {
   box: ShipmentBox;
   shipment: Shipment;
-  /** Of the open order. */
+  /** The number of the open order. */
   orderNumber: string;
   isDownloading: boolean;
   onDownloadInvoice: (id: number) => void;
   onPressNumber: (altNumbers: string[]) => void;
 }
 
-/** The courier's page about a parcel, where there is one. */
+/** The URL of the courier's tracking page, if there is one. */
 function getTrackingUrl({ trackNumber, provider }: Shipment, { deliveryOption }: ShipmentBox) {
   const isTracked = provider === 'clickpost' && deliveryOption?.type !== 'self-pickup';
   if (!trackNumber || !isTracked) return undefined;
   return `${settings.TRACKING_URL}/?waybill=${encodeURIComponent(trackNumber)}`;
 }
 
-/** A box on its way to the customer, or back from her. */
+/** The card of a box that is sent to the customer, or back to the seller. */
 export function ShipmentsItem({
   box,
   shipment,

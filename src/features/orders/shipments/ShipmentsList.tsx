@@ -20,9 +20,9 @@ import { ShipmentsItem } from './ShipmentsItem';
 
 interface Props {
   orderInfo: OrderDetails;
-  /** The one to show alone. */
+  /** If set, only the shipment with this id is shown. */
   shipmentId?: number;
-  /** The box of the one to show alone. */
+  /** If set, only the shipment with this box number is shown. */
   boxNumber?: string;
 }
 

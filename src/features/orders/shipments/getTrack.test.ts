@@ -61,7 +61,7 @@ test.each<[string, string, Case, string, string[]]>([
     ],
   ],
   [
-    'ready, nobody knows since when',
+    'ready, without a date',
     'Manifested',
     { history: reach('New') },
     'Ready to Send',
@@ -75,7 +75,7 @@ test.each<[string, string, Case, string, string[]]>([
     ["✓ Created 27 Feb'24", "✓ Ready for Pickup 28 Feb'24", 'Delivered'],
   ],
   [
-    'refused',
+    'on its way back to the seller',
     'RTO',
     { history: reach('New', 'Manifested', 'Dispatched', 'RTO') },
     'Box cancelled',
@@ -88,7 +88,7 @@ test.each<[string, string, Case, string, string[]]>([
     ],
   ],
   [
-    'back without ever having been sent',
+    'returned to the seller without having been dispatched',
     'RTO Delivered',
     { history: reach('New', 'RTO Delivered') },
     'Box cancelled',
@@ -102,7 +102,7 @@ test.each<[string, string, Case, string, string[]]>([
     ["✓ Created 27 Feb'24", '✓ Ready to Send', "✓ Lost In Transit 28 Feb'24"],
   ],
   [
-    'said to be lost',
+    'claimed to be lost',
     'Claimed Lost',
     { history: reach('New', 'Manifested', 'Dispatched', 'Claimed Lost') },
     'Delayed in transit',
@@ -121,13 +121,13 @@ test.each<[string, string, Case, string, string[]]>([
     ["✓ Created 27 Feb'24", 'Dispatched', "Delivered by 11 Mar'24"],
   ],
   [
-    'in a status of its own',
+    'in an unknown status',
     'Held by customs',
     { history: reach('New') },
     '',
     ['Created', 'Ready to Send', 'Dispatched', "Delivered by 11 Mar'24"],
   ],
-])('a box that is %s', (_name, status, facts, text, steps) => {
+])('the status and the steps of a box that is %s', (_name, status, facts, text, steps) => {
   const result = track(status, facts);
   expect(result.status).toBe(text);
   expect(result.steps.map(write)).toEqual(steps);

@@ -2,12 +2,12 @@ import type { DeliveryType } from '@/api/records/checkout';
 import type { Shipment, ShipmentBox, UnixTime } from '@/api/records/orders';
 
 interface TrackStep {
-  /** Orders the steps: those before the current one are done. */
+  /** Steps up to the position of the current one are done. */
   position: number;
   label: string;
-  /** The statuses at which a shipment has got as far as this step and no further. */
+  /** The shipment statuses for which this is the current step. */
   statusDone: string[];
-  /** The status whose date is the step's. */
+  /** The status in the shipment's history that has the step's date. */
   historyToStatus: string;
 }
 
@@ -79,12 +79,12 @@ const TROUBLES: Record<string, string | undefined> = {
 export interface DrawnStep {
   label: string;
   isDone: boolean;
-  /** When it was taken, or should be. */
+  /** When the step was reached, or is expected to be. */
   date?: { isExpected: boolean; time: UnixTime };
 }
 
 interface Track {
-  /** Empty for a shipment in a status that isn't known here. */
+  /** Empty if the shipment's status is unknown to the app. */
   status: string;
   steps: DrawnStep[];
 }
@@ -96,7 +96,7 @@ function getDispatchDay(readyAt: UnixTime, type?: DeliveryType): UnixTime {
   return date.getTime() / 1000;
 }
 
-/** Where a box has got to on its way. */
+/** The status text of a box, and its delivery steps. */
 export function getTrack(shipment: Shipment, { deliveryOption }: ShipmentBox): Track {
   const { status, history, reverse, shipment_eta } = shipment;
   const isPickup = deliveryOption?.type === 'self-pickup';

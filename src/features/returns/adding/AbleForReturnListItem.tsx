@@ -15,7 +15,7 @@ import type { ReturnCandidate } from '../ReturnsPackage';
 interface Props {
   part: ReturnCandidate;
   addItem: () => void;
-  /** Closes the sheet that holds it, and then goes on. */
+  /** Closes the sheet, then calls `next`. */
   closeModal: (next: () => void) => void;
 }
 
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   name: { fontSize: 15, lineHeight: 22, fontFamily: fonts.bold, color: colors.PRIMARY },
   quantity: { flexShrink: 0, fontSize: 14, color: colors.PRIMARY },
-  /** Lets presses beside the order's number through. */
+  /** Lets presses beside the order's number through to the card, which opens the part. */
   open: { pointerEvents: 'box-none' },
   facts: { flex: 1, gap: 4 },
   texts: { gap: 4 },

@@ -25,7 +25,7 @@ export function AbleForReturnModal({ ref, addItem }: Props) {
   const { isVisible, content: items = [], open, close } = useSheet<ReturnCandidate[]>();
   const [page, setPage] = useState(1);
   const list = useRef<ScrollView>(null);
-  /** What comes when the sheet is gone. */
+  /** Called once the sheet has closed. */
   const next = useRef<() => void>(undefined);
 
   useImperativeHandle(ref, () => ({
@@ -35,7 +35,7 @@ export function AbleForReturnModal({ ref, addItem }: Props) {
     },
   }));
   const closeModal = (goOn: () => void) => {
-    // A sheet that is closing already has its next step, if any.
+    // Ignore presses while the sheet is closing: an earlier press may have set `next`.
     if (isVisible) next.current = goOn;
     close();
   };

@@ -22,7 +22,10 @@ const toCandidate = (item: ReturnableSalesItem, part?: PartSummary): ReturnCandi
   };
 };
 
-/** What can be returned besides the packages. When there is nothing, the customer is told why. */
+/**
+ * Loads the items that can be returned and aren't in `packages`. If there are none, or if loading fails,
+ * shows a toast and resolves to an empty array.
+ */
 export const findReturnCandidates =
   (packages: ReturnsPackage[]): AppThunk<Promise<ReturnCandidate[]>> =>
   async (dispatch) => {

@@ -13,7 +13,7 @@ interface Props {
   onComplete: () => void;
 }
 
-/** Sends what is prepared once the customer has confirmed it, and keeps her there until that is done. */
+/** The button that sends the prepared returns after a confirmation. A modal blocks the screen meanwhile. */
 export function CompleteReturnButton({ isCompleting, disabled, onComplete }: Props) {
   const sheet = useRef<ConfirmModalHandle>(null);
   const confirm = () => {

@@ -13,14 +13,14 @@ import type { CreatedReturnSummary } from './CreatedReturnSummary';
 
 interface Props {
   created: CreatedReturnSummary;
-  /** Its place among those made together, from 1. */
+  /** The position among the returns that were created together, from 1. */
   number: number;
   /** The return whose label is being saved. */
   downloadingId?: number;
   onDownloadSelfShipLabel: (returnId: number) => void;
 }
 
-/** A return that the customer has just made, and what she has to do next. */
+/** The card of a return that was just created. It explains the next steps. */
 export function CreatedReturn({ created, number, downloadingId, onDownloadSelfShipLabel }: Props) {
   const { id, itemsCount, totalQty, tarvelCourierPrice, destAddress, geoLocation } = created;
   const isPickedUp = created.deliveryMode === ReturnDeliveryMode.TARVEL_PICKUP;

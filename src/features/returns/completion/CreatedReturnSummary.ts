@@ -10,7 +10,7 @@ import { getContactName } from '@/features/orders/getContactName';
 import { ReturnDeliveryMode } from '@/features/orders/ReturnDeliveryMode';
 import type { ReturnsPackage } from '../ReturnsPackage';
 
-/** What the customer is told of a return that she has just made. */
+/** The details to show of a return that was just created. */
 export interface CreatedReturnSummary extends CreatedSalesReturn {
   itemsCount: number;
   totalQty: number;
@@ -24,7 +24,7 @@ export interface CreatedReturnSummary extends CreatedSalesReturn {
 const describePlace = ({ addressLine, cityName, state, pin }: OrderAddress) =>
   [addressLine, cityName, `${state?.name ?? ''} ${pin}`].filter(Boolean).join(', ');
 
-/** Nothing can be told of a return that the answer doesn't name. */
+/** Returns undefined if the response lacks the return's id or number. */
 export function summarise(
   { id, number }: Partial<CreatedSalesReturn>,
   { items, address, deliveryMode = ReturnDeliveryMode.TARVEL_PICKUP }: ReturnsPackage,

@@ -7,7 +7,6 @@ import { ReturnPolicyLink } from '../prepared/ReturnPolicyLink';
 import { CreatedReturn } from './CreatedReturn';
 import type { CreatedReturnSummary } from './CreatedReturnSummary';
 
-/** The returns that the customer has just made. */
 export function CreatedReturns({ results }: { results: CreatedReturnSummary[] }) {
   const { downloadingId, onDownloadSelfShipLabel } = useSelfShipLabel();
   return (

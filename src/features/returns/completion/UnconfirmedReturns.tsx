@@ -4,7 +4,7 @@ import { AlertMessage } from '@/ui/AlertMessage';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';
 import type { SentPackage } from '../unconfirmedReturns';
 
-/** Tells her of packages that may be returns already, before she changes or sends anything. */
+/** Warns of packages that may already be returns, with a link to the list of returns. */
 export function UnconfirmedReturns({ packages }: { packages: SentPackage[] }) {
   const names = packages.flatMap(({ items }) => items).map(({ partName }) => partName);
   const message = [

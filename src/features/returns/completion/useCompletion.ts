@@ -23,12 +23,12 @@ import { summarise, type CreatedReturnSummary } from './CreatedReturnSummary';
 const SUSPENDED = 'Self-return option is suspended for your account';
 
 type Outcome =
-  /** There is a result if the answer names the return. */
+  /** `result` is set if the response contains the return's id and number. */
   | { kind: 'made'; result?: CreatedReturnSummary }
   | { kind: 'refused'; reason: string }
-  /** It may be a return: the page tells her so. */
+  /** The response was lost, so the package may be a return. The screen shows a notice. */
   | { kind: 'unconfirmed' }
-  /** It wasn't sent: nobody knows where to fetch it. */
+  /** Not sent: the package has no pickup address. */
   | { kind: 'unaddressed'; prepared: ReturnsPackage };
 
 const addResult = (results: CreatedReturnSummary[], result: CreatedReturnSummary) =>
@@ -36,7 +36,7 @@ const addResult = (results: CreatedReturnSummary[], result: CreatedReturnSummary
     ? results.map((other) => (other.id === result.id ? result : other))
     : [...results, result];
 
-/** Whether a refusal says that there is no return, not even of an earlier attempt. */
+/** Whether the error proves that there is no return, not even from an earlier attempt. */
 const isNotMade = (refusal: RequestError, earlier?: SentPackage): boolean =>
   'data' in refusal && (!earlier || isPermanentError(refusal));
 
@@ -45,8 +45,8 @@ const isUnchanged = (earlier: SentPackage, sent: ReturnsPackage) =>
   JSON.stringify(getCreateSalesReturnPayload(sent));
 
 /**
- * Makes returns of what the customer has prepared. When nothing but a pickup address is missing,
- * `onNeedAddress` is told of the package.
+ * Sends the prepared packages, from which the shop creates returns. If the only problem is a missing pickup
+ * address, calls `onNeedAddress` with the package.
  */
 export function useCompletion(
   prepared: ReturnType<typeof usePreparedReturns>,
@@ -54,15 +54,18 @@ export function useCompletion(
 ) {
   const dispatch = useAppDispatch();
   const [isCompleting, setIsCompleting] = useState(false);
-  /** The returns that were made since she last began. Undefined before the first. */
+  /** The returns created since the last `reset`. Undefined until a package was accepted. */
   const [results, setResults] = useState<CreatedReturnSummary[]>();
 
-  /** A package that the marketplace has taken leaves the device at once, whatever becomes of the others. */
+  /**
+   * Sends a package. Once the shop has accepted it, it is removed from the device, whatever happens to the
+   * others.
+   */
   const send = async (sent: ReturnsPackage): Promise<Outcome> => {
     const request = getCreateSalesReturnPayload(sent);
     if (!request) return { kind: 'unaddressed', prepared: sent };
     const earlier = findUnconfirmed(sent);
-    // Before it goes: the app may be closed while it is under way.
+    // Do this before the request: the app may be closed before the response arrives.
     tryToStore(() => markUnconfirmed(sent));
     const { createSalesReturn } = returnsApi.endpoints;
     const { data, error } = await dispatch(createSalesReturn.initiate(request, { track: false }));
@@ -72,14 +75,14 @@ export function useCompletion(
       return { kind: 'refused', reason: toErrorBody(error).detail ?? '' };
     }
     prepared.drop(sent);
-    // Otherwise it may have been made at the earlier attempt, without what she has changed since.
+    // If the package was changed after a lost response, the return may lack the changes: keep the notice.
     if (!earlier || isUnchanged(earlier, sent)) tryToStore(() => resolveUnconfirmed(sent, data.id));
     return { kind: 'made', result: summarise(data, sent, prepared.options[sent.id]) };
   };
 
   return {
     isCompleting,
-    /** All is sent, or what was refused has gone: she is shown the returns that there are. */
+    /** At least one package was accepted, and none is left: show the created returns. */
     isSent: Boolean(results) && prepared.packages.length === 0 && prepared.stage === 'ready',
     results: results ?? [],
     complete: async () => {
@@ -107,7 +110,7 @@ export function useCompletion(
       }
       setIsCompleting(false);
     },
-    /** She begins anew. */
+    /** Hides the created returns, to prepare new ones. */
     reset: () => setResults(undefined),
   };
 }

@@ -5,7 +5,7 @@ import { showErrorText, showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { returnsApi } from '../returnsApi';
 
-/** Saves what the customer prints and puts into a parcel that she sends herself. Never fails. */
+/** Saves the label that the customer has to put into a self-shipped package. Never rejects. */
 export const saveSelfShipLabel =
   (returnId: number): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -2,7 +2,10 @@ import { useState } from 'react';
 import { useAppDispatch } from '@/store/hooks';
 import { saveSelfShipLabel } from './saveSelfShipLabel';
 
-/** Saves labels, one after the other. */
+/**
+ * Saves the labels of returns. `downloadingId` is the return whose label was requested last, until it is
+ * saved.
+ */
 export function useSelfShipLabel() {
   const dispatch = useAppDispatch();
   const [downloadingId, setDownloadingId] = useState<number>();

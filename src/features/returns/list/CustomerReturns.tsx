@@ -14,7 +14,6 @@ import { ReturnSheets, type ReturnSheetsHandle } from './ReturnSheets';
 import { useReturnEdit } from './useReturnEdit';
 import { useReturnPages } from './useReturnPages';
 
-/** All that a customer has ever sent back. */
 export function CustomerReturns({ customerId }: { customerId: number }) {
   const { bottom } = useSafeAreaInsets();
   const sheets = useRef<ReturnSheetsHandle>(null);

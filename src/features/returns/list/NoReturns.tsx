@@ -8,7 +8,7 @@ interface Props {
   onRetry: () => void;
 }
 
-/** Stands in the place of a list's cards. */
+/** Shown if a list of returns is empty or has failed to load. */
 export const NoReturns = ({ hasFailed, onRetry }: Props) => (
   <View style={styles.notice}>
     <Text style={styles.text}>{hasFailed ? 'Unable to load returns' : 'No returns found'}</Text>

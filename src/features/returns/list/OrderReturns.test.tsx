@@ -10,7 +10,7 @@ import { signIn } from '../../../../test/signIn';
 import { waitForRequests } from '../../../../test/waitForRequests';
 import { OrderReturns } from './OrderReturns';
 
-test('a reference outlasts a list that is loaded again, and an order that is left', async () => {
+test('an unsaved reference text survives a refetch, and is saved even if the order is left', async () => {
   const store = createStore();
   await signIn(store, EMAILS.business);
   const { getOrderInfo } = ordersApi.endpoints;

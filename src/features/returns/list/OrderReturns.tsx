@@ -14,7 +14,7 @@ import { ReturnItem } from './ReturnItem';
 import { ReturnSheets, type ReturnSheetsHandle } from './ReturnSheets';
 import { useReturnEdit } from './useReturnEdit';
 
-/** What is sent back of one order. The order's page scrolls it. */
+/** The returns of one order. The order's screen scrolls them. */
 export function OrderReturns({ orderId }: { orderId: number }) {
   const returns = returnsApi.useGetOrderReturnsQuery(orderId);
   const { partsSimpleList } = useAppSelector(selectProductState);

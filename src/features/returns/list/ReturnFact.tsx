@@ -7,7 +7,7 @@ import { Text } from '@/ui/Text';
 
 interface Props {
   label: string;
-  /** A text, or what is drawn in its place. */
+  /** A string, or an element to render instead of one. */
   children: ReactNode;
   color?: string;
   fullWidth?: boolean;

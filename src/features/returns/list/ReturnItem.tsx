@@ -21,7 +21,7 @@ interface Props {
   returnItem: SalesReturn;
   /** The path of the part's picture. */
   picture?: string;
-  /** One of the list's returns is being loaded anew, to be edited. */
+  /** A return of the list is being refetched, to be edited. */
   isEditLoading: boolean;
   onEdit: () => void;
   onCancel: () => void;
@@ -44,7 +44,7 @@ export function ReturnItem({
 }: Props) {
   const { returnItemId, partId, partName, qty, returnStatus, type, reasonCode } = returnItem;
   const pictureWidth = 0.3 * useWindowDimensions().width;
-  // A card that a long list uses again for another return starts collapsed.
+  // FlashList reuses a card for another return. Store the id, so that the card is collapsed again then.
   const [expandedId, setExpandedId] = useState<number>();
   const isExpanded = expandedId === returnItemId;
   const isAskedFor = type === 'RMA';

@@ -25,7 +25,9 @@ export interface ReturnSheetsHandle {
 
 interface Props {
   ref: Ref<ReturnSheetsHandle>;
-  /** A return is not as it was. Cached lists are loaded anew without this. */
+  /**
+   * Called when a return has changed, or may have. Queries in the RTK Query cache are refetched without this.
+   */
   onChange?: () => void;
 }
 

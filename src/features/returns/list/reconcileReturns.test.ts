@@ -8,14 +8,14 @@ import {
 import { markUnconfirmed, resolveUnconfirmed, isUnconfirmed } from '../unconfirmedReturns';
 import { reconcileReturns } from './reconcileReturns';
 
-const HER = 7;
+const CUSTOMER_ID = 7;
 
 const delivered = { salesItemId: 5, partId: 12, forwardShipment: 3 } as ReturnableSalesItem;
-const first = samplePackage(HER, delivered);
+const first = samplePackage(CUSTOMER_ID, delivered);
 const second = { ...first, id: 'second' };
 
 let newestId = 0;
-/** A return of the same as the packages hold. */
+/** A return with the same items as each of the packages. */
 const makeReturn = (facts: Partial<SalesReturn> = {}): SalesReturn => ({
   ...({ partId: 12, forwardShipmentId: 3, reasonCode: first.reasonCode, qty: 1 } as SalesReturn),
   returnId: ++newestId,
@@ -23,34 +23,37 @@ const makeReturn = (facts: Partial<SalesReturn> = {}): SalesReturn => ({
   ...facts,
 });
 
-const getPreparedIds = () => getPreparedReturns(HER).map(({ id }) => id);
+const getPreparedIds = () => getPreparedReturns(CUSTOMER_ID).map(({ id }) => id);
 
-beforeEach(() => changePreparedReturns(HER, () => [first, second]));
-afterEach(() => forgetPreparedReturns(HER));
+beforeEach(() => changePreparedReturns(CUSTOMER_ID, () => [first, second]));
+afterEach(() => forgetPreparedReturns(CUSTOMER_ID));
 
-test('a return that is there leaves the device, also when its ids come as texts', () => {
+test('a package that is found among the returns is removed, even if their ids are strings', () => {
   markUnconfirmed(first);
-  reconcileReturns(HER, [makeReturn({ partId: '12' as never })]);
+  reconcileReturns(CUSTOMER_ID, [makeReturn({ partId: '12' as never })]);
   expect(getPreparedIds()).toEqual(['second']);
   expect(isUnconfirmed(first)).toBe(false);
 });
 
-test('an older return of the same is another one', () => {
+test('a return that is older or has another quantity doesn’t match', () => {
   markUnconfirmed(first);
-  reconcileReturns(HER, [makeReturn({ created: Date.now() / 1000 - 30 }), makeReturn({ qty: 2 })]);
+  reconcileReturns(CUSTOMER_ID, [
+    makeReturn({ created: Date.now() / 1000 - 30 }),
+    makeReturn({ qty: 2 }),
+  ]);
   expect(getPreparedIds()).toEqual([first.id, 'second']);
   expect(isUnconfirmed(first)).toBe(true);
 });
 
-test('one return settles one package, and none of several equal ones alone', () => {
+test('identical packages are removed only if there is a return for each of them', () => {
   const answered = makeReturn();
   const [newer, older] = [makeReturn(), makeReturn()];
   markUnconfirmed(first);
   resolveUnconfirmed(first, answered.returnId);
   markUnconfirmed(first);
   markUnconfirmed(second);
-  reconcileReturns(HER, [newer, answered]);
+  reconcileReturns(CUSTOMER_ID, [newer, answered]);
   expect(getPreparedIds()).toEqual([first.id, 'second']);
-  reconcileReturns(HER, [newer, older, answered]);
+  reconcileReturns(CUSTOMER_ID, [newer, older, answered]);
   expect(getPreparedIds()).toEqual([]);
 });

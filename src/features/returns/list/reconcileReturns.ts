@@ -7,10 +7,10 @@ import {
   type SentPackage,
 } from '../unconfirmedReturns';
 
-/** By so much her phone's clock may be ahead of the marketplace's. */
+/** How far the phone's clock may be ahead of the shop's. */
 const CLOCK_DIFFERENCE_MS = 5_000;
 
-// As text: an id may come as one.
+// Compare as strings: an id may be a number or a string.
 const toText = (items: unknown[][]) =>
   items
     .map((facts) => facts.join())
@@ -22,9 +22,9 @@ const describeReturn = (items: SalesReturn[]) =>
   toText(items.map((item) => [item.partId, item.forwardShipmentId, item.reasonCode, item.qty]));
 
 /**
- * She is shown some of her returns, the newest first: a package in doubt that is among them is prepared no
- * more. The marketplace doesn't tell which package a return was made of. So where there are fewer returns
- * than equal packages, all of these stay: they are only sent again, under their own ids.
+ * A package whose response was lost may already be a return: drop it if the loaded returns contain a match.
+ * Returns don't carry the package's id, so if there are fewer matches than identical packages, keep them all.
+ * Sending them again is safe: the id makes it idempotent.
  */
 export function reconcileReturns(customerId: number, returns: SalesReturn[]): void {
   for (const sent of getUnconfirmedReturns(customerId)) {

@@ -5,7 +5,7 @@ import { refetchQuery } from '@/api/refetchQuery';
 import { useAppDispatch } from '@/store/hooks';
 import { returnsApi } from '../returnsApi';
 
-/** Opens a return to be edited as it is now: its photos may have been changed elsewhere. */
+/** Refetches a return before it is edited: its photos may have been changed on another phone. */
 export function useReturnEdit(open: (returnItem: SalesReturn) => void) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();

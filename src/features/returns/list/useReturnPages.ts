@@ -1,30 +1,34 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { isAborted } from '@/api/BaseQueryError';
 import type { SalesReturn } from '@/api/records/returns';
 import { refetchQuery } from '@/api/refetchQuery';
 import { useAppDispatch } from '@/store/hooks';
+import { useLatestRequest } from '@/ui/useLatestRequest';
 import { returnsApi } from '../returnsApi';
 
 interface Pages {
-  /** All that have come. */
+  /** The returns of all loaded pages. */
   returns: SalesReturn[];
-  /** The number of the last one that has come. */
+  /** The number of the last loaded page; 0 if there is none. */
   last: number;
   hasMore: boolean;
-  /** Not even the first one has come. */
+  /** The first page has failed to load. */
   hasFailed: boolean;
 }
 
 const NONE: Pages = { returns: [], last: 0, hasMore: false, hasFailed: false };
 
-/** A return that was made meanwhile moves the others on: some come again with the next page. */
+/**
+ * New returns shift the older ones to later pages, so a page may repeat some of the previous one: add each
+ * only once.
+ */
 function addPage({ returns, last }: Pages, page: SalesReturn[]): Pages {
   const byId = new Map([...returns, ...page].map((entry) => [entry.returnItemId, entry]));
   const hasMore = byId.size > returns.length;
   return { returns: [...byId.values()], last: last + 1, hasMore, hasFailed: false };
 }
 
-/** All that a customer has ever sent back, page after page. */
+/** Loads all returns of a customer, page by page. */
 export function useReturnPages(
   customerId: number,
   onLoad: (page: SalesReturn[], returns: SalesReturn[]) => void,
@@ -32,18 +36,16 @@ export function useReturnPages(
   const dispatch = useAppDispatch();
   const [pages, setPages] = useState(NONE);
   const [loadingPage, setLoadingPage] = useState<number | undefined>(1);
-  /** Starting again gives up what is under way. */
-  const newest = useRef(0);
+  const startRequest = useLatestRequest();
 
   const load = async (before: Pages) => {
-    const request = ++newest.current;
+    const isLatest = startRequest();
     const page = before.last + 1;
     setLoadingPage(page);
     const { getCustomerReturns } = returnsApi.endpoints;
     const question = { customerId, page };
-    // A failed request still hands on the answer before it.
     const { isSuccess, data, error } = await dispatch(refetchQuery(getCustomerReturns, question));
-    if (request !== newest.current || isAborted(error)) return;
+    if (!isLatest() || isAborted(error)) return;
     setLoadingPage(undefined);
     if (isSuccess) {
       const shown = addPage(before, data);

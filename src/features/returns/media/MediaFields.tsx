@@ -19,7 +19,7 @@ interface Props {
   config: ReturnsConfig;
 }
 
-/** Takes what shows the state in which the parts arrived. */
+/** The fields for photos and a video of the delivered parts. */
 export function MediaFields({ media, config }: Props) {
   const examples = useRef<ReturnPhotoExamplesModalHandle>(null);
   return (

@@ -8,11 +8,11 @@ export interface ReturnPhoto {
   id: string;
   /** The kind of photo that it was picked for. */
   type: string;
-  /** The address of what is shown. */
+  /** The URI of the picture to show. */
   src: string;
-  /** On this device. Of a stored photo there may be none, if it could not be fetched. */
+  /** The file on this device. Undefined for a stored photo that couldn't be downloaded. */
   file?: MediaFile;
-  /** Absent until it is stored. */
+  /** Undefined until the photo is uploaded. */
   metadata?: ReturnMediaFile;
 }
 
@@ -30,11 +30,11 @@ export const lacksPhotos = (types: PhotoType[], photos: ReturnPhoto[]): boolean 
 export const hasTooManyPhotos = (types: PhotoType[], photos: ReturnPhoto[]): boolean =>
   types.some((type) => getPhotosOf(type, photos).length > type.count);
 
-/** Photos that take equally many bytes are taken for the same. */
+/** Whether a photo is attached already. Two photos with the same file size count as the same. */
 export const isAttached = (file: MediaFile, photos: ReturnPhoto[]) =>
   photos.some((photo) => photo.file?.size === file.size);
 
-/** Whether two photos are equal in all that is known of them. */
+/** Whether two photos have the same file size, width and height. */
 export function hasDuplicatedPhotos(photos: ReturnPhoto[]): boolean {
   const known = photos.flatMap(({ file }) => file ?? []);
   const looks = known.map(({ size, width, height }) => [size, width, height].join());

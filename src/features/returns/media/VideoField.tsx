@@ -13,7 +13,7 @@ interface Props {
   text: string;
 }
 
-/** Takes the video of a delivery's unpacking. */
+/** The field for the video of a delivery's unpacking. */
 export function VideoField({ media, text }: Props) {
   const { video } = media;
   return (

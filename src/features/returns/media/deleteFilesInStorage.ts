@@ -1,5 +1,5 @@
 import { cloudStorage } from '@/platform/cloudStorage';
 
-/** Deletes files that nothing names any more. One that can't be deleted does no harm where it is. */
+/** Deletes files that aren't used any more. Failures are ignored: a file that stays does no harm. */
 export const deleteFilesInStorage = (bucket: string, paths: string[]) =>
   Promise.allSettled(paths.map((path) => cloudStorage.delete({ bucket, path })));

@@ -2,7 +2,6 @@ import type { ReturnMediaFile } from '@/api/records/returns';
 import { CUSTOMER_RETURNS_BUCKET_NAME } from '../returnConstants';
 import { deleteFilesInStorage } from './deleteFilesInStorage';
 
-/** Deletes photos from the cloud storage. */
 export const deleteReturnPhotos = (photos: ReturnMediaFile[]) =>
   deleteFilesInStorage(
     CUSTOMER_RETURNS_BUCKET_NAME,

@@ -12,7 +12,7 @@ import { isAttached, type ReturnPhoto } from './ReturnPhoto';
 
 const MAX_MEGABYTES = 10;
 
-/** Lets her choose a photo of her gallery. Null when she doesn't. */
+/** Opens the gallery. Resolves to null if no photo was chosen. */
 export async function openImageLibrary(): Promise<MediaFile | null> {
   CrashlyticsService.log('launchImageLibrary_start');
   try {
@@ -25,7 +25,7 @@ export async function openImageLibrary(): Promise<MediaFile | null> {
   }
 }
 
-/** Lets her take a photo, if she allows the camera. Null when there is none. */
+/** Opens the camera, if the customer allows that. Resolves to null if no photo was taken. */
 export const openPhotoCamera = (): AppThunk<Promise<MediaFile | null>> => async (dispatch) => {
   const known = await permissions.check('camera');
   const status = known === 'denied' ? await permissions.request('camera') : known;
@@ -43,7 +43,10 @@ export const openPhotoCamera = (): AppThunk<Promise<MediaFile | null>> => async 
   }
 };
 
-/** Gives a photo as it is stored. Null, and a message for her, when it can't be attached. */
+/**
+ * Converts a photo to WebP, in which photos are stored. If the photo can't be attached, shows why and
+ * resolves to null.
+ */
 export const preparePhoto =
   (
     picked: MediaFile,

@@ -8,7 +8,7 @@ const MAX_MEGABYTES = 200;
 
 const FAILURE = showErrorText(Messages.requestError);
 
-/** Lets her choose a video. Null when she doesn't, or when it can't be sent. */
+/** Opens the gallery. Resolves to null if no video was chosen, or if it is too large. */
 export const openVideoLibrary = (): AppThunk<Promise<MediaFile | null>> => async (dispatch) => {
   const file = await mediaPicker.pickVideo('Processing file').catch(() => {
     dispatch(FAILURE);
@@ -20,7 +20,7 @@ export const openVideoLibrary = (): AppThunk<Promise<MediaFile | null>> => async
   return null;
 };
 
-/** The address of a picture that stands for the video. */
+/** Resolves to the URI of the video's thumbnail, or to null if none can be created. */
 export const createThumbnail =
   ({ path }: MediaFile): AppThunk<Promise<string | null>> =>
   (dispatch) =>

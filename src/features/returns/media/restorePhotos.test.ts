@@ -4,7 +4,7 @@ import { restorePhotos } from './restorePhotos';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a photo that doesn’t come keeps nobody waiting', async () => {
+test('a photo whose download hangs is restored without its file after 10 s', async () => {
   jest.spyOn(files, 'download').mockReturnValue(new Promise(() => undefined));
   const metadata = { type: 'part', name: 'a', path: 'uid/a.webp', time: 0 };
   const restoring = restorePhotos([metadata]);

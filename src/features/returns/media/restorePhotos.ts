@@ -8,8 +8,7 @@ import { CUSTOMER_RETURNS_BUCKET_NAME } from '../returnConstants';
 import type { ReturnPhoto } from './ReturnPhoto';
 import type { PhotoType } from './returnsConfig';
 
-/** How long she waits for the copies. */
-const PATIENCE_MS = 10_000;
+const DOWNLOAD_TIMEOUT_MS = 10_000;
 
 const getPhotoUrl = (path: string) =>
   [
@@ -18,7 +17,10 @@ const getPhotoUrl = (path: string) =>
     ...path.split('/').map(encodeURIComponent),
   ].join('/');
 
-/** Without its size a photo can't be told from a new one, but it can still be shown. */
+/**
+ * Downloads a photo, to compare its size with those of new photos. Returns undefined if that fails: the photo
+ * can still be shown by its URL.
+ */
 async function fetchCopy(url: string, filename: string): Promise<MediaFile | undefined> {
   try {
     const file = await files.download(url, filename);
@@ -29,8 +31,7 @@ async function fetchCopy(url: string, filename: string): Promise<MediaFile | und
 }
 
 /**
- * Fetches photos that are stored already, without those of a kind that isn't asked for any more. While
- * nobody can tell the kinds, all are kept.
+ * Downloads the stored photos, except those of a kind that is no longer required. Without `types`, keeps all.
  */
 export const restorePhotos = (
   stored: ReturnMediaFile[],
@@ -43,7 +44,7 @@ export const restorePhotos = (
         const { type, path } = metadata;
         const src = getPhotoUrl(path);
         const copy = fetchCopy(src, path.split('/').at(-1) ?? path);
-        const file = await withTimeout(copy, PATIENCE_MS, undefined);
+        const file = await withTimeout(copy, DOWNLOAD_TIMEOUT_MS, undefined);
         return { id: createUuid(), type, src, file, metadata };
       }),
   );

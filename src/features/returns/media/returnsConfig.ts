@@ -5,7 +5,7 @@ import { remoteConfig } from '@/platform/remoteConfig';
 export interface PhotoType {
   type: string;
   title: string;
-  /** The most photos of it. One is needed at least. */
+  /** The maximum number of photos. At least one is required. */
   count: number;
 }
 
@@ -13,7 +13,7 @@ export interface PhotoType {
 export interface ReturnsConfig {
   photoText: string;
   videoText: string;
-  /** Absent when nobody can tell. */
+  /** Undefined if the configuration can't be read. */
   photoTypes?: PhotoType[];
 }
 
@@ -22,9 +22,11 @@ interface StoredConfig {
   video?: { description?: string };
 }
 
-/** Reads what is known on the device, without asking for newer values. Rejects when that is nothing. */
+/**
+ * Reads the last remote configuration on the device, without fetching a newer one. Rejects if there is none.
+ */
 export async function readReturnsConfig(): Promise<ReturnsConfig> {
-  // What was known before is there even when this fails.
+  // Even if this fails, the values from an earlier fetch can be read.
   await remoteConfig.ensureInitialized().catch(() => undefined);
   const text = remoteConfig.getString(REMOTE_CONFIG_KEYS.CONFIG_RETURNS);
   const { photo, video }: StoredConfig = JSON.parse(text);

@@ -11,7 +11,7 @@ import { returnsApi } from '../returnsApi';
 import { deleteFilesInStorage } from './deleteFilesInStorage';
 import type { ReturnPhoto } from './ReturnPhoto';
 
-/** A video that is to take the place of a shipment's. */
+/** A new unpacking video for a shipment. It replaces the stored one, if any. */
 export interface NewVideo {
   file: MediaFile;
   shipmentId: number;
@@ -23,20 +23,23 @@ interface Upload {
   key: string | number;
   photos: ReturnPhoto[];
   video?: NewVideo;
-  /** Told how much has gone, in percent. */
+  /** Called with the progress of the upload, in percent. */
   onProgress: (percent: number) => void;
-  /** Told as soon as the shipment has the video, even when something else fails afterwards. */
+  /** Called as soon as the shipment has the video, even if something else fails afterwards. */
   onVideoAttached: (video: ReturnMediaFile) => void;
 }
 
 export interface StoredMedia {
-  /** All photos, those too that were there before. */
+  /** All photos, including those that were stored before. */
   photos: ReturnMediaFile[];
-  /** Absent when there was no new one, and when the shipment could not be given it. */
+  /** Undefined if there was no new video, or if it couldn't be attached to the shipment. */
   video?: ReturnMediaFile;
 }
 
-/** Gives what follows the upload of each of the files. */
+/**
+ * Returns a function that creates the progress callback of one file. The progress is that of all files
+ * together.
+ */
 function createProgress(files: MediaFile[], onProgress: (percent: number) => void) {
   const total = files.reduce((sum, { size }) => sum + size, 0);
   const gone = new Map<MediaFile, number>();
@@ -47,7 +50,7 @@ function createProgress(files: MediaFile[], onProgress: (percent: number) => voi
   };
 }
 
-/** Gives whether the shipment has the video now. */
+/** Attaches an uploaded video to its shipment. Resolves to whether that succeeded. */
 const attachVideo =
   (video: ReturnMediaFile, { shipmentId, replaced }: NewVideo): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -70,19 +73,19 @@ const attachVideo =
         })),
       );
     }
-    // Only now does nothing name it any more.
+    // Delete the old video only now: until here, the shipment and the prepared returns referred to it.
     if (replaced) void deleteFilesInStorage(settings.UNPACK_VIDEOS_BUCKET, [replaced.path]);
     return true;
   };
 
-/** A video's name may lack its ending. */
+/** The video's file name, with an extension added if there is none. */
 function getVideoName({ filename, path, mime }: MediaFile) {
   const name = filename ?? path.split('/').at(-1) ?? '';
   const ending = mime.split('/')[1] ?? '';
   return name.endsWith(ending) ? name : `${name}.${ending}`;
 }
 
-/** Stores the new photos and the new video, all at once. Rejects when one can't be stored, and tells her. */
+/** Uploads the new photos and the new video in parallel. If an upload fails, shows an error and rejects. */
 export const uploadMedia =
   (upload: Upload): AppThunk<Promise<StoredMedia>> =>
   async (dispatch) => {
@@ -94,7 +97,7 @@ export const uploadMedia =
 
     const storePhoto = async ({ type, file, metadata }: ReturnPhoto, index: number) => {
       if (metadata || !file) return metadata ?? [];
-      // Photos may have the same name, but no two the same time.
+      // Photos may have the same name. The time plus the index makes each path unique.
       const name = `${startedAt + index}_${file.filename ?? file.path.split('/').at(-1)}`;
       const to = { bucket: CUSTOMER_RETURNS_BUCKET_NAME, path: `${uid}/${key}/customer/${name}` };
       const { createdAt, ...stored } = await cloudStorage.upload(file, to, follow(file));

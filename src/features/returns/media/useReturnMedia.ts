@@ -12,7 +12,7 @@ import { uploadMedia, type StoredMedia } from './uploadMedia';
 
 interface PickedVideo {
   file: MediaFile;
-  /** The address of a picture of it. */
+  /** The URI of the video's thumbnail. */
   still: string;
   shipmentId: number;
 }
@@ -23,14 +23,14 @@ interface AttachedVideo {
 }
 
 interface Options {
-  /** The photos to begin with, which are stored already. */
+  /** The photos that are stored already. */
   restored: ReturnPhoto[];
-  /** The shipment that brought what is returned, and the video of its unpacking, if it has one. */
+  /** The shipment that delivered the item, and the stored video of its unpacking. */
   shipmentId?: number;
   shipmentVideo?: ReturnMediaFile;
 }
 
-/** The photos and the video of a return, as she changes them in the sheet. */
+/** The photos and the video of a return, while they are edited in the sheet. */
 export function useReturnMedia({ restored, shipmentId, shipmentVideo }: Options) {
   const dispatch = useAppDispatch();
   const [photos, setPhotos] = useState(restored);
@@ -39,7 +39,7 @@ export function useReturnMedia({ restored, shipmentId, shipmentVideo }: Options)
   const [isPreparing, setIsPreparing] = useState(false);
   const [percent, setPercent] = useState(0);
 
-  // Either may be of another shipment, if she has chosen another item since.
+  // Ignore the videos of another shipment: another item may have been chosen since.
   const video = pickedVideo?.shipmentId === shipmentId ? pickedVideo : undefined;
   const attached = attachedVideo?.shipmentId === shipmentId ? attachedVideo : undefined;
   const storedVideo = attached?.metadata ?? shipmentVideo;
@@ -60,18 +60,17 @@ export function useReturnMedia({ restored, shipmentId, shipmentVideo }: Options)
 
   return {
     photos,
-    /** There is a shipment that a video can be of. */
+    /** Whether a video can be added: each one belongs to a shipment. */
     hasShipment: Boolean(shipmentId),
-    /** Not stored yet. */
+    /** The new video, which isn't uploaded yet. */
     video,
-    /** The one that the shipment has. */
+    /** The stored video of the shipment. */
     shipmentVideo: storedVideo,
     hasNewPhotos: photos.some(({ metadata }) => !metadata),
-    /** Stored photos that she has taken out. */
+    /** Stored photos that were deleted in the sheet. */
     removed: getStored(restored.filter(({ id }) => photos.every((photo) => photo.id !== id))),
-    /** A file is being converted, or a picture of it made. */
+    /** A photo is being converted, or a video's thumbnail created. */
     isPreparing,
-    /** How much of the running upload has gone. */
     percent,
 
     async pickPhoto(type: PhotoType) {

@@ -7,7 +7,7 @@ import { Text } from '@/ui/Text';
 interface Props {
   label: string;
   children: ReactNode;
-  /** Fits in any line, so its end needn't fade. */
+  /** The text always fits in the line, so it doesn't need to fade out at the end. */
   isShort?: boolean;
 }
 

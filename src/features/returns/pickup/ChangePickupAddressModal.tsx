@@ -22,7 +22,7 @@ export interface ChangePickupAddressModalHandle {
 
 interface Props {
   ref: Ref<ChangePickupAddressModalHandle>;
-  /** All that she has prepared: she may have parcels sent to several places. */
+  /** All prepared packages: the addresses that their items were delivered to are offered, too. */
   packages: ReturnsPackage[];
   successUpdate: () => void;
 }
@@ -63,7 +63,7 @@ export function ChangePickupAddressModal({ ref, packages, successUpdate }: Props
     }
     const { stateName: _name, ...facts } = address;
     if (!facts.state) {
-      // The courier is ordered by the state's abbreviation, which nobody knows now.
+      // The request needs the state's abbreviation, but the list of states lacks this state.
       dispatch(showErrorText(Messages.requestError));
       return;
     }

@@ -31,7 +31,7 @@ const delivered: OrderAddress = {
 const packageOf = (...addresses: OrderAddress[]) =>
   ({ items: addresses.map((address) => ({ address })) }) as ReturnsPackage;
 
-test('an address that was delivered to is offered once, unless she has saved it', () => {
+test('the address of a delivery is offered once, and not at all if it is saved already', () => {
   const office = { ...delivered, addressLine: '7 Residency Road' };
   const offered = getPickupAddresses([saved], states, [
     packageOf(delivered, office),

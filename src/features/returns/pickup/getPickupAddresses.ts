@@ -17,7 +17,7 @@ const COMPARED = [
   'contactLastName',
 ] as const;
 
-/** Whether the same courier would find the same person there. */
+/** Whether two addresses have the same contact and place, apart from case and spaces. */
 export const isIdenticalAddress = (one: OrderAddress, other: OrderAddress) =>
   COMPARED.every((field) => normalizeText(one[field]) === normalizeText(other[field]));
 
@@ -37,8 +37,8 @@ const toPickupAddress = (saved: CustomerAddress, states: StateListEntry[]): Orde
 };
 
 /**
- * Where a package can be fetched: her saved addresses, and those that prepared items were delivered to.
- * Someone without saved ones has no choice.
+ * The pickup addresses to choose from: the saved ones, and those that prepared items were delivered to.
+ * Returns none if no address is saved.
  */
 export function getPickupAddresses(
   saved: CustomerAddress[],

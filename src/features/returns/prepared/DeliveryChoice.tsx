@@ -16,7 +16,7 @@ interface OptionProps {
   text: string;
   isChosen: boolean;
   onPress: () => void;
-  /** What it costs. */
+  /** The price. */
   children: ReactNode;
 }
 
@@ -44,7 +44,7 @@ interface Props {
   onChange: (mode: Mode) => void;
 }
 
-/** How a package travels back. */
+/** The choice between a pickup by courier and self shipping. */
 export function DeliveryChoice({ mode, courierPrice, onChange }: Props) {
   const { TARVEL_PICKUP, CUSTOMER_SELF_SHIP } = ReturnDeliveryMode;
   return (

@@ -19,11 +19,11 @@ const describePlace = ({ addressLine, cityName, state, pin }: OrderAddress) =>
 
 interface Props {
   mode: Mode;
-  /** Where she would send the package herself. */
+  /** The address for self shipping. */
   destination?: OrderAddress;
 }
 
-/** What happens with the chosen way of delivery. */
+/** Explains the chosen delivery method. */
 export function DeliveryNote({ mode, destination }: Props) {
   if (mode === ReturnDeliveryMode.TARVEL_PICKUP) {
     return (

@@ -11,7 +11,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** A part of a package's card that is changed by a press anywhere on it. */
+/** A section of a package's card. A press anywhere on the section edits it. */
 export const EditableSection = ({ title, onPress, children }: Props) => (
   <PressableView onPress={onPress} style={styles.section}>
     <View style={styles.heading}>

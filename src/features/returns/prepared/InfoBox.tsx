@@ -11,12 +11,12 @@ interface Props {
   title?: string;
   /** Stands after the title. */
   amount?: string;
-  /** A text. */
+  /** Rendered within a `Text`. */
   children?: ReactNode;
   onPress?: () => void;
 }
 
-/** Something to know about a return, beside its icon. */
+/** A hint about a return, beside an icon. */
 export function InfoBox({ icon, title, amount, children, onPress }: Props) {
   const content = (
     <>

@@ -31,15 +31,15 @@ const describeAddress = (address: OrderAddress) =>
 
 interface Props {
   prepared: ReturnsPackage;
-  /** Its place among the packages, from 1. */
+  /** The package's position on the screen, from 1. */
   number: number;
-  /** How it can travel back; undefined until that is known. */
+  /** The delivery options; undefined until they are loaded. */
   options?: ReturnDeliveryOptions;
   onDeliveryModeChange: (mode: Mode) => void;
   openNoteModal: () => void;
   openAddressModal: () => void;
   editItem: (item: ReturnsPackageItem) => void;
-  /** An item has left it. */
+  /** Called after an item was removed. */
   successUpdate: () => void;
 }
 

@@ -18,9 +18,9 @@ import { tryToStore } from './tryToStore';
 
 interface Props {
   item: ReturnsPackageItem;
-  /** Which holds the item. */
+  /** The package that contains the item. */
   prepared: ReturnsPackage;
-  /** The item is no longer on the device. */
+  /** Called after the item was removed from the device. */
   successUpdate: () => void;
   editItem: (item: ReturnsPackageItem) => void;
 }
@@ -34,7 +34,7 @@ export function PreparedReturnsPackageItem({ item, prepared, successUpdate, edit
       items: before.items.filter((other) => other.id !== id),
     });
     if (!tryToStore(() => changePreparedReturn(prepared, leaveOut))) return;
-    // Not before: until now the device named them.
+    // Delete the photos last: until here, the stored item referred to them.
     void deleteReturnPhotos(excludeSent(prepared.customerId, photos));
     successUpdate();
   };

@@ -10,7 +10,7 @@ import type { ReturnCandidate, ReturnsPackage, ReturnsPackageItem } from '../Ret
 import { SelfShippingInfoModal, type SelfShippingInfoModalHandle } from './SelfShippingInfoModal';
 
 export interface PreparedReturnsSheetsHandle {
-  /** Lets her choose something else to return. */
+  /** Opens the sheet to choose another item to return. */
   openAbleForReturnModal: (items: ReturnCandidate[]) => void;
   editItem: (item: ReturnsPackageItem) => void;
   openNoteModal: (prepared: ReturnsPackage) => void;
@@ -21,11 +21,11 @@ export interface PreparedReturnsSheetsHandle {
 interface Props {
   ref: Ref<PreparedReturnsSheetsHandle>;
   packages: ReturnsPackage[];
-  /** Something that is prepared has changed. */
+  /** Called after a change of the prepared returns. */
   successUpdate: () => void;
 }
 
-/** The sheets in which the customer changes what she has prepared. */
+/** The sheets to add items to the prepared returns, and to edit them. */
 export function PreparedReturnsSheets({ ref, packages, successUpdate }: Props) {
   const addSheet = useRef<AbleForReturnModalHandle>(null);
   const requestSheet = useRef<ReturnRequestModalHandle>(null);

@@ -26,13 +26,13 @@ interface Props {
 /** What the customer gets back for a package. */
 export function RefundSummary({ prepared, options }: Props) {
   const { total, fee, rest } = getRefund(prepared, options);
-  const isSentByHer = prepared.deliveryMode === ReturnDeliveryMode.CUSTOMER_SELF_SHIP;
+  const isSelfShipped = prepared.deliveryMode === ReturnDeliveryMode.CUSTOMER_SELF_SHIP;
   return (
     <View style={styles.rows}>
       <Subheading>Refund summary</Subheading>
       <Row label="Package refund total" amount={formatMoney(total, { paise: true })} />
       <Row
-        label={isSentByHer ? 'Return delivery' : 'Courier pickup'}
+        label={isSelfShipped ? 'Return delivery' : 'Courier pickup'}
         amount={formatReturnFee(fee) ?? UNKNOWN}
       />
       <Row

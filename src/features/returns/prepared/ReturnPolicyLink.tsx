@@ -3,7 +3,7 @@ import { WEBSITE_HOST } from '@/config/constants';
 import { links } from '@/platform/links';
 import { Text } from '@/ui/Text';
 
-/** The policy stands on the marketplace's site. */
+/** Opens the return policy on the shop's website. */
 export const openReturnPolicy = () =>
   void links.open(`${WEBSITE_HOST}/pages/static/return-policy/`).catch(() => undefined);
 

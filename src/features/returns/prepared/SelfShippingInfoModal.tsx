@@ -14,7 +14,7 @@ export interface SelfShippingInfoModalHandle {
   openOnce: () => void;
 }
 
-/** Tells what it means to send a package herself. */
+/** The sheet that explains self shipping. */
 export function SelfShippingInfoModal({ ref }: { ref: Ref<SelfShippingInfoModalHandle> }) {
   const { isVisible, open, close } = useSheet();
   useImperativeHandle(ref, () => ({

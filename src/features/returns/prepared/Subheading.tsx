@@ -4,7 +4,7 @@ import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Text } from '@/ui/Text';
 
-/** Stands above a part of a package's card. */
+/** The heading of a section in a package's card. */
 export const Subheading = ({ children }: { children: ReactNode }) => (
   <Text role="heading" style={styles.text}>
     {children}

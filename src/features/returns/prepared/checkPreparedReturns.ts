@@ -12,22 +12,21 @@ import { tryToStore } from './tryToStore';
 const REMOVED = 'Some parts are no longer available for return, they were removed';
 
 /**
- * Compares what a customer has prepared with what can be returned now, and gives what is left of it.
- * Without an answer the device stays as it is, and there is no result.
+ * Removes from a customer's prepared returns what can't be returned any more, and resolves to the rest. If
+ * the request fails, the returns stay as they are, and the result is undefined.
  */
 export const checkPreparedReturns =
   (customerId: number): AppThunk<Promise<ReturnsPackage[] | undefined>> =>
   async (dispatch) => {
     if (getPreparedReturns(customerId).length === 0) return [];
     const { getAbleForReturn } = returnsApi.endpoints;
-    // A failed request still hands on the answer before it.
     const { isSuccess, data, error } = await dispatch(refetchQuery(getAbleForReturn, undefined));
     if (!isSuccess) {
       const message = Messages.requestError;
       if (!isAborted(error)) dispatch(showTimeoutAlert({ type: 'warning', message }));
       return undefined;
     }
-    // She may have changed them meanwhile.
+    // Read the packages again: they may have changed during the request.
     const { kept, hasRemoved } = revalidate(getPreparedReturns(customerId), data);
     tryToStore(() => changePreparedReturns(customerId, () => kept));
     if (hasRemoved) dispatch(showTimeoutAlert({ type: 'warning', message: REMOVED }));

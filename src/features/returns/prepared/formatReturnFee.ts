@@ -1,6 +1,6 @@
 import type { Paise } from '@/api/records/parts';
 import { formatMoney } from '@/ui/formatMoney';
 
-/** What the way back costs, as text. There is none until it is known. */
+/** Formats the price of the return delivery. Returns undefined if it isn't known yet. */
 export const formatReturnFee = (price: Paise | undefined) =>
   price === 0 ? 'Free' : formatMoney(price, { paise: true });

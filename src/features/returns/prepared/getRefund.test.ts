@@ -7,11 +7,11 @@ const items = [
 ] as ReturnsPackageItem[];
 
 test.each([
-  ['the courier’s price is taken off', undefined, 80, 80, 270],
-  ['a free courier', 'TARVEL_PICKUP', 0, 0, 350],
-  ['a courier who costs more than the parts', 'TARVEL_PICKUP', 500, 500, 0],
-  ['nobody knows yet what the courier costs', 'TARVEL_PICKUP', undefined, undefined, undefined],
-  ['she sends it herself', 'CUSTOMER_SELF_SHIP', 80, 0, 350],
+  ['the courier’s price is deducted by default', undefined, 80, 80, 270],
+  ['a free courier leaves the whole total', 'TARVEL_PICKUP', 0, 0, 350],
+  ['a courier who costs more than the parts leaves nothing', 'TARVEL_PICKUP', 500, 500, 0],
+  ['the refund is unknown without the price', 'TARVEL_PICKUP', undefined, undefined, undefined],
+  ['self shipping costs nothing', 'CUSTOMER_SELF_SHIP', 80, 0, 350],
 ] as const)('%s', (_case, deliveryMode, deliveryPrice, fee, rest) => {
   const options = deliveryPrice === undefined ? undefined : { TARVEL_PICKUP: { deliveryPrice } };
   expect(getRefund({ items, deliveryMode }, options)).toEqual({ total: 350, fee, rest });

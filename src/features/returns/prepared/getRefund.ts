@@ -5,9 +5,9 @@ import type { ReturnsPackage } from '../ReturnsPackage';
 
 interface Refund {
   total: Paise;
-  /** What the way back costs. Unknown until the marketplace has named the courier's price. */
+  /** The price of the return delivery. Undefined until the courier's price is loaded. */
   fee?: Paise;
-  /** What she gets of the total. */
+  /** The total without the fee. */
   rest?: Paise;
 }
 
@@ -16,7 +16,7 @@ export function getRefund(
   options?: ReturnDeliveryOptions,
 ): Refund {
   const total = items.reduce((sum, { qty, price }) => sum + qty * price, 0);
-  const isSentByHer = deliveryMode === ReturnDeliveryMode.CUSTOMER_SELF_SHIP;
-  const fee = isSentByHer ? 0 : options?.TARVEL_PICKUP?.deliveryPrice;
+  const isSelfShipped = deliveryMode === ReturnDeliveryMode.CUSTOMER_SELF_SHIP;
+  const fee = isSelfShipped ? 0 : options?.TARVEL_PICKUP?.deliveryPrice;
   return { total, fee, rest: fee === undefined ? undefined : Math.max(total - fee, 0) };
 }

@@ -11,7 +11,10 @@ function toPickupAddress(address: ReturnsPackage['address']): ReturnPickupAddres
   return address && typeof state === 'string' ? { ...address, state } : undefined;
 }
 
-/** Asks what it costs to fetch a package. Nothing can be asked without a whole address. */
+/**
+ * The body of the request for a package's delivery options. Undefined if the address is missing or
+ * incomplete.
+ */
 export function getDeliveryPriceCalculatorPayload(
   prepared: ReturnsPackage,
 ): ReturnDeliveryOptionsRequest | undefined {
@@ -25,7 +28,7 @@ export function getDeliveryPriceCalculatorPayload(
   );
 }
 
-/** Makes a return of a package, which can't be sent without a whole address either. */
+/** The body of the request that creates a return. Undefined if the address is missing or incomplete. */
 export function getCreateSalesReturnPayload(
   prepared: ReturnsPackage,
 ): SalesReturnRequest | undefined {

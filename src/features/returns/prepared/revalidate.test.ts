@@ -35,16 +35,16 @@ const packagesOf = (quantities: number[][]) =>
     return { ...prepared, id: String(index), items };
   });
 
-/** As the quantities, each with the most that the item may hold: "2 of 3". */
+/** The quantity of each item with the maximum that can be chosen, such as "2 of 3". */
 const describe = ({ kept }: ReturnType<typeof revalidate>) =>
   kept.map(({ items }) => items.map(({ qty, canReturnQty }) => `${qty} of ${canReturnQty}`));
 
 test.each([
-  ['fits', [[2], [1]], 5, [['2 of 4'], ['1 of 3']], false],
-  ['is more than can be returned now', [[3]], 2, [['2 of 2']], false],
-  ['was prepared twice, and is too much', [[2], [2]], 3, [['2 of 3']], true],
-  ['was prepared twice for one package, and is too much', [[2, 2], [1]], 3, [['1 of 3']], true],
-])('what %s', (_what, quantities, canReturnQty, expected, hasRemoved) => {
+  ['fit are kept', [[2], [1]], 5, [['2 of 4'], ['1 of 3']], false],
+  ['are too high are reduced', [[3]], 2, [['2 of 2']], false],
+  ['are too high in two packages lose the first item', [[2], [2]], 3, [['2 of 3']], true],
+  ['are too high in one package lose both its items', [[2, 2], [1]], 3, [['1 of 3']], true],
+])('prepared quantities that %s', (_what, quantities, canReturnQty, expected, hasRemoved) => {
   const result = revalidate(packagesOf(quantities), [{ ...delivered, canReturnQty }]);
   expect(describe(result)).toEqual(expected);
   expect(result.hasRemoved).toBe(hasRemoved);
@@ -52,7 +52,7 @@ test.each([
   expect(first?.isQuantityReduced).toBe(quantities.length === 1);
 });
 
-test('what can’t be returned at all goes, and so does a package without a code', () => {
+test('items that can’t be returned and packages without a code are removed', () => {
   const [kept, ...others] = packagesOf([[1], [1]]);
   const gone = { ...delivered, salesItemId: 2 };
   expect(revalidate(packagesOf([[1]]), [gone])).toEqual({ kept: [], hasRemoved: true });

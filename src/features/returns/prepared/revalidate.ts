@@ -5,8 +5,8 @@ import type { ReturnsPackage } from '../ReturnsPackage';
 import { isUnconfirmed } from '../unconfirmedReturns';
 
 /**
- * Takes out of a customer's packages what the marketplace wouldn't take back any more. One that may be a
- * return already stays as it is.
+ * Removes the items that can't be returned any more from a customer's packages, and reduces quantities that
+ * are too high. Packages that may already be returns stay as they are.
  */
 export function revalidate(packages: ReturnsPackage[], returnable: ReturnableSalesItem[]) {
   let hasRemoved = false;
@@ -14,7 +14,7 @@ export function revalidate(packages: ReturnsPackage[], returnable: ReturnableSal
   const open = checked.filter((prepared) => !isUnconfirmed(prepared));
   for (const prepared of open) {
     for (const item of prepared.items) {
-      // It went with an earlier one of the same delivery.
+      // Removed already, together with an earlier item of the same delivery.
       if (!prepared.items.includes(item)) continue;
       const { salesItemId } = item;
       const delivered = returnable.find((candidate) =>

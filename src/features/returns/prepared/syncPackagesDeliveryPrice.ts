@@ -4,12 +4,12 @@ import { returnsApi } from '../returnsApi';
 import type { ReturnsPackage } from '../ReturnsPackage';
 import { getDeliveryPriceCalculatorPayload } from './returnRequests';
 
-/** A price may take minutes. She isn't kept waiting for it that long. */
+/** The longest time to wait for the prices, which may take minutes. */
 const PATIENCE_MS = 10_000;
 
 /**
- * Asks how each package can travel back, and for how much, and hands on every answer when it comes.
- * Settles with the last one, or before it when that takes too long.
+ * Loads the delivery options of each package, and calls `onAnswer` with each response. Resolves after the
+ * last one, or earlier if that takes too long.
  */
 export const syncPackagesDeliveryPrice =
   (

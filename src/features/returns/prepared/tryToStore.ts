@@ -1,4 +1,4 @@
-/** Changes what the device keeps. Where that fails, as on a full phone, all is as it was: it gives false. */
+/** Runs a change of the device's storage. Returns false if that fails, such as on a full phone. */
 export function tryToStore(change: () => void): boolean {
   try {
     change();

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { isAborted } from '@/api/BaseQueryError';
 import type { ReturnDeliveryMode, ReturnDeliveryOptions } from '@/api/records/returns';
 import { refetchQuery } from '@/api/refetchQuery';
@@ -7,6 +7,7 @@ import { userApi } from '@/features/account/userApi';
 import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserProfile } from '@/store/selectors';
+import { useLatestRequest } from '@/ui/useLatestRequest';
 import { changePreparedReturn, getPreparedReturns } from '../preparedReturns';
 import type { ReturnsPackage } from '../ReturnsPackage';
 import { getUnconfirmedReturns, type SentPackage } from '../unconfirmedReturns';
@@ -14,12 +15,12 @@ import { checkPreparedReturns } from './checkPreparedReturns';
 import { syncPackagesDeliveryPrice } from './syncPackagesDeliveryPrice';
 import { tryToStore } from './tryToStore';
 
-/** How packages can travel back, as far as that is known, by the packages' ids. */
+/** The delivery options that have loaded, by the packages' ids. */
 export type DeliveryOptions = Partial<Record<string, ReturnDeliveryOptions>>;
 
 type Stage = 'loading' | 'ready' | 'failed' | 'blocked';
 
-/** What the customer has prepared, compared with what can be returned and priced. */
+/** The prepared returns, checked against what can still be returned, with their delivery options. */
 export function usePreparedReturns() {
   const dispatch = useAppDispatch();
   const customerId = useAppSelector(selectUserProfile)?.id;
@@ -27,10 +28,9 @@ export function usePreparedReturns() {
   const [options, setOptions] = useState<DeliveryOptions>({});
   const [stage, setStage] = useState<Stage>('loading');
   const [unconfirmed, setUnconfirmed] = useState<SentPackage[]>([]);
-  /** A new load gives up the older ones. */
-  const newest = useRef(0);
+  const startRequest = useLatestRequest();
 
-  // What she has seen already stays, whatever fails.
+  // If loading fails, keep showing the packages that are displayed.
   const hasPackages = packages.length > 0;
   const stageOnFailure = hasPackages ? 'ready' : 'failed';
 
@@ -39,22 +39,21 @@ export function usePreparedReturns() {
       id === undefined ? [] : getUnconfirmedReturns(id).filter(({ hasLooked }) => !hasLooked),
     );
 
-  const show = async (id: number, isNewest: () => boolean) => {
+  const show = async (id: number, isLatest: () => boolean) => {
     const checked = await dispatch(checkPreparedReturns(id));
-    if (!isNewest()) return;
+    if (!isLatest()) return;
     const shown = checked ?? (hasPackages ? getPreparedReturns(id) : []);
     setPackages(shown);
     setOptions({});
     const addOptions = (packageId: string, answer: ReturnDeliveryOptions) => {
-      if (isNewest()) setOptions((known) => ({ ...known, [packageId]: answer }));
+      if (isLatest()) setOptions((known) => ({ ...known, [packageId]: answer }));
     };
     await dispatch(syncPackagesDeliveryPrice(shown, addOptions));
-    if (isNewest()) setStage(checked ? 'ready' : stageOnFailure);
+    if (isLatest()) setStage(checked ? 'ready' : stageOnFailure);
   };
   const begin = () => {
-    const load = ++newest.current;
     setStage('loading');
-    return () => load === newest.current;
+    return startRequest();
   };
 
   const block = () => {
@@ -70,20 +69,26 @@ export function usePreparedReturns() {
     packages,
     options,
     stage,
-    /** What was sent and may be returns, also where it isn't prepared any more. She is to be told. */
+    /**
+     * Packages that may already be returns, as the response was lost. Some may have been removed from
+     * `packages` since. The screen shows a notice about them.
+     */
     unconfirmed,
     updateUnconfirmed,
     block,
-    /** The page has come to the front. */
+    /**
+     * Loads everything, starting with the profile: returns may have been blocked for the customer. Call this
+     * on focus.
+     */
     intPreparedReturns: async () => {
-      const isNewest = begin();
+      const isLatest = begin();
       const { getProfile } = userApi.endpoints;
       const {
         isSuccess,
         data: profile,
         error,
       } = await dispatch(refetchQuery(getProfile, undefined));
-      if (!isNewest() || isAborted(error)) return;
+      if (!isLatest() || isAborted(error)) return;
       if (!isSuccess) {
         setStage(stageOnFailure);
         dispatch(showErrorText(Messages.requestError));
@@ -91,19 +96,19 @@ export function usePreparedReturns() {
       }
       updateUnconfirmed(profile.id);
       if (profile.isBlockedRma) block();
-      else await show(profile.id, isNewest);
+      else await show(profile.id, isLatest);
     },
-    /** Something on the device has changed. */
+    /** Call this after a change of the stored packages. */
     reload,
     handleDeliveryModeChange: (prepared: ReturnsPackage, deliveryMode: ReturnDeliveryMode) => {
       const change = (before: ReturnsPackage) => ({ ...before, deliveryMode });
       setPackages((shown) =>
         shown.map((candidate) => (candidate.id === prepared.id ? change(candidate) : candidate)),
       );
-      // The page goes when she looks at something else.
+      // Save the choice: the next reload reads the packages from the device.
       tryToStore(() => changePreparedReturn(prepared, change));
     },
-    /** The marketplace has it now. */
+    /** Removes a package that the shop has accepted. */
     drop: (sent: ReturnsPackage) => {
       setPackages((shown) => shown.filter(({ id }) => id !== sent.id));
       tryToStore(() => changePreparedReturn(sent, (before) => ({ ...before, items: [] })));

@@ -25,22 +25,25 @@ test.each([
   { packQty: 4, most: 12, quantity: '4', less: '4', more: '8' },
   { packQty: 4, most: 12, quantity: '10', less: '8', more: '12' },
   { packQty: 4, most: 12, quantity: '', less: '', more: '4' },
-])('from "$quantity" of $most in packs of $packQty', ({ packQty, most, quantity, ...expected }) => {
-  show(packQty, most, quantity);
-  fireEvent.press(screen.getByRole('button', { name: 'Decrease quantity' }));
-  expect(getQuantity()).toBe(expected.less);
-  screen.unmount();
-  show(packQty, most, quantity);
-  fireEvent.press(screen.getByRole('button', { name: 'Increase quantity' }));
-  expect(getQuantity()).toBe(expected.more);
-});
+])(
+  'the buttons change "$quantity" to "$less" or "$more" (of $most in packs of $packQty)',
+  ({ packQty, most, quantity, ...expected }) => {
+    show(packQty, most, quantity);
+    fireEvent.press(screen.getByRole('button', { name: 'Decrease quantity' }));
+    expect(getQuantity()).toBe(expected.less);
+    screen.unmount();
+    show(packQty, most, quantity);
+    fireEvent.press(screen.getByRole('button', { name: 'Increase quantity' }));
+    expect(getQuantity()).toBe(expected.more);
+  },
+);
 
 test.each([
   ['12', '12'],
   ['1 2', '12'],
   ['0', ''],
   ['many', ''],
-])('what is typed as "%s" counts as "%s"', (text, quantity) => {
+])('the typed text "%s" becomes "%s"', (text, quantity) => {
   show(1, 5, '3');
   fireEvent.changeText(screen.getByLabelText('Quantity'), text);
   expect(getQuantity()).toBe(quantity);

@@ -11,7 +11,7 @@ interface Props<Values extends FieldValues, Name extends FieldPath<Values>> exte
   Values,
   Name
 > {
-  /** The quantity moves in steps of it. */
+  /** The part is sold in packs of this size: the buttons change the quantity by whole packs. */
   packQty?: number;
   canReturnQty: number;
   disabled?: boolean;
@@ -20,7 +20,7 @@ interface Props<Values extends FieldValues, Name extends FieldPath<Values>> exte
   onLayout?: ViewProps['onLayout'];
 }
 
-/** How many units she returns. Its field holds the number as text, and no text for none. */
+/** The field for the number of units to return. Its value is a string, which is empty for no quantity. */
 export function InputQuantityButtons<Values extends FieldValues, Name extends FieldPath<Values>>({
   packQty = 1,
   canReturnQty,

@@ -29,9 +29,9 @@ import { useSections } from './useSections';
 
 interface Props {
   customerId: number;
-  /** What can be returned. She chooses one when there are several. */
+  /** The items that can be returned. If there are several, the customer has to choose one. */
   items: ReturnCandidate[];
-  /** The one that is returned, once that is known. */
+  /** The item to return; undefined until it is chosen. */
   item?: ReturnCandidate;
   onChooseItem: (item: ReturnCandidate | undefined) => void;
   /** The stored item to be changed. */
@@ -54,7 +54,7 @@ const toItemOption = (item: ReturnCandidate): SelectItem => ({
   ].join(', '),
 });
 
-/** A stored item doesn't tell the type of its reason, but only one type asks for a car. */
+/** The reason of a stored item. Its type isn't stored, but only the type "modification" comes with a car. */
 const toReason = (item: ReturnsPackageItem): ReasonOption => ({
   id: item.reasonCode,
   name: item.reasonName,

@@ -14,11 +14,11 @@ import type { ReturnValues } from './ReturnValues';
 
 interface Props {
   control: Control<ReturnValues>;
-  /** What she returns, once that is known. */
+  /** The item to return; undefined until it is chosen. */
   item?: ReturnCandidate;
 }
 
-/** Asks how many units she returns. */
+/** The field for the number of units to return, with its hints and errors. */
 export function QuantityField({ control, item }: Props) {
   const { errors } = useFormState({ control, name: 'quantity' });
   const { canReturnQty = 0, packQty = 1 } = item ?? {};

@@ -11,7 +11,7 @@ import { PREPARING, WaitNotice } from './WaitNotice';
 
 interface Props {
   scrollView?: Ref<ScrollView>;
-  /** The kinds of photos that are asked for. Absent while no photos or videos are. */
+  /** The required kinds of photos. Undefined if the reason requires no photos. */
   photoTypes?: PhotoType[];
   media: ReturnMedia;
   isSaving: boolean;

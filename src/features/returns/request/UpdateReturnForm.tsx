@@ -24,7 +24,7 @@ interface Props {
   config: ReturnsConfig;
   restoredPhotos: ReturnPhoto[];
   onSaved: () => void;
-  /** A save has failed, but the return may be another one than she has been shown. */
+  /** Called if a save has failed, but the return may have changed all the same. */
   onMayHaveChanged: () => void;
 }
 
@@ -59,7 +59,7 @@ export function UpdateReturnForm({
       }
       void deleteReturnPhotos(media.removed);
     }
-    // She has been told of a video that could not be attached, and is to see that.
+    // If the video couldn't be attached, a toast says so: don't replace it.
     const isComplete = !media.video || video;
     if (isComplete) {
       dispatch(showTimeoutAlert({ type: 'warning', message: 'Return was processed.' }));

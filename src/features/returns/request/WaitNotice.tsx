@@ -8,7 +8,7 @@ interface Props {
   message: string;
 }
 
-/** Keeps her from leaving while something is on its way. */
+/** A modal that blocks the screen while `loading` is true. */
 export function WaitNotice({ loading, message }: Props) {
   // While the notice fades it still says what it was for.
   const [shown, setShown] = useState(message);

@@ -7,7 +7,7 @@ import {
 import type { ReturnsPackageItem } from '../ReturnsPackage';
 import { addToPreparedReturns, getCurrenPackage } from './addToPreparedReturns';
 
-const HER = 7;
+const CUSTOMER_ID = 7;
 
 const delivered: Omit<ReturnsPackageItem, 'id'> = {
   orderNumber: '80412',
@@ -33,7 +33,7 @@ const moved = { addressLine: '5 Old Mill Lane' } as OrderAddress;
 
 const add = (packageId: string, change: Partial<ReturnsPackageItem> = {}, editedId?: string) =>
   addToPreparedReturns({
-    customerId: HER,
+    customerId: CUSTOMER_ID,
     packageId,
     editedId,
     item: { ...delivered, ...change },
@@ -41,14 +41,14 @@ const add = (packageId: string, change: Partial<ReturnsPackageItem> = {}, edited
 
 /** The ids of the packages with the reasons and quantities of their items. */
 const getStored = () =>
-  getPreparedReturns(HER).map(({ id, items }) => [
+  getPreparedReturns(CUSTOMER_ID).map(({ id, items }) => [
     id,
     ...items.map(({ reasonCode, qty }) => `${reasonCode} ${qty}`),
   ]);
 
-afterEach(() => changePreparedReturns(HER, () => []));
+afterEach(() => changePreparedReturns(CUSTOMER_ID, () => []));
 
-test('what goes to one seller for one reason is one package', () => {
+test('items for the same seller and reason are in one package', () => {
   add('first');
   add('second', { reasonCode: 'damage', qty: 2 });
   add('third', { qty: 3 });
@@ -58,36 +58,36 @@ test('what goes to one seller for one reason is one package', () => {
     ['second', 'damage 2'],
     ['fourth', 'simple 1'],
   ]);
-  expect(getCurrenPackage(HER, delivered)).toMatchObject({
+  expect(getCurrenPackage(CUSTOMER_ID, delivered)).toMatchObject({
     id: 'first',
     packageCode: '7__31__simple',
     address: delivered.address,
   });
-  expect(getCurrenPackage(HER + 1, delivered)).toBeUndefined();
+  expect(getCurrenPackage(CUSTOMER_ID + 1, delivered)).toBeUndefined();
 });
 
 test('an item that is edited stays in its place, or moves to the package of its new reason', () => {
   add('first');
   add('other');
-  const [stored] = getPreparedReturns(HER);
+  const [stored] = getPreparedReturns(CUSTOMER_ID);
   const [edited, last] = stored?.items ?? [];
   if (!stored || !edited || !last) throw new Error('Nothing is prepared');
-  const hers = { note: 'Ring twice', address: moved, deliveryMode: 'CUSTOMER_SELF_SHIP' } as const;
-  changePreparedReturn(stored, (before) => ({ ...before, ...hers }));
+  const kept = { note: 'Ring twice', address: moved, deliveryMode: 'CUSTOMER_SELF_SHIP' } as const;
+  changePreparedReturn(stored, (before) => ({ ...before, ...kept }));
 
   add('unused', { qty: 2 }, edited.id);
   expect(getStored()).toEqual([['first', 'simple 2', 'simple 1']]);
-  expect(getPreparedReturns(HER)[0]?.items[0]?.id).toBe(edited.id);
+  expect(getPreparedReturns(CUSTOMER_ID)[0]?.items[0]?.id).toBe(edited.id);
 
-  // Her comment stays with what is left in the package.
+  // The comment stays in the old package until its last item moves.
   add('second', { reasonCode: 'damage' }, edited.id);
   add('third', { reasonCode: 'wrong' }, last.id);
   expect(getStored()).toEqual([
     ['second', 'damage 1'],
     ['third', 'wrong 1'],
   ]);
-  const [second, third] = getPreparedReturns(HER);
-  expect(second).toMatchObject({ ...hers, note: '' });
-  expect(third).toMatchObject(hers);
+  const [second, third] = getPreparedReturns(CUSTOMER_ID);
+  expect(second).toMatchObject({ ...kept, note: '' });
+  expect(third).toMatchObject(kept);
   expect(second?.items[0]?.id).not.toBe(edited.id);
 });

@@ -8,11 +8,11 @@ type Destination = Pick<ReturnsPackageItem, 'warehouseId' | 'reasonCode'>;
 const getPackageCode = (customerId: number, { warehouseId, reasonCode }: Destination) =>
   [customerId, warehouseId, reasonCode].join('__');
 
-/** One that may be a return already takes nothing more. */
+/** Skips packages that may already be returns: nothing can be added to them. */
 const findOpen = (packages: ReturnsPackage[], code: string) =>
   packages.find((prepared) => prepared.packageCode === code && !isUnconfirmed(prepared));
 
-/** The package that holds what goes to the same seller for the same reason. */
+/** The package for the given seller and reason, if there is one. */
 export const getCurrenPackage = (
   customerId: number,
   destination: Destination,
@@ -22,13 +22,13 @@ export const getCurrenPackage = (
 interface Addition {
   customerId: number;
   item: Omit<ReturnsPackageItem, 'id'>;
-  /** The stored item that it takes the place of. */
+  /** The id of the stored item that `item` replaces. */
   editedId?: string;
-  /** For the package that is made when there is none for the item. */
+  /** The id for a new package, in case there is none for the item. */
   packageId: string;
 }
 
-/** Stores an item in the package where it belongs. That may be another one than before. */
+/** Stores an item in the package for its seller and reason. An edited item may move to another package. */
 export function addToPreparedReturns({ customerId, item, editedId, packageId }: Addition): void {
   const packageCode = getPackageCode(customerId, item);
   const added = { ...item, id: createUuid() };

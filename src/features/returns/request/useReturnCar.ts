@@ -39,7 +39,7 @@ export const toGarageOption = (car: GarageCar): GarageOption => ({
   car,
 });
 
-/** The lists give the names, once they are there. */
+/** The name is filled in from the lists of `useCarLists`, once they are loaded. */
 const toRecord = (id: number | undefined) => (id === undefined ? null : { id, name: '' });
 
 const toChoice = (car: ReturnCar): CarChoice => ({
@@ -51,8 +51,8 @@ const toChoice = (car: ReturnCar): CarChoice => ({
 });
 
 /**
- * The car that a part didn't fit: one of her garage, or one that she names level by level. `stored` is
- * the one that a prepared item has; nothing is asked for until the car is needed.
+ * The form for the car that a part didn't fit: a car from the garage, or one that is chosen level by level.
+ * `stored` is the car of a prepared item. The garage isn't loaded until a car is needed.
  */
 export function useReturnCar(stored: ReturnCar | undefined, isNeeded: boolean) {
   const { garageCars, garageCarsLoading } = useAppSelector(selectUserGarage);
@@ -79,7 +79,7 @@ export function useReturnCar(stored: ReturnCar | undefined, isNeeded: boolean) {
     isLoading,
     manualForm,
     lists: useCarLists(choice),
-    /** The VIN belongs to a car that is named to the end. */
+    /** The VIN can be typed once the car is fully chosen. */
     canTypeVin: choice.modification !== null,
     isManual,
     isManualOpen: isManualOpen || isManual,
@@ -94,9 +94,9 @@ export function useReturnCar(stored: ReturnCar | undefined, isNeeded: boolean) {
       if (level === 'car_maker') garageForm.reset({ option: null, vin: '' });
       if (level !== 'modification') manualForm.setValue('vin', '');
     },
-    /** Shows what is missing. Gives whether nothing is. */
+    /** Shows the errors. Resolves to whether there are none. */
     async validate(): Promise<boolean> {
-      // No field is there yet that could be missing.
+      // The fields aren't rendered yet, so the car can't have been chosen.
       if (isLoading) return false;
       let isValid = false;
       const accept = () => {
@@ -105,7 +105,10 @@ export function useReturnCar(stored: ReturnCar | undefined, isNeeded: boolean) {
       await (isManual ? manualForm.handleSubmit(accept) : garageForm.handleSubmit(accept))();
       return isValid;
     },
-    /** The car as an item holds it. One that isn't needed takes the place of a former one, too. */
+    /**
+     * The car in the format of a prepared item. If no car is needed, the fields are undefined, to overwrite
+     * those of an edited item.
+     */
     getCar(): ReturnCar {
       if (!isNeeded) return NO_RETURN_CAR;
       if (isManual) {

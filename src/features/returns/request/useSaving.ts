@@ -1,9 +1,12 @@
 import { useRef, useState } from 'react';
 
-/** Runs saves, one at a time, until one has worked. One that rejects has told her what there is to tell. */
+/**
+ * Runs one save at a time, and no more after one has succeeded. If `save` rejects, it must have shown the
+ * error.
+ */
 export function useSaving(onSaved: () => void) {
   const [isSaving, setIsSaving] = useState(false);
-  /** Stays on after a save that has worked: it takes a moment until the sheet goes. */
+  /** Stays true after a successful save: a press while the sheet is closing must not save again. */
   const isLocked = useRef(false);
   const run = async (save: () => Promise<void>) => {
     if (isLocked.current) return;

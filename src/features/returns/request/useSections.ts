@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { ScrollView, ViewProps } from 'react-native';
 
-/** Shows where the section begins, too. */
+/** Keeps some space above the section in view. */
 const ROOM_ABOVE = 10;
 
 /** Remembers where the sections of a form stand, so that it can be scrolled to one of them. */
