@@ -1,7 +1,6 @@
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
-import { asSearch, asShop } from './asShop';
 import { Control } from './control';
 import { signedInOrGuest } from './customers/signedIn';
 import { HttpError } from './HttpError';
@@ -38,6 +37,7 @@ import { storageRoutes } from './routes/storage';
 import { serviceBusRoutes, ticketRoutes } from './routes/support';
 import { vehicleRoutes } from './routes/vehicles';
 import { wishlistRoutes } from './routes/wishlists';
+import { serializeLikeSearch, serializeLikeShop } from './serializeLikeShop';
 import { createWorld, type World, type WorldOptions } from './world';
 
 /** The browser version. A file with a fingerprint in its name never changes. */
@@ -86,9 +86,9 @@ export function createApp({ webRoot, isUnderTest = true, ...options }: AppOption
   );
   if (isUnderTest) addControl(app, world);
   app.route('/identity', identityRoutes(world));
-  app.use('/marketplace/*', asShop);
-  app.use(`${CUSTOMER_API}/pim/vehicle/number-plate/*`, asSearch);
-  app.use('/lookwell', asSearch);
+  app.use('/marketplace/*', serializeLikeShop);
+  app.use(`${CUSTOMER_API}/pim/vehicle/number-plate/*`, serializeLikeSearch);
+  app.use('/lookwell', serializeLikeSearch);
   app.use('/marketplace/*', signedInOrGuest(world));
   app.route(CUSTOMER_API, locationRoutes);
   app.route(CUSTOMER_API, customerRoutes(world));

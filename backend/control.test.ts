@@ -1,6 +1,6 @@
 import type { Wishlist } from '../src/api/records/cart';
-import { asNewCustomer } from '../test/asCustomer';
 import { backend } from '../test/backend';
+import { requestAsNewCustomer } from '../test/requestAsCustomer';
 import { createApp } from './app';
 import type { Fault } from './control';
 
@@ -11,7 +11,7 @@ test.each<[string, Partial<Fault>, object]>([
   ['502', { status: 502 }, { status: 502, body: { status: 502 } }],
   ['null', { nulls: ['name'] }, { status: 201, body: { name: null, isDefault: false } }],
 ])('a request is processed although its response is spoilt: %s', async (way, fault, answer) => {
-  const ask = await asNewCustomer(`lost-${way.replace(' ', '-')}@tarvel.example`);
+  const ask = await requestAsNewCustomer(`lost-${way.replace(' ', '-')}@tarvel.example`);
   await backend.misbehave({ method: 'POST', path: WISHLIST, isCarriedOut: true, ...fault });
   const create = ask('POST', WISHLIST, { name: 'Service', isDefault: false });
   expect(await create.catch(() => ({ rejects: true }))).toMatchObject(answer);

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { button } from './controls';
 
 /** Starts the app, and opens an entry of the side menu. */
-export async function openFromMenu(page: Page, entry: 'Addresses' | 'Company/GST') {
+export async function startFromMenu(page: Page, entry: 'Addresses' | 'Company/GST') {
   await page.goto('/');
   await button(page, 'Menu').tap();
   await button(page, entry).tap();

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { EMAILS } from '../backend/seeds/customers';
 import { seedIds } from '../backend/seeds/seedIds';
-import { ASHA, fillIn, openFromMenu } from './addressSteps';
-import { follow } from './catalogueSteps';
+import { ASHA, fillIn, startFromMenu } from './addressSteps';
+import { openDeepLink } from './catalogueSteps';
 import { button, tapUntil, toast } from './controls';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
@@ -14,7 +14,7 @@ journey(
   'a first address is saved without the map, if the shop delivers to its PIN code',
   async ({ page, backend }) => {
     await startSignedIn(page, backend, EMAILS.newcomer);
-    await openFromMenu(page, 'Addresses');
+    await startFromMenu(page, 'Addresses');
     await expect(page.getByText('No Address Added')).toBeVisible();
     await button(page, 'ADD ADDRESS NOW').tap();
     await expect(page.getByRole('heading', { name: 'Add new Shipping Address' })).toBeVisible();
@@ -55,7 +55,7 @@ journey(
     await tapUntil(button(page, 'SAVE'), saved);
     await expect(page.getByText('DEFAULT', { exact: true })).toBeVisible();
 
-    await follow(page, backend, `/catalog/part-any-${seedIds.parts.ordinary}/`);
+    await openDeepLink(page, backend, `/catalog/part-any-${seedIds.parts.ordinary}/`);
     await expect(button(page, 'Deliver to Kerala - Kochi 682031')).toBeVisible();
   },
 );
@@ -72,7 +72,7 @@ async function dragMap(page: Page, by: { x: number; y: number }) {
 journey('for express delivery, the address is chosen on the map', async ({ page, backend }) => {
   await backend.setRemoteConfig({ flag_geo_location: true });
   await startSignedIn(page, backend, EMAILS.newcomer);
-  await openFromMenu(page, 'Addresses');
+  await startFromMenu(page, 'Addresses');
   await button(page, 'ADD ADDRESS NOW').tap();
   await fillIn(page, ASHA);
   await expect(page.getByText('Delivery Location')).toBeHidden();
@@ -115,7 +115,7 @@ journey('for express delivery, the address is chosen on the map', async ({ page,
 
 journey('a company has to confirm its new address on the map', async ({ page, backend }) => {
   await startSignedIn(page, backend, EMAILS.business);
-  await openFromMenu(page, 'Addresses');
+  await startFromMenu(page, 'Addresses');
   await button(page, 'ADD NEW ADDRESS').tap();
   await fillIn(page, { ...ASHA, Address: 'Behind the old mill', Pincode: '302002' });
   await expect(page.getByText('Jaipur, Rajasthan, India')).toBeVisible();
@@ -162,27 +162,31 @@ journey(
   'another address becomes the default, and the old one is deleted',
   async ({ page, backend }) => {
     await startSignedIn(page, backend);
-    await openFromMenu(page, 'Addresses');
+    await startFromMenu(page, 'Addresses');
     await button(page, /^Make 7 Residency Road/).tap();
     await expect(page.getByText('Shipping address was updated')).toBeVisible();
     const home = button(page, /^Delete 14 Marine Drive/);
     await expect(home).toBeVisible();
 
     const { parts, modifications } = seedIds;
-    await follow(page, backend, `/catalog/part-any-${parts.ordinary}/`);
+    await openDeepLink(page, backend, `/catalog/part-any-${parts.ordinary}/`);
     await expect(button(page, 'Deliver to Karnataka - Bengaluru 560025')).toBeVisible();
-    await follow(page, backend, `/vehicles/maker-1/line-1/car-${modifications.swift}/oem_kit/`);
+    await openDeepLink(
+      page,
+      backend,
+      `/vehicles/maker-1/line-1/car-${modifications.swift}/oem_kit/`,
+    );
     await expect(page.getByText(/^Service Kit For/)).toBeVisible();
     const [kit] = await backend.requests('/part-offers-service-kits/');
     expect(kit?.path).toContain('560025');
     await backend.forgetRequests();
-    await follow(page, backend, '/checkout/cart/');
+    await openDeepLink(page, backend, '/checkout/cart/');
     await expect(async () => {
       const priced = (await backend.requests('/checkout/cart')).at(-1);
       expect(JSON.parse(priced?.body ?? '')).toMatchObject({ pin: '560025' });
     }).toPass();
 
-    await openFromMenu(page, 'Addresses');
+    await startFromMenu(page, 'Addresses');
     await home.tap();
     const question = page.getByRole('dialog', { name: 'Delete Address' });
     await expect(question.getByText('Kerala, Kochi, 682031')).toBeVisible();

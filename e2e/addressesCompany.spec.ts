@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { EMAILS } from '../backend/seeds/customers';
-import { fillIn, openFromMenu } from './addressSteps';
+import { fillIn, startFromMenu } from './addressSteps';
 import { button, tapUntil } from './controls';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
@@ -10,7 +10,7 @@ const alerts = (page: Page) => page.getByRole('alert').filter({ hasText: /./ });
 
 journey('a GST number is saved only after it has passed all checks', async ({ page, backend }) => {
   await startSignedIn(page, backend);
-  await openFromMenu(page, 'Company/GST');
+  await startFromMenu(page, 'Company/GST');
   await button(page, 'I want to receive GST invoices').tap();
   const refused = {
     '27ABCPM1234F1Z5': 'GST number is not unique',
@@ -40,7 +40,7 @@ journey('a GST number is saved only after it has passed all checks', async ({ pa
 journey('a customer registers a company, and adds a second address', async ({ page, backend }) => {
   await startSignedIn(page, backend, EMAILS.newcomer);
   await backend.misbehave({ path: '/list/billing', status: 500 });
-  await openFromMenu(page, 'Company/GST');
+  await startFromMenu(page, 'Company/GST');
   await button(page, 'OK').tap();
   await expect(page.getByPlaceholder('Company name')).toBeHidden();
   await backend.behave();

@@ -12,7 +12,7 @@ const site = (page: Page) => page.frameLocator('iframe');
  * back. Playwright doesn't see the overlay from within the iframe, so wait for its end.
  */
 async function tapWithin(page: Page, link: Locator) {
-  await expect(page.getByTestId('rest')).toHaveCount(0);
+  await expect(page.getByTestId('tap-guard')).toHaveCount(0);
   await link.tap();
 }
 

@@ -6,7 +6,7 @@ import { seedIds } from '../backend/seeds/seedIds';
 import type { ServerCart } from '../src/api/records/cart';
 import { Messages } from '../src/config/Messages';
 import { getTotals } from '../src/store/getTotals';
-import { askAs, fillCart } from './checkoutSteps';
+import { requestAs, fillCart } from './checkoutSteps';
 import { button } from './controls';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
@@ -95,7 +95,7 @@ journey('a quantity above one seller’s stock is split among three', async ({ p
     await expect(field).toHaveValue('4');
   await expect(page.getByText('SUBTOTAL (12 items):')).toBeVisible();
 
-  const answer = await askAs(backend, EMAILS.plain, '/checkout/cart', { offer: {} });
+  const answer = await requestAs(backend, EMAILS.plain, '/checkout/cart', { offer: {} });
   const references = ((await answer.json()) as ServerCart).offers.map(({ reference }) => reference);
   expect(references).toEqual(['Blue Swift', 'Blue Swift', 'Blue Swift']);
 });

@@ -1,5 +1,5 @@
 import { seedIds } from '../backend/seeds/seedIds';
-import { follow, openCatalogue, parts, results } from './catalogueSteps';
+import { openDeepLink, openCatalogue, parts, results } from './catalogueSteps';
 import { button, goBackAgain } from './controls';
 import { expect, journey } from './journey';
 
@@ -94,10 +94,10 @@ journey('Back restores an earlier catalogue with its filters', async ({ page, ba
   await expect(results(page, 190)).toBeHidden();
   const count = await page.getByText(/results found/).textContent();
 
-  await follow(page, backend, '/damaged_parts/');
+  await openDeepLink(page, backend, '/damaged_parts/');
   await expect(page.getByRole('heading', { name: 'Damaged Parts Catalog' })).toBeVisible();
   await expect(results(page, 41)).toBeVisible();
-  await follow(page, backend, `/catalog/${categories.lowest}-oil-filter/m3-tata/`);
+  await openDeepLink(page, backend, `/catalog/${categories.lowest}-oil-filter/m3-tata/`);
   await expect(button(page, 'OIL FILTER')).toBeVisible();
 
   await button(page, 'Back').tap();
@@ -112,7 +112,7 @@ journey('a partner’s category opens the partner’s site only once', async ({ 
   const opened = () => page.evaluate(() => globalThis.standIns?.recorder.calls('links', 'open'));
   await openCatalogue(page, backend, '/brands/39-city-auto-parts/');
   await expect(results(page, 190)).toBeVisible();
-  await follow(page, backend, `/catalog/${categories.redirected}-dash-camera/`);
+  await openDeepLink(page, backend, `/catalog/${categories.redirected}-dash-camera/`);
   await expect(page.getByText(/redirected to our Partner site/)).toHaveCount(1);
   await page.getByRole('link', { name: 'press here' }).tap();
   await expect(page.getByText(/redirected to our Partner site/)).toHaveCount(0);

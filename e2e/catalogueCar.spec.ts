@@ -1,5 +1,5 @@
 import { seedIds } from '../backend/seeds/seedIds';
-import { follow, openCatalogue, parts, results } from './catalogueSteps';
+import { openDeepLink, openCatalogue, parts, results } from './catalogueSteps';
 import { button, buyButton, tapUntil } from './controls';
 import { expect, journey } from './journey';
 
@@ -30,7 +30,7 @@ journey('if no parts fit the car, a notice says so in every search', async ({ pa
   await expect(notice).toContainText('update the search conditions');
 
   await backend.behave();
-  await follow(page, backend, '/catalog/3455-steering-shaft/');
+  await openDeepLink(page, backend, '/catalog/3455-steering-shaft/');
   await button(page, /^Select car Maruti Suzuki Alto/).tap();
   await expect(notice).toContainText('continue search in the Original Catalogue');
 });
@@ -65,7 +65,11 @@ journey('parts for other makers come with a notice', async ({ page, backend }) =
   await expect(button(page, 'SELECT CAR')).toBeVisible();
 
   // There are oil filters for this maker, but no damaged ones.
-  await follow(page, backend, `/damaged_parts/${categories.lowest}-oil_filter/m1-maruti_suzuki/`);
+  await openDeepLink(
+    page,
+    backend,
+    `/damaged_parts/${categories.lowest}-oil_filter/m1-maruti_suzuki/`,
+  );
   const reason = "We're sorry, no parts for this car match your search.";
   await expect(page.getByText(`${reason} ${MAY_NOT_FIT}`)).toBeVisible();
 });

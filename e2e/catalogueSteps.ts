@@ -11,7 +11,7 @@ export const results = (page: Page, count: number) =>
   page.getByText(`${count} results found`, { exact: true });
 
 /** Opens a deep link in the running app. `path` is that of a page of the website. */
-export const follow = (page: Page, { url }: BackendControl, path: string) =>
+export const openDeepLink = (page: Page, { url }: BackendControl, path: string) =>
   page.evaluate((link) => globalThis.standIns?.openLink(link), url + path);
 
 /** Starts the app with a customer signed in, and opens a deep link. */
@@ -19,5 +19,5 @@ export async function openCatalogue(page: Page, backend: BackendControl, path: s
   await startSignedIn(page, backend);
   await page.goto('/');
   await expect(button(page, 'Home')).toBeVisible();
-  await follow(page, backend, path);
+  await openDeepLink(page, backend, path);
 }

@@ -1,6 +1,6 @@
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { seedIds } from '../backend/seeds/seedIds';
-import { askAs, fillCart, goToPayment, openFromMenu } from './checkoutSteps';
+import { requestAs, fillCart, goToPayment, openFromMenu } from './checkoutSteps';
 import { button, buyButton } from './controls';
 import { expect, journey } from './journey';
 import { passwordField, startAsGuest, usernameField } from './signInSteps';
@@ -144,7 +144,7 @@ journey('changed offers are shown before an order can be placed', async ({ page,
     .map(({ body }) => JSON.parse(body))
     .reverse();
   expect(new Set(pricings.map(({ pin }) => pin))).toEqual(new Set(['560025']));
-  const list = await askAs(backend, EMAILS.plain, '/customer/address/list/shipping');
+  const list = await requestAs(backend, EMAILS.plain, '/customer/address/list/shipping');
   expect((await list.json()).items).toContainEqual(
     expect.objectContaining({ id: order.shipping, pin: 560025 }),
   );

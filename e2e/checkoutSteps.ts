@@ -6,7 +6,12 @@ import { button } from './controls';
 import { expect } from './journey';
 
 /** Sends a request to the customer API in the name of a customer, without the app. */
-export async function askAs({ url }: BackendControl, email: string, path: string, body?: object) {
+export async function requestAs(
+  { url }: BackendControl,
+  email: string,
+  path: string,
+  body?: object,
+) {
   const send = (address: string, content: object | undefined, token = '') =>
     fetch(url + address, {
       method: content ? 'POST' : 'GET',
@@ -21,7 +26,7 @@ export async function askAs({ url }: BackendControl, email: string, path: string
 
 /** Puts offers into the cart of an account: each one's id with its quantity. */
 export const fillCart = (backend: BackendControl, email: string, offers: Record<number, number>) =>
-  askAs(backend, email, '/checkout/sync-cart', { offers });
+  requestAs(backend, email, '/checkout/sync-cart', { offers });
 
 /** Opens an entry of the side menu. The header's icons of the same name are skipped: they have no text. */
 export async function openFromMenu(page: Page, entry: string) {

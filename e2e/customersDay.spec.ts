@@ -5,7 +5,7 @@ import { seedIds } from '../backend/seeds/seedIds';
 import type { Wishlist } from '../src/api/records/cart';
 import { fillIn } from './addressSteps';
 import { parts } from './catalogueSteps';
-import { askAs, openFromMenu } from './checkoutSteps';
+import { requestAs, openFromMenu } from './checkoutSteps';
 import { button, buyButton, choose, toast } from './controls';
 import { expect, journey } from './journey';
 import { orderCard, tab } from './orderSteps';
@@ -80,10 +80,10 @@ journey('a guest signs up, orders a part, and asks the support about it', async 
 });
 
 journey('a workshop orders for its cars, and sends two parts back', async ({ page, backend }) => {
-  const listed = await askAs(backend, EMAILS.business, '/crm/wishlist', { name: 'Stock' });
+  const listed = await requestAs(backend, EMAILS.business, '/crm/wishlist', { name: 'Stock' });
   const { id } = (await listed.json()) as Wishlist;
   const partIds = Array.from({ length: 60 }, (_none, index) => FIRST_PART_ID + index);
-  await askAs(backend, EMAILS.business, '/crm/wishlist/parts/add', {
+  await requestAs(backend, EMAILS.business, '/crm/wishlist/parts/add', {
     identifier: `${id}`,
     partIds,
   });

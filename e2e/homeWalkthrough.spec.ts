@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, journey } from './journey';
 import { stopClock } from './stopClock';
 
-journey.use({ knowsHome: false });
+journey.use({ hasSeenHomeTooltips: false });
 
 journey.beforeEach(async ({ page }) => {
   await page.addInitScript(() => {

@@ -8,7 +8,7 @@ interface Fixtures {
   /** A backend of the test's own, which serves the app as well. */
   backend: BackendControl;
   /** Marks the home page's tooltips as shown, so that they don't appear. */
-  knowsHome: boolean;
+  hasSeenHomeTooltips: boolean;
 }
 
 /** The home page's tooltips. The device stores under these names that they were shown. */
@@ -51,9 +51,9 @@ export const journey = base.extend<Fixtures>({
     await use(new BackendControl(backend.url));
     await backend.stop();
   },
-  knowsHome: [true, { option: true }],
-  page: async ({ page, knowsHome }, use) => {
-    if (knowsHome) await hideHomeTooltips(page);
+  hasSeenHomeTooltips: [true, { option: true }],
+  page: async ({ page, hasSeenHomeTooltips }, use) => {
+    if (hasSeenHomeTooltips) await hideHomeTooltips(page);
     await page.addLocatorHandler(movingToast(page), async () => {});
     await use(page);
     // A `page.route` handler may still be running when the test ends.

@@ -5,7 +5,7 @@ import { ORDER_NUMBERS, orderNumberOf } from '../backend/seeds/orders';
 import { seedIds } from '../backend/seeds/seedIds';
 import type { OrderDetails } from '../src/api/records/orders';
 import { PRESS_GUARD_MS } from '../src/config/waits';
-import { askAs } from './checkoutSteps';
+import { requestAs } from './checkoutSteps';
 import { button, tapUntil, toast } from './controls';
 import { expect, journey } from './journey';
 import { openOrders, orderCard, orderTitle, tab } from './orderSteps';
@@ -77,10 +77,10 @@ journey('changes made on another phone are shown on return', async ({ page, back
   await page.getByPlaceholder('Reference text').fill('For the Swift');
 
   await page.evaluate(() => standIns?.setInFront(false));
-  const order = await askAs(backend, EMAILS.business, `/sales/order/${unpaid}/info`);
+  const order = await requestAs(backend, EMAILS.business, `/sales/order/${unpaid}/info`);
   const { id } = (await order.json()) as OrderDetails;
   const cancellation = { order_id: id, cancel_reason: { reason: 'price', note: '' } };
-  await askAs(backend, EMAILS.business, '/sales/order/cancel', cancellation);
+  await requestAs(backend, EMAILS.business, '/sales/order/cancel', cancellation);
   await page.clock.fastForward(61_000);
   await page.evaluate(() => standIns?.setInFront(true));
   await expect(page.getByText('(Cancelled)')).toBeAttached();

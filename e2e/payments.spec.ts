@@ -186,7 +186,7 @@ async function loseSheet(page: Page) {
 const WAYS_ON = [
   {
     name: 'the back key',
-    goOn: async (page: Page) => {
+    skipResult: async (page: Page) => {
       await page.keyboard.press('Escape');
       // An impatient second press: the success page that has just opened must ignore it.
       await page.keyboard.press('Escape');
@@ -197,14 +197,14 @@ const WAYS_ON = [
   },
   {
     name: 'a tap on an earlier step',
-    goOn: (page: Page) => button(page, 'Review').tap(),
+    skipResult: (page: Page) => button(page, 'Review').tap(),
     provider: 'Paytm',
     answer: 'Fail',
     told: PAYMENT_MESSAGES.failed,
   },
   {
     name: 'opening the cart',
-    goOn: (page: Page) => openFromMenu(page, 'Cart'),
+    skipResult: (page: Page) => openFromMenu(page, 'Cart'),
     provider: 'Razorpay',
     shopsOn: true,
     answer: 'Cancel',
@@ -212,7 +212,7 @@ const WAYS_ON = [
   },
 ];
 
-for (const { name, goOn, provider, shopsOn, answer, told } of WAYS_ON) {
+for (const { name, skipResult, provider, shopsOn, answer, told } of WAYS_ON) {
   journey(`${name} leaves a payment whose provider doesn’t respond`, async ({ page, backend }) => {
     await fillCart(backend, EMAILS.plain, { [ordinary]: 2 });
     await startSignedIn(page, backend);
@@ -220,7 +220,7 @@ for (const { name, goOn, provider, shopsOn, answer, told } of WAYS_ON) {
     await page.getByRole('radio', { name: provider }).tap();
     await placeOrder(page).tap();
     const answerLate = await loseSheet(page);
-    await goOn(page);
+    await skipResult(page);
     await expect(page.getByText(PAYMENT_MESSAGES.pending)).toBeVisible();
     await expect(payNow(page)).toBeHidden();
 

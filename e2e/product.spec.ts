@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { BackendControl } from '../backend/BackendControl';
 import { EMAILS } from '../backend/seeds/customers';
 import { seedIds } from '../backend/seeds/seedIds';
-import { follow, parts as rows } from './catalogueSteps';
+import { openDeepLink, parts as rows } from './catalogueSteps';
 import { button, buyButton, tapUntil, toast } from './controls';
 import { swipe } from './drag';
 import { expect, journey } from './journey';
@@ -38,7 +38,7 @@ journey('a guest finds a part, enters a PIN code, and buys the part', async ({ p
   await startAsGuest(page);
   await page.goto('/');
   await expect(button(page, 'Home')).toBeVisible();
-  await follow(page, backend, '/brands/21-clenair/');
+  await openDeepLink(page, backend, '/brands/21-clenair/');
   await rows(page).first().tap();
 
   const pin = page.getByPlaceholder('Pincode', { exact: true });
@@ -112,7 +112,7 @@ journey(
     await expect(office).toBeVisible();
     expect(await shared()).toContain(String(parts.ordinary));
 
-    await follow(page, backend, pathOf(99));
+    await openDeepLink(page, backend, pathOf(99));
     await expect(page.getByText('Requested link is not available!')).toBeVisible();
     await button(page, 'Back').tap();
     await expect(price).toBeVisible();
@@ -126,7 +126,7 @@ journey(
     await openPart(page, backend, parts.ordinary);
     const price = page.getByText('₹1,499.00').first();
     const tapTwice = async (pauseMs: number) => {
-      await follow(page, backend, pathOf(parts.soldInFours));
+      await openDeepLink(page, backend, pathOf(parts.soldInFours));
       await expect(price).toBeHidden();
       const { x, y } = (await button(page, 'Back').boundingBox()) ?? { x: 0, y: 0 };
       await stopClock(page);
@@ -160,15 +160,15 @@ journey('a part’s page tells of missing stock, packs and partners', async ({ p
     page.getByText('Notification already requested'),
   );
 
-  await follow(page, backend, pathOf(parts.soldInFours));
+  await openDeepLink(page, backend, pathOf(parts.soldInFours));
   await expect(page.getByText('Sold in packs of 4')).toBeVisible();
   await buyButton(page, 'ADD TO CART').tap();
   await expect(button(page, 'Cart, 4')).toBeVisible();
 
-  await follow(page, backend, pathOf(parts.withMaskedNumber));
+  await openDeepLink(page, backend, pathOf(parts.withMaskedNumber));
   await expect(page.getByText(/^\w+\.\.\.\w+$/).last()).toBeVisible();
 
-  await follow(page, backend, pathOf(parts.redirected));
+  await openDeepLink(page, backend, pathOf(parts.redirected));
   await expect(page.getByText(/Car Sound Partner$/)).toBeVisible();
   await link(page, 'press here').tap();
   const opened = await page.evaluate(() => globalThis.standIns?.recorder.calls('links', 'open'));
@@ -221,12 +221,12 @@ journey(
     await page.setViewportSize({ width: 1280, height: 800 });
     await expect(page.getByRole('heading', { name: 'Search by Category' })).toBeInViewport();
 
-    await follow(page, backend, pathOf(parts.damaged));
+    await openDeepLink(page, backend, pathOf(parts.damaged));
     await expect(button(page, 'Picture 1 of 2')).toBeVisible();
     await expect(page.getByText('36 in stock')).toBeInViewport();
 
     const car = seedIds.modifications.swift;
-    await follow(page, backend, `/vehicles/maker-1/line-1/car-${car}/oem_kit/`);
+    await openDeepLink(page, backend, `/vehicles/maker-1/line-1/car-${car}/oem_kit/`);
     await expect(button(page, /^Add .+ to cart$/).first()).toBeInViewport();
   },
 );

@@ -3,7 +3,7 @@ import type { BackendControl } from '../backend/BackendControl';
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { button, tapUntil } from './controls';
 import { expect, journey } from './journey';
-import { askIdentity, startAsGuest } from './signInSteps';
+import { requestIdentity, startAsGuest } from './signInSteps';
 import { startSignedIn } from './startSignedIn';
 
 const HOUR = 3600;
@@ -20,7 +20,7 @@ async function typeNewPassword(page: Page, password: string) {
 
 const canSignIn = async (backend: BackendControl, email: string, password: string) =>
   (
-    await askIdentity(backend, 'sign-in', {
+    await requestIdentity(backend, 'sign-in', {
       credential: { providerId: 'password', email, password },
     })
   ).ok;
@@ -101,7 +101,7 @@ journey('a reset link changes only the password of its own account', async ({ pa
   await startSignedIn(page, backend);
   await page.goto('/');
   await expect(button(page, /^Garage/)).toBeVisible();
-  await askIdentity(backend, 'send-password-reset', { email: EMAILS.newcomer });
+  await requestIdentity(backend, 'send-password-reset', { email: EMAILS.newcomer });
   await openLastLink(page, backend, EMAILS.newcomer);
   await typeNewPassword(page, 'another-one');
   await expect(page.getByText(CHANGED)).toBeVisible();
@@ -114,9 +114,9 @@ journey('an expired sign-in link can be sent again', async ({ page, backend }) =
   await page.goto('/');
   await expect(button(page, 'Sign in')).toBeVisible();
   const email = 'asha+parts@tarvel.test';
-  await askIdentity(backend, 'sign-up', { email, password: PASSWORD });
+  await requestIdentity(backend, 'sign-up', { email, password: PASSWORD });
   const url = `${backend.url}/u/change-password?email=${email}`;
-  await askIdentity(backend, 'send-sign-in-link', { email, url });
+  await requestIdentity(backend, 'send-sign-in-link', { email, url });
   await backend.passTime(48 * HOUR);
   await openLastLink(page, backend, email);
   await expect(page.getByText(/^The sign in link is expired/)).toBeVisible();

@@ -5,7 +5,7 @@ import { seedIds } from '../backend/seeds/seedIds';
 import { button } from './controls';
 import { expect, journey } from './journey';
 import {
-  askIdentity,
+  requestIdentity,
   disconnect,
   expectSignedIn,
   passwordField,
@@ -104,7 +104,7 @@ journey(
     await startAsGuest(page);
     await page.goto('/');
     await expect(button(page, 'Sign in')).toBeVisible();
-    await askIdentity(backend, 'send-sign-in-link', {
+    await requestIdentity(backend, 'send-sign-in-link', {
       email: EMAILS.plain,
       url: `${backend.url}/u/change-password?email=${EMAILS.plain}`,
     });

@@ -29,7 +29,7 @@ export async function expectSignedIn(page: Page) {
 }
 
 /** Asks the authentication service without the app, as from another device. */
-export const askIdentity = (backend: BackendControl, operation: string, body: object) =>
+export const requestIdentity = (backend: BackendControl, operation: string, body: object) =>
   fetch(`${backend.url}/identity/${operation}`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },

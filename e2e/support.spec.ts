@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { readFileSync } from 'node:fs';
 import { EMAILS } from '../backend/seeds/customers';
 import type { OrderListEntry } from '../src/api/records/orders';
-import { follow } from './catalogueSteps';
+import { openDeepLink } from './catalogueSteps';
 import { button, choose, goBackAgain } from './controls';
 import { expect, journey } from './journey';
 import { searchBy } from './searchSteps';
@@ -61,7 +61,7 @@ journey(
     await page.goto('/');
     await expect(button(page, 'Support')).toBeVisible();
     await backend.misbehave({ path: '/catalog/part/list', body: { items: [], list: { size: 0 } } });
-    await follow(page, backend, '/brands/39-city-auto-parts/');
+    await openDeepLink(page, backend, '/brands/39-city-auto-parts/');
     await page.getByPlaceholder('Comment').fill('Where do I get a clutch?');
     await page.getByRole('link', { name: 'Help centre' }).tap();
     await expect(site(page).getByRole('heading', { name: 'Help centre' })).toBeVisible();

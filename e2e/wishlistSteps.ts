@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { BackendControl } from '../backend/BackendControl';
 import type { Wishlist } from '../src/api/records/cart';
-import { askAs } from './checkoutSteps';
+import { requestAs } from './checkoutSteps';
 
 /** Creates a wishlist with parts in an account, without the app. Returns the wishlist's id. */
 export async function makeWishlist(
@@ -10,14 +10,14 @@ export async function makeWishlist(
   name: string,
   partIds: number[] = [],
 ): Promise<number> {
-  const answer = await askAs(backend, email, '/crm/wishlist', { name });
+  const answer = await requestAs(backend, email, '/crm/wishlist', { name });
   const { id } = (await answer.json()) as Wishlist;
-  await askAs(backend, email, '/crm/wishlist/parts/add', { identifier: id, partIds });
+  await requestAs(backend, email, '/crm/wishlist/parts/add', { identifier: id, partIds });
   return id;
 }
 
 export async function readPartIds(backend: BackendControl, email: string, id: number) {
-  const answer = await askAs(backend, email, `/crm/wishlist/${id}`);
+  const answer = await requestAs(backend, email, `/crm/wishlist/${id}`);
   return ((await answer.json()) as Wishlist).partIds;
 }
 

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { seedIds } from '../backend/seeds/seedIds';
 import { SHEET_CLOSING_MS } from '../src/config/waits';
-import { follow } from './catalogueSteps';
+import { openDeepLink } from './catalogueSteps';
 import { button, tapUntil } from './controls';
 import { expect, journey } from './journey';
 import { passwordField, startAsGuest, usernameField } from './signInSteps';
@@ -150,7 +150,7 @@ journey(
     await expect(heading(page, 'Front brakes')).toBeVisible();
     await expect(button(page, 'SHARED')).toBeHidden();
 
-    await follow(page, backend, '/wishlist/shared/1/');
+    await openDeepLink(page, backend, '/wishlist/shared/1/');
     await expect(toast(page, 'Wishlist with such ID was not found')).toBeVisible();
     await expect(button(page, 'Edit Front brakes')).toBeVisible();
     expect(await readPartIds(backend, EMAILS.plain, id)).toEqual([ordinary]);

@@ -1,6 +1,6 @@
 import './nativeModules';
 import './packageMocks';
-import './patience';
+import './timeouts';
 
 // The error monitor's package starts a timer as it loads, which would keep the run alive.
 const { setInterval } = globalThis;

@@ -1,7 +1,7 @@
 import { URL as NodeUrl } from 'node:url';
 import { backend } from './backend';
 import './packageMocks';
-import './patience';
+import './timeouts';
 
 Object.assign(globalThis, (globalThis as unknown as { nodeGlobals: object }).nodeGlobals);
 

@@ -9,7 +9,7 @@ export type AddressInput = Partial<
   Omit<CustomerAddress, 'id' | 'valid' | 'delivery_params' | 'country' | 'country_id'>
 >;
 
-export interface AddressQuestion {
+export interface AddressCheckArgs {
   pin?: number | string;
   state?: string;
   gst?: string;
@@ -19,7 +19,7 @@ export interface AddressQuestion {
 export function checkAddress(
   customers: Customers,
   asking: Customer,
-  { pin, state, gst }: AddressQuestion,
+  { pin, state, gst }: AddressCheckArgs,
 ): AddressCheckResult {
   const place = findPin(String(pin));
   const expectedState = state || place?.state;

@@ -10,8 +10,8 @@ import type {
 } from '../../src/api/records/orders';
 import type { OrderPayment } from '../../src/api/records/payments';
 import type { SalesReturn } from '../../src/api/records/returns';
-import { asCustomer } from '../../test/asCustomer';
 import { backend } from '../../test/backend';
+import { requestAsCustomer } from '../../test/requestAsCustomer';
 import { Catalogue } from '../catalogue/Catalogue';
 import { describePart } from '../catalogue/describePart';
 import { mainOfferId } from '../catalogue/offers';
@@ -21,7 +21,7 @@ import { seedIds } from '../seeds/seedIds';
 import { FREE_DELIVERY_FROM } from './packages';
 import { sum } from './sum';
 
-type Ask = Awaited<ReturnType<typeof asCustomer>>;
+type Ask = Awaited<ReturnType<typeof requestAsCustomer>>;
 
 const V2 = '/../../../v2/customer/api';
 
@@ -72,7 +72,7 @@ async function readSums(ask: Ask, id: number, number: string) {
 }
 
 test('boxes, invoices, credit notes and refunds match the amounts of their order', async () => {
-  const ask = await asCustomer(EMAILS.business);
+  const ask = await requestAsCustomer(EMAILS.business);
   const list = await ask('POST', `${V2}/sales/order/list`, { limit: -1, filters: {} });
   const { data } = list.body as OrdersListReply;
   expect(data.length).toBeGreaterThan(50);
@@ -90,7 +90,7 @@ test('boxes, invoices, credit notes and refunds match the amounts of their order
 const CARTS = Array.from({ length: 30 }, (_, cart) => cart);
 
 test('random carts have the same total in the cart, the order, the boxes and the invoices', async () => {
-  const ask = await asCustomer(EMAILS.plain);
+  const ask = await requestAsCustomer(EMAILS.plain);
   const { items } = await get<{ items: CustomerAddress[] }>(ask, '/customer/address/list/shipping');
   const parts = new Catalogue(2_000).ranked.slice(0, 200).filter(({ price }) => price > 0);
   const seenWays = new Set<string>();

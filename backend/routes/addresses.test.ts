@@ -1,12 +1,12 @@
 import type { CustomerAddress, CustomerProfile } from '../../src/api/records/customer';
-import { asCustomer, asNewCustomer } from '../../test/asCustomer';
-import type { AddressQuestion } from '../customers/addresses';
+import { requestAsCustomer, requestAsNewCustomer } from '../../test/requestAsCustomer';
+import type { AddressCheckArgs } from '../customers/addresses';
 import { EMAILS } from '../seeds/customers';
 
 const GST_OF_VIKRAM = '27ABCPM1234F1Z5';
 
 test('there is always one default address of each type, and the profile follows it', async () => {
-  const ask = await asNewCustomer('mover@tarvel.example');
+  const ask = await requestAsNewCustomer('mover@tarvel.example');
   const add = (pin: string, is_default?: boolean) =>
     ask('POST', '/customer/profile/address', {
       type: 'shipping',
@@ -38,13 +38,13 @@ test('there is always one default address of each type, and the profile follows 
 });
 
 test('an address is kept as it was sent', async () => {
-  const ask = await asNewCustomer('hurried@tarvel.example');
+  const ask = await requestAsNewCustomer('hurried@tarvel.example');
   await ask('POST', '/customer/profile/address', { type: 'billing', address: 'X', pin: '682031' });
   const { body } = await ask('GET', '/customer/address/list/billing');
   expect(body).toMatchObject({ items: [{ pin: 682031, city: '', state: '' }] });
 });
 
-test.each<[string, AddressQuestion, string[]]>([
+test.each<[string, AddressCheckArgs, string[]]>([
   ['a PIN alone', { pin: 682031 }, []],
   ['an unknown PIN', { pin: 999999 }, ['pin_exist']],
   ['a PIN of another state', { pin: 682031, state: 'Goa' }, ['pin_belong_state']],
@@ -52,7 +52,7 @@ test.each<[string, AddressQuestion, string[]]>([
   ['a GST of another state', { pin: 110001, gst: '27ABCPM9999F1Z5' }, ['gst_belong_state']],
   ['a GST that is none', { pin: 411018, gst: '27ABCDEFGHIJKLM' }, ['gst_valid']],
 ])('an address check reports what is wrong with %s', async (_, question, refused) => {
-  const ask = await asCustomer(EMAILS.plain);
+  const ask = await requestAsCustomer(EMAILS.plain);
   const { body } = await ask('POST', '/customer/address/check', question);
   const flags = Object.entries(body as object).filter(([, isGood]) => isGood === false);
   expect(flags.map(([name]) => name)).toEqual(refused);

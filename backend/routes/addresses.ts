@@ -6,7 +6,7 @@ import {
   deleteAddress,
   toAddress,
   type AddressInput,
-  type AddressQuestion,
+  type AddressCheckArgs,
 } from '../customers/addresses';
 import { signedIn } from '../customers/signedIn';
 import type { World } from '../world';
@@ -14,7 +14,7 @@ import type { World } from '../world';
 export const addressRoutes = (world: World) =>
   new Hono()
     .post('/customer/address/check', signedIn, async (c) => {
-      const question = await c.req.json<AddressQuestion>();
+      const question = await c.req.json<AddressCheckArgs>();
       return c.json(checkAddress(world.customers, c.var.customer, question));
     })
     .get('/customer/address/list/:type', signedIn, (c) => {

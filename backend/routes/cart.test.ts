@@ -1,5 +1,5 @@
 import type { ServerCart } from '../../src/api/records/cart';
-import { asBearer, asNewCustomer } from '../../test/asCustomer';
+import { requestWithToken, requestAsNewCustomer } from '../../test/requestAsCustomer';
 import { FIRST_PART_ID } from '../seeds/parts';
 import { SPECIAL_PARTS } from '../seeds/specialParts';
 
@@ -12,7 +12,10 @@ const A = mainOffer('damaged');
 const B = mainOffer('ordinary');
 const C = mainOffer('withMaskedNumber');
 
-async function priceCart(ask: ReturnType<typeof asBearer>, offer: Record<string, number> = {}) {
+async function priceCart(
+  ask: ReturnType<typeof requestWithToken>,
+  offer: Record<string, number> = {},
+) {
   const { body } = await ask('POST', '/checkout/cart', { offer });
   return body as ServerCart;
 }
@@ -25,7 +28,7 @@ describe('the lines of a device join those of the account', () => {
     ['old-first', [B, A, C]],
     ['no-sort', [B, A, C]],
   ])('%s', async (mode, order) => {
-    const ask = await asNewCustomer(`${mode}@tarvel.example`);
+    const ask = await requestAsNewCustomer(`${mode}@tarvel.example`);
     await ask('POST', '/checkout/sync-cart', { offers: { [B]: 1 } });
     await ask('POST', '/checkout/sync-cart', { offers: { [A]: 2 } });
 
@@ -41,7 +44,7 @@ describe('the lines of a device join those of the account', () => {
 });
 
 test('a quantity of 0 removes a line, and parts are added in whole packs', async () => {
-  const ask = await asNewCustomer('packs@tarvel.example');
+  const ask = await requestAsNewCustomer('packs@tarvel.example');
   await ask('POST', '/checkout/sync-cart', { offers: { [A]: 1 } });
   await ask('POST', '/checkout/sync-cart', { offers: { [A]: 0 } });
   const partIds = [partId('soldInFours'), partId('withoutOffers')];
@@ -51,13 +54,13 @@ test('a quantity of 0 removes a line, and parts are added in whole packs', async
 
 test('withdrawn offers are removed from the cart and reported as disabled', async () => {
   const withdrawn = mainOffer('withDisabledOffer') + 1;
-  const cart = await priceCart(asBearer(), { [A]: 1, [withdrawn]: 1 });
+  const cart = await priceCart(requestWithToken(), { [A]: 1, [withdrawn]: 1 });
   expect(quantities(cart)).toEqual([[A, 1]]);
   expect(cart.disabledOffersIds).toEqual([withdrawn]);
 });
 
 test('the account keeps the references of its lines', async () => {
-  const ask = await asNewCustomer('references@tarvel.example');
+  const ask = await requestAsNewCustomer('references@tarvel.example');
   await ask('POST', '/checkout/sync-cart', { offers: { [A]: 1 } });
   await ask('PATCH', '/checkout/sync-reference', [{ id: A, value: 'Blue Swift' }]);
   expect((await priceCart(ask)).offers[0]?.reference).toBe('Blue Swift');

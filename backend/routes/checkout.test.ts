@@ -1,13 +1,13 @@
 import type { ServerCart } from '../../src/api/records/cart';
 import type { PlaceOrderReply, ReviewPackage } from '../../src/api/records/checkout';
 import type { CustomerAddress } from '../../src/api/records/customer';
-import { asCustomer } from '../../test/asCustomer';
+import { requestAsCustomer } from '../../test/requestAsCustomer';
 import { EMAILS } from '../seeds/customers';
 import { seedIds } from '../seeds/seedIds';
 
 const { ordinary, withTwoInStock, disabled } = seedIds.offers;
 
-type Ask = Awaited<ReturnType<typeof asCustomer>>;
+type Ask = Awaited<ReturnType<typeof requestAsCustomer>>;
 
 async function addressIn(ask: Ask, pin: number) {
   const { body } = await ask('GET', '/customer/address/list/shipping');
@@ -21,7 +21,7 @@ const review = async (ask: Ask, offers: Record<number, number>, shipping: unknow
   };
 
 test('each seller’s parcel has its own ways of delivery, which depend on the place', async () => {
-  const ask = await asCustomer(EMAILS.plain);
+  const ask = await requestAsCustomer(EMAILS.plain);
   const offers = { [ordinary]: 1, [withTwoInStock]: 1 };
   const ways = async (pin: number) =>
     (await review(ask, offers, await addressIn(ask, pin))).packages.map(
@@ -43,7 +43,7 @@ test.each([
   ['a removed line', { [ordinary]: 0 }, 'has been removed'],
   ['more than there is', { [withTwoInStock]: 3 }, 'Only 2 of'],
 ])('%s can’t be ordered', async (_case, offers, detail) => {
-  const ask = await asCustomer(EMAILS.plain);
+  const ask = await requestAsCustomer(EMAILS.plain);
   const answer = await review(ask, offers, await addressIn(ask, 682031));
   expect(answer.detail).toContain(detail);
 });
@@ -65,17 +65,17 @@ async function placeOrder(ask: Ask, offer = ordinary) {
 }
 
 test('ordered lines leave the cart, and no other customer can read the order', async () => {
-  const ask = await asCustomer(EMAILS.plain);
+  const ask = await requestAsCustomer(EMAILS.plain);
   await ask('POST', '/checkout/sync-cart', { offers: { [ordinary]: 2, [withTwoInStock]: 1 } });
   const path = `/sales/payment/providers/${await placeOrder(ask)}`;
   const cart = (await ask('POST', '/checkout/cart', { offer: {} })).body as ServerCart;
   expect(cart.offers.map(({ id }) => id)).toEqual([withTwoInStock]);
   expect((await ask('GET', path)).status).toBe(200);
-  expect((await (await asCustomer(EMAILS.business))('GET', path)).status).toBe(404);
+  expect((await (await requestAsCustomer(EMAILS.business))('GET', path)).status).toBe(404);
 });
 
 test('an order reduces the stock, and selling the last piece disables the offer', async () => {
-  const ask = await asCustomer(EMAILS.plain);
+  const ask = await requestAsCustomer(EMAILS.plain);
   const price = async () =>
     (await ask('POST', '/checkout/cart', { offer: { [ordinary]: 1, [withTwoInStock]: 1 } }))
       .body as ServerCart;
@@ -90,7 +90,7 @@ test('an order reduces the stock, and selling the last piece disables the offer'
 });
 
 test('an order is paid once, and not after it was cancelled', async () => {
-  const ask = await asCustomer(EMAILS.plain);
+  const ask = await requestAsCustomer(EMAILS.plain);
   const pay = (id: number) => ask('POST', `/sales/order/pay/${id}/bank_transfer`);
   const paid = await placeOrder(ask);
   expect((await pay(paid)).status).toBe(201);

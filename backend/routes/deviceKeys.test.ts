@@ -1,6 +1,6 @@
 import { generateKeyPairSync, sign } from 'node:crypto';
 import { auth } from '../../src/platform/auth';
-import { asBearer, asCustomer } from '../../test/asCustomer';
+import { requestWithToken, requestAsCustomer } from '../../test/requestAsCustomer';
 import { EMAILS } from '../seeds/customers';
 
 test('only a registered key with a recent signature signs its owner in', async () => {
@@ -9,10 +9,12 @@ test('only a registered key with a recent signature signs its owner in', async (
   const logIn = (key: typeof privateKey, time = Date.now()) => {
     const data = `${time}abcde`;
     const signature = sign('sha256', Buffer.from(data), key).toString('base64');
-    return asBearer()('POST', '/customer/credentials/login', { credentials: { data, signature } });
+    return requestWithToken()('POST', '/customer/credentials/login', {
+      credentials: { data, signature },
+    });
   };
 
-  const ask = await asCustomer(EMAILS.plain);
+  const ask = await requestAsCustomer(EMAILS.plain);
   const text = publicKey.export({ format: 'der', type: 'spki' }).toString('base64');
   await ask('POST', '/customer/credentials/register', { credentials: { publicKey: text } });
   expect((await ask('GET', '/customer/profile')).body).toMatchObject({ hasDevicePublicKey: true });

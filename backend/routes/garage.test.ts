@@ -1,12 +1,12 @@
 import type { GarageCar } from '../../src/api/records/vehicles';
-import { asCustomer, asNewCustomer } from '../../test/asCustomer';
+import { requestAsCustomer, requestAsNewCustomer } from '../../test/requestAsCustomer';
 import { EMAILS } from '../seeds/customers';
 import { createVehicles } from '../seeds/vehicles';
 
 const [first, second] = createVehicles().cars.slice(-2);
 
 test('a garage holds at most ten different cars, which only their owner can delete', async () => {
-  const ask = await asCustomer(EMAILS.withNineCars);
+  const ask = await requestAsCustomer(EMAILS.withNineCars);
   const add = (id?: number) => ask('POST', '/customer/garage', { vehicle_id: id, year: 2020 });
   const cars = async () =>
     ((await ask('GET', '/customer/garage')).body as { items: GarageCar[] }).items;
@@ -19,7 +19,7 @@ test('a garage holds at most ten different cars, which only their owner can dele
   });
 
   const [saved] = await cars();
-  const stranger = await asNewCustomer('stranger@tarvel.example');
+  const stranger = await requestAsNewCustomer('stranger@tarvel.example');
   const answer = await stranger('DELETE', `/customer/garage/${saved?.customer_vehicle_id}`);
   expect(answer.status).toBe(404);
   expect(await cars()).toHaveLength(10);

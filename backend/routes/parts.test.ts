@@ -5,8 +5,8 @@ import type {
   PartOffersReply,
   ServiceKitOffer,
 } from '../../src/api/records/parts';
-import { asBearer } from '../../test/asCustomer';
 import { getJson, type Query } from '../../test/getJson';
+import { requestWithToken } from '../../test/requestAsCustomer';
 import { seedIds } from '../seeds/seedIds';
 
 const { parts, categories, carMakers, modelLines, modifications } = seedIds;
@@ -79,7 +79,7 @@ describe('part search', () => {
   });
 
   test('refuses a text without letters and digits, and finds nothing for nonsense', async () => {
-    expect((await asBearer()('GET', '/pim/part/search?searchQuery=%20-')).status).toBe(400);
+    expect((await requestWithToken()('GET', '/pim/part/search?searchQuery=%20-')).status).toBe(400);
     expect(await search('qwertyuiop')).toMatchObject({ items: null, list: { size: 0 } });
   });
 });

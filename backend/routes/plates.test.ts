@@ -1,13 +1,13 @@
 import type { LookwellResult } from '../../src/api/records/lookwell';
 import { toLookwellResult } from '../../src/api/toLookwellResult';
-import { asBearer, asCustomer } from '../../test/asCustomer';
+import { requestWithToken, requestAsCustomer } from '../../test/requestAsCustomer';
 import { EMAILS } from '../seeds/customers';
 import { seedIds } from '../seeds/seedIds';
 
 const { plates, modelLines, carMakers } = seedIds;
 
 async function look(plate: string, body: object = { categoryId: 3327 }) {
-  const ask = await asCustomer(EMAILS.plain);
+  const ask = await requestAsCustomer(EMAILS.plain);
   return ask('POST', `/pim/vehicle/number-plate/${plate}`, body);
 }
 
@@ -52,6 +52,10 @@ test('a search without points, for an unknown plate or by a guest is refused', a
     body: { needSubscription: true, detail: expect.any(String), status: 422 },
   });
   expect((await look('NOPLATE')).status).toBe(404);
-  const guest = await asBearer()('POST', `/pim/vehicle/number-plate/${plates.knownCar}`, {});
+  const guest = await requestWithToken()(
+    'POST',
+    `/pim/vehicle/number-plate/${plates.knownCar}`,
+    {},
+  );
   expect(guest.status).toBe(401);
 });

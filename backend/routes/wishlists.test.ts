@@ -1,8 +1,8 @@
 import type { Wishlist } from '../../src/api/records/cart';
-import { asNewCustomer } from '../../test/asCustomer';
+import { requestAsNewCustomer } from '../../test/requestAsCustomer';
 
 test('parts are added to the default list or the one for removed cart lines, and found in them', async () => {
-  const ask = await asNewCustomer('wishes@tarvel.example');
+  const ask = await requestAsNewCustomer('wishes@tarvel.example');
   const add = (identifier: string, partIds: number[]) =>
     ask('POST', '/crm/wishlist/parts/add', { identifier, partIds });
   await add('default', [1, 2]);
@@ -21,7 +21,7 @@ test('parts are added to the default list or the one for removed cart lines, and
 });
 
 test('a new default list takes over, and the old one can then be deleted', async () => {
-  const ask = await asNewCustomer('defaults@tarvel.example');
+  const ask = await requestAsNewCustomer('defaults@tarvel.example');
   const create = async (name: string) =>
     (await ask('POST', '/crm/wishlist', { name, isDefault: true })).body as Wishlist;
   const old = await create('Service');

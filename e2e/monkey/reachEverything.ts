@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { expectWell } from './expectWell';
+import { expectUsable } from './expectUsable';
 import { lookAtScreen } from './lookAtScreen';
 
 const ENTRIES = [
@@ -50,7 +50,7 @@ export async function reachEverything(page: Page) {
       await openMenu(page);
       await button(page, name).tap({ timeout: 5000 });
     }).toPass({ timeout: 90_000 });
-    await expectWell(page);
+    await expectUsable(page);
     const retry = button(page, 'TRY AGAIN');
     if (await retry.isVisible()) await retry.tap();
     await expect(retry).toBeHidden();

@@ -1,7 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 import type { BackendControl } from '../../backend/BackendControl';
 import { disturb } from './disturb';
-import { expectContent, expectWell } from './expectWell';
+import { expectContent, expectUsable } from './expectUsable';
 import { Monkey } from './Monkey';
 import { reachEverything } from './reachEverything';
 
@@ -34,13 +34,13 @@ export async function wander(page: Page, backend: BackendControl, seed: number, 
   await page.addInitScript(() => (globalThis.open = () => null));
   try {
     await page.goto('/');
-    await expectWell(page);
+    await expectUsable(page);
     for (let tap = 0; tap < taps; tap += TAPS_AT_ONCE) {
       await disturb(backend, monkey);
       for (let time = 0; time < TAPS_AT_ONCE; time++) await monkey.act();
       await expectContent(page);
       await backend.behave();
-      await expectWell(page);
+      await expectUsable(page);
       expect(errors).toEqual([]);
       placed += (await backend.requests('/checkout/place-order')).length;
       expect(placed).toBeLessThanOrEqual(monkey.ordersConfirmed);

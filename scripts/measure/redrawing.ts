@@ -1,6 +1,6 @@
 import { EMAILS } from '../../backend/seeds/customers';
 import { seedIds } from '../../backend/seeds/seedIds';
-import { openFromMenu } from '../../e2e/addressSteps';
+import { startFromMenu } from '../../e2e/addressSteps';
 import { button } from '../../e2e/controls';
 import { fillCart } from '../../e2e/checkoutSteps';
 import { startSignedIn } from '../../e2e/startSignedIn';
@@ -39,7 +39,7 @@ const countFields = () =>
   withApp(async (page, backend) => {
     await followDrawing(page);
     await startSignedIn(page, backend);
-    await openFromMenu(page, 'Addresses');
+    await startFromMenu(page, 'Addresses');
     await button(page, 'ADD NEW ADDRESS').tap();
     const name = page.getByPlaceholder('First Name');
     await name.fill('Ash');

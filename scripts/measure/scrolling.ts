@@ -1,4 +1,4 @@
-import { follow, parts } from '../../e2e/catalogueSteps';
+import { openDeepLink, parts } from '../../e2e/catalogueSteps';
 import { button } from '../../e2e/controls';
 import { startSignedIn } from '../../e2e/startSignedIn';
 import type { Figure } from './Figure';
@@ -29,7 +29,7 @@ export const measureScrolling = (): Promise<Figure[]> =>
     await startSignedIn(page, backend);
     await page.goto('/');
     await button(page, 'Home').waitFor();
-    await follow(page, backend, '/brands/39-city-auto-parts/');
+    await openDeepLink(page, backend, '/brands/39-city-auto-parts/');
     await parts(page).first().waitFor();
     const session = await page.context().newCDPSession(page);
     const frames = await page.evaluateHandle(watchFrames);

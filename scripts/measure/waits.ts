@@ -3,7 +3,7 @@ import type { BackendControl } from '../../backend/BackendControl';
 import { EMAILS } from '../../backend/seeds/customers';
 import { FIRST_PART_ID } from '../../backend/seeds/parts';
 import { button, tapUntil } from '../../e2e/controls';
-import { askAs, fillCart } from '../../e2e/checkoutSteps';
+import { requestAs, fillCart } from '../../e2e/checkoutSteps';
 import { startSignedIn } from '../../e2e/startSignedIn';
 import type { Figure } from './Figure';
 import { withApp } from './withApp';
@@ -52,7 +52,7 @@ const LONG_LISTS: LongList[] = [
   {
     name: 'a wishlist of 500 parts',
     fill: (backend) =>
-      askAs(backend, EMAILS.plain, '/crm/wishlist/parts/add', {
+      requestAs(backend, EMAILS.plain, '/crm/wishlist/parts/add', {
         identifier: 'default',
         partIds: partIds(500),
       }),

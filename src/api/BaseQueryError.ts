@@ -45,7 +45,7 @@ export function bodyOf(data: unknown, name: string): ApiErrorBody {
 }
 
 /** The error of a response that lacks required data. */
-export const PARSING_ERROR: BaseQueryError = { data: bodyOf(undefined, 'ParsingError') };
+export const INVALID_RESPONSE: BaseQueryError = { data: bodyOf(undefined, 'ParsingError') };
 
 /** A gateway responds with these when it gives up waiting for the backend. */
 const GATEWAY_STATUSES = [408, 502, 504];

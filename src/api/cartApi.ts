@@ -9,7 +9,7 @@ import type { CartState } from '@/store/cartReducer';
 import { isCartOverCheckout } from '@/store/isCartOverCheckout';
 import type { RootState } from '@/store/rootReducer';
 import type { AppDispatch } from '@/store/store';
-import { PARSING_ERROR, type BaseQueryError } from './BaseQueryError';
+import { INVALID_RESPONSE, type BaseQueryError } from './BaseQueryError';
 import { reconcileReferences } from './cart/reconcileReferences';
 import { referencesApi, sendReferences } from './cart/referencesApi';
 import { waitForCartSync } from './cart/synchroniseCart';
@@ -117,7 +117,7 @@ export const cartApi = referencesApi.injectEndpoints({
 
         const { data, error, meta } = answer;
         const status = meta?.response?.status;
-        const failure = error ?? { status, ...PARSING_ERROR };
+        const failure = error ?? { status, ...INVALID_RESPONSE };
         // Aborted by a sign-out: the prices belong to that account.
         if (signal.aborted) return { data: failure };
         if (isPricedCart(data)) {

@@ -3,7 +3,7 @@ import { loadAllVehicles, type KnownCar } from './catalog/loadAllVehicles';
 import { requestPartList } from './catalog/requestPartList';
 import { followRequest } from './followRequest';
 import type { PartListReply } from './records/parts';
-import { toPartsByIds } from './toPartsByIds';
+import { withNumericIds } from './withNumericIds';
 
 interface PartsByIds {
   'page[limit]': number;
@@ -24,7 +24,7 @@ export const catalogApi = categoryInfoApi.injectEndpoints({
     getPartListBasedIds: build.query<PartListReply, PartsByIds>({
       query: (params) => ({ url: '/catalog/part/list', params: { 'page[offset]': 1, ...params } }),
       extraOptions: { lists: ['items'] },
-      transformResponse: toPartsByIds,
+      transformResponse: withNumericIds,
       onQueryStarted: (_ids, request) =>
         followRequest(request, { name: 'getPartListBasedIds', private: true }),
     }),

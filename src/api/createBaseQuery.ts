@@ -1,6 +1,6 @@
 import type { BaseQueryFn, FetchArgs, FetchBaseQueryMeta } from '@reduxjs/toolkit/query';
 import { isRecord } from '@/platform/isRecord';
-import { PARSING_ERROR, type BaseQueryError } from './BaseQueryError';
+import { INVALID_RESPONSE, type BaseQueryError } from './BaseQueryError';
 import { mpBaseQuery } from './mpBaseQuery';
 import type { RequestOptions } from './RequestOptions';
 import type { ApiVersion } from './serviceNames';
@@ -54,5 +54,5 @@ export const createBaseQuery =
     if (answer.error || !(needs || lists)) return answer;
     const { meta } = answer;
     const data = fillLists(answer.data, { needs, lists });
-    return isWhole(data, { needs, lists }) ? { data, meta } : { error: PARSING_ERROR, meta };
+    return isWhole(data, { needs, lists }) ? { data, meta } : { error: INVALID_RESPONSE, meta };
   };

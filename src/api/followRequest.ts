@@ -10,7 +10,7 @@ import {
   isAborted,
   mayHaveChanged,
   explainLostResponse,
-  PARSING_ERROR,
+  INVALID_RESPONSE,
   type BaseQueryError,
 } from './BaseQueryError';
 import type { createBaseQuery } from './createBaseQuery';
@@ -137,14 +137,14 @@ export function followRequest<Reply>(
       } catch (mistake) {
         // The customer sees a general error. The cause goes to the crash log.
         if (mistake instanceof Error) void CrashlyticsService.recordError(mistake, name);
-        return fail(PARSING_ERROR);
+        return fail(INVALID_RESPONSE);
       }
       loadAgain(true);
     },
     (reason) => {
       privateRequests.delete(requestId);
       if (isAborted(reason.error)) return;
-      fail(reason.isUnhandledError ? PARSING_ERROR : reason.error);
+      fail(reason.isUnhandledError ? INVALID_RESPONSE : reason.error);
     },
   );
 }

@@ -11,7 +11,7 @@ import { marketplaceApi } from './marketplaceApi';
 import type { Wishlist } from './records/cart';
 import type { PartListItem } from './records/parts';
 import { refetchQuery } from './refetchQuery';
-import { toPartsByIds } from './toPartsByIds';
+import { withNumericIds } from './withNumericIds';
 
 export interface WishlistPartsArgs {
   /** "default" is the default list, "fromCart" the one for parts that left the cart as unavailable. */
@@ -114,7 +114,7 @@ export const wishlistsApi = marketplaceApi.injectEndpoints({
         params: { 'page[offset]': 1, ...filter },
       }),
       extraOptions: { lists: ['items'] },
-      transformResponse: toPartsByIds,
+      transformResponse: withNumericIds,
       onQueryStarted: reportAs('getWishlistParts'),
     }),
 

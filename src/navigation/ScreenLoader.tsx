@@ -44,7 +44,7 @@ export function ScreenLoader() {
         <NavigationContext value={navigation}>
           <Screen route={route} navigation={navigation} />
           {/* After going back, the second half of a double tap would hit a control of this screen. */}
-          {isTapBlocked && wasLeft && <View testID="rest" style={StyleSheet.absoluteFill} />}
+          {isTapBlocked && wasLeft && <View testID="tap-guard" style={StyleSheet.absoluteFill} />}
         </NavigationContext>
       </ErrorBoundary>
     );

@@ -1,6 +1,6 @@
 import { EMAILS, PASSWORD } from '../../backend/seeds/customers';
-import { asBearer } from '../../test/asCustomer';
 import { backend } from '../../test/backend';
+import { requestWithToken } from '../../test/requestAsCustomer';
 import { auth } from './auth';
 import type { AuthService } from './AuthService';
 
@@ -201,7 +201,7 @@ describe('after a reload of the page', () => {
       'secret-words',
     );
     const { token } = await user.getIdTokenResult();
-    await asBearer(token)('POST', '/customer/remove-account', {});
+    await requestWithToken(token)('POST', '/customer/remove-account', {});
 
     const reloaded = loadPage();
     await reloaded.authStateReady();

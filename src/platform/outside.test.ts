@@ -1,6 +1,6 @@
 import { EMAILS, PASSWORD } from '../../backend/seeds/customers';
-import { asBearer, asCustomer } from '../../test/asCustomer';
 import { backend } from '../../test/backend';
+import { requestWithToken, requestAsCustomer } from '../../test/requestAsCustomer';
 import { auth } from './auth';
 import { biometrics } from './biometrics';
 import { cloudStorage } from './cloudStorage';
@@ -14,15 +14,15 @@ import { standIns } from './standIns.web';
 
 test('the backend takes the signature of this device', async () => {
   standIns.setBiometrics('accepted');
-  const ask = await asCustomer(EMAILS.plain);
+  const ask = await requestAsCustomer(EMAILS.plain);
   const publicKey = await biometrics.createKeys();
   await ask('POST', '/customer/credentials/register', { credentials: { publicKey } });
   const data = `${Date.now()}abcde`;
   const signature = await biometrics.sign(data, 'Sign in');
   const credentials = { data, signature };
-  expect((await asBearer()('POST', '/customer/credentials/login', { credentials })).status).toBe(
-    201,
-  );
+  expect(
+    (await requestWithToken()('POST', '/customer/credentials/login', { credentials })).status,
+  ).toBe(201);
   expect(await biometrics.deleteKeys()).toBe(true);
   expect(await biometrics.hasKeys()).toBe(false);
 });

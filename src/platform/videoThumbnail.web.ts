@@ -1,7 +1,7 @@
 import { openVideo } from './mediaFiles.web';
-import type { VideoStill } from './videoThumbnail';
+import type { VideoThumbnail } from './videoThumbnail';
 
-export const videoThumbnail: VideoStill = {
+export const videoThumbnail: VideoThumbnail = {
   async make(videoPath) {
     const video = await openVideo(videoPath);
     if (!video) return 'data:,';

@@ -27,14 +27,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useKeyboardAnimation } from '@/platform/useKeyboardAnimation';
 import { AlertMessageModal } from './AlertMessageModal';
-import { noteSheet, afterSheetsClosed } from './leavingSheets';
+import { registerSheet, afterSheetsClosed } from './leavingSheets';
 import { useForceClose } from './useForceClose';
 import { useIsShownFor } from './useIsShownFor';
 import { useSwipeDown } from './useSwipeDown';
 
 const BACKDROP_PAUSE_MS = 500;
 /** How long a closing sheet blocks the screen at least: a double tap must not hit what lies beneath. */
-export const LEAST_WINDOW_MS = 400;
+export const MIN_SHEET_BLOCK_MS = 400;
 
 /** True inside a sheet. On an iPhone, only a sheet within an open sheet may open above it. */
 const IsInSheet = createContext(false);
@@ -82,14 +82,17 @@ export function BottomSheet({
 
   const isOpening = isVisible && !isMounted;
   // A layout effect, as that runs before the effect below: one render may close a sheet and open another.
-  useLayoutEffect(() => (isMounted ? noteSheet(!isVisible) : undefined), [isMounted, isVisible]);
+  useLayoutEffect(
+    () => (isMounted ? registerSheet(!isVisible) : undefined),
+    [isMounted, isVisible],
+  );
   useEffect(
     () => (isOpening ? afterSheetsClosed(() => setIsMounted(true), !isInSheet) : undefined),
     [isOpening, isInSheet],
   );
   useEffect(() => {
     if (!hasLeft) return;
-    const timer = setTimeout(() => setIsMounted(false), LEAST_WINDOW_MS - leaveMs);
+    const timer = setTimeout(() => setIsMounted(false), MIN_SHEET_BLOCK_MS - leaveMs);
     return () => clearTimeout(timer);
   }, [hasLeft, leaveMs]);
   // In a browser, modals stack in the order in which they are mounted: mount this one on opening.

@@ -1,6 +1,6 @@
 import type { ComponentPropsWithRef } from 'react';
 import { Pressable as PlainPressable } from 'react-native';
-import { notePress } from './fingerPress';
+import { recordTaps } from './fingerPress';
 import { useIsTapBlocked } from './useIsTapBlocked';
 
 type Props = ComponentPropsWithRef<typeof PlainPressable>;
@@ -17,7 +17,7 @@ export function Pressable({ onPress, pointerEvents, ...props }: Props) {
   return (
     <PlainPressable
       {...props}
-      onPress={notePress(onPress)}
+      onPress={recordTaps(onPress)}
       pointerEvents={isBlocked ? 'none' : ownEvents}
     />
   );

@@ -1,6 +1,6 @@
 import { createContext, use, type ComponentPropsWithRef } from 'react';
 import { StyleSheet, Text as PlatformText } from 'react-native';
-import { notePress } from './fingerPress';
+import { recordTaps } from './fingerPress';
 import { fontStyle } from './fonts';
 
 const InsideText = createContext(false);
@@ -16,7 +16,7 @@ export function Text({ style, onPress, ...props }: ComponentPropsWithRef<typeof 
   const text = (
     <PlatformText
       {...props}
-      onPress={notePress(onPress) ?? undefined}
+      onPress={recordTaps(onPress) ?? undefined}
       allowFontScaling={false}
       style={inheritsFont ? style : [style, fontStyle(style)]}
     />

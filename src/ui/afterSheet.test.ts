@@ -1,5 +1,5 @@
 import { afterSheet } from './afterSheet';
-import { noteSheet } from './leavingSheets';
+import { registerSheet } from './leavingSheets';
 
 jest.mock('./leavingSheets', () => jest.requireActual('./leavingSheets.ios'));
 
@@ -12,7 +12,7 @@ const anywhere = () => true;
 function measure(leavingMs: number) {
   const start = Date.now();
   const next = jest.fn(() => Date.now() - start);
-  setTimeout(noteSheet(true), leavingMs);
+  setTimeout(registerSheet(true), leavingMs);
   afterSheet(next, anywhere);
   jest.runAllTimers();
   expect(next).toHaveBeenCalledTimes(1);
@@ -29,7 +29,7 @@ test.each([
 
 test('a step that is called off while a sheet is leaving isn’t taken', () => {
   const next = jest.fn();
-  const forget = noteSheet(true);
+  const forget = registerSheet(true);
   const callOff = afterSheet(next, anywhere);
   jest.advanceTimersByTime(600);
   forget();

@@ -20,7 +20,7 @@ const hasPlace = (event?: GestureResponderEvent) =>
   Boolean(event?.nativeEvent?.pageX || event?.nativeEvent?.pageY);
 
 /** Wraps a press handler to record each tap: the next one may be the second half of a double tap. */
-export function notePress(onPress: PressableProps['onPress']): PressableProps['onPress'] {
+export function recordTaps(onPress: PressableProps['onPress']): PressableProps['onPress'] {
   if (!onPress) return onPress;
   return (event) => {
     if (hasPlace(event)) beginTaps();

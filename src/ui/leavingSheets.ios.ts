@@ -8,7 +8,7 @@ const sheets = new Set<{ isLeaving: boolean }>();
 const waiting = new Set<() => void>();
 
 /** Registers an open or a closing sheet. Returns a function that removes it again. */
-export function noteSheet(isLeaving: boolean): () => void {
+export function registerSheet(isLeaving: boolean): () => void {
   const sheet = { isLeaving };
   const forget = () => {
     clearTimeout(timer);
@@ -31,7 +31,7 @@ export function afterSheetsClosed(open: () => void, beside = false): () => void 
   const takePlace = () => {
     // Reserve the place until the new sheet is mounted, so that no other opens first. The reservation
     // expires like the wait for a closing sheet.
-    if (beside) leavePlace = noteSheet(true);
+    if (beside) leavePlace = registerSheet(true);
     open();
   };
   const lookAgain = () => {

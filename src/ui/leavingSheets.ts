@@ -1,5 +1,5 @@
 /** Only on an iPhone does a sheet have to wait for others to close: see `leavingSheets.ios.ts`. */
-export const noteSheet = (_isLeaving: boolean) => () => undefined;
+export const registerSheet = (_isLeaving: boolean) => () => undefined;
 
 export function afterSheetsClosed(open: () => void, _beside?: boolean): () => void {
   open();

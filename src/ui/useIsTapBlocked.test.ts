@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { GestureResponderEvent } from 'react-native';
-import { notePress } from './fingerPress';
+import { recordTaps } from './fingerPress';
 import { useIsTapBlocked } from './useIsTapBlocked';
 
 beforeEach(() => jest.useFakeTimers());
@@ -11,7 +11,7 @@ afterEach(() => {
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const press = (nativeEvent: object) =>
-  notePress(() => undefined)?.({ nativeEvent } as GestureResponderEvent);
+  recordTaps(() => undefined)?.({ nativeEvent } as GestureResponderEvent);
 const tap = () => press({ pageX: 200, pageY: 600 });
 
 const show = (isShown = true) => renderHook(useIsTapBlocked, { initialProps: isShown });

@@ -7,8 +7,8 @@ import { toErrorBody } from '../BaseQueryError';
 import { followRequest } from '../followRequest';
 import type { SearchParameters } from '../records/catalogue';
 import type { CategoryInfo } from '../records/parts';
-import { askCatalogue } from './askCatalogue';
 import { facetsApi } from './facetsApi';
+import { requestCatalogue } from './requestCatalogue';
 
 /** From the most exact to the least. The request names the car by the first level that is known. */
 const CAR_LEVELS = ['modification', 'modelLine', 'carMaker'] as const;
@@ -38,7 +38,7 @@ export const categoryInfoApi = facetsApi.injectEndpoints({
       queryFn({ id, ...cars }, context) {
         const car = findCar(cars);
         const params = car ? { [`vehicle[${car.level}]`]: car.id } : {};
-        return askCatalogue<CategoryInfo>({ path: `/catalog/category/${id}`, params }, context);
+        return requestCatalogue<CategoryInfo>({ path: `/catalog/category/${id}`, params }, context);
       },
       onQueryStarted({ id, ...cars }, request) {
         const car = findCar(cars);

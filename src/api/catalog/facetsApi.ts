@@ -3,9 +3,9 @@ import type { RootState } from '@/store/rootReducer';
 import { abortRequests } from '../abortRequests';
 import { followRequest } from '../followRequest';
 import type { Aggregation, SearchParameters } from '../records/catalogue';
-import { askCatalogue } from './askCatalogue';
 import { carsApi } from './carsApi';
 import { parseAggregationData } from './parseAggregationData';
+import { requestCatalogue } from './requestCatalogue';
 import { toAggregation, type AggregationReply } from './toAggregation';
 import { isSearchable, toCatalogueQuery } from './toCatalogueQuery';
 
@@ -36,7 +36,10 @@ export const facetsApi = carsApi.injectEndpoints({
         const query = toFacetQuery(params);
         const path = query.searchQuery ? FACETS_OF_SEARCH : FACETS;
         const pageType = params.pageType || (context.getState() as RootState).parts.pageType;
-        return askCatalogue<AggregationReply>({ path, params: { ...query, pageType } }, context);
+        return requestCatalogue<AggregationReply>(
+          { path, params: { ...query, pageType } },
+          context,
+        );
       },
       onQueryStarted({ params, merge }, request) {
         if (!isSearchable(params)) return;

@@ -2,15 +2,15 @@ import type { BaseQueryApi } from '@reduxjs/toolkit/query';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { DEFAULT_SORTED_BY } from '@/config/constants';
 import { deviceInfo } from '@/platform/deviceInfo';
-import { isReplyAwaited } from '@/store/isReplyAwaited';
+import { isSearchResultCurrent } from '@/store/isSearchResultCurrent';
 import { clearSearchPage, receiveParts, requestParts } from '@/store/partsActions';
 import type { PartsState } from '@/store/partsReducer';
 import type { RootState } from '@/store/rootReducer';
 import { navigationRef } from '../navigationService';
 import type { PartListReply } from '../records/parts';
-import { askCatalogue } from './askCatalogue';
 import { handlePartListError } from './handlePartListError';
 import { refreshQueryInfo } from './refreshQueryInfo';
+import { requestCatalogue } from './requestCatalogue';
 import { isSearchable, toCatalogueQuery } from './toCatalogueQuery';
 
 function toQuestion({ searchParameters, pageType }: PartsState) {
@@ -39,7 +39,7 @@ function createAwaitedCheck(getState: () => RootState): () => boolean {
   const { visible, result } = getState().smartSearch;
   return () =>
     visible
-      ? isReplyAwaited(getState(), result)
+      ? isSearchResultCurrent(getState(), result)
       : !getState().smartSearch.visible && isCatalogueInFront();
 }
 
@@ -67,7 +67,7 @@ export async function requestPartList(
   dispatch(requestParts());
   const isAwaited = createAwaitedCheck(getState);
   const isPage = ({ list }: Partial<PartListReply>) => Boolean(list);
-  const answer = await askCatalogue<PartListReply>(toQuestion(parts), context, isPage);
+  const answer = await requestCatalogue<PartListReply>(toQuestion(parts), context, isPage);
   if (signal.aborted) return answer;
 
   // Each stored query is a new object. If it is another one now, this response has the wrong parts.

@@ -5,9 +5,9 @@ import { AuthError } from '@/platform/AuthError';
 import { syncCartAttempt } from '@/store/cartActions';
 import { createStore } from '@/store/store';
 import { EMAILS, PASSWORD } from '../../../backend/seeds/customers';
-import { asNewCustomer } from '../../../test/asCustomer';
 import { backend } from '../../../test/backend';
 import { renderScreen } from '../../../test/renderScreen';
+import { requestAsNewCustomer } from '../../../test/requestAsCustomer';
 import { waitForRequests } from '../../../test/waitForRequests';
 import { SignIn } from './SignIn';
 
@@ -56,7 +56,7 @@ test('a failed sign-up shows why until the username is edited', async () => {
   await open();
   await say('late@tarvel.test');
   await userEvent.type(await screen.findByPlaceholderText('Password'), PASSWORD);
-  await asNewCustomer('late@tarvel.test');
+  await requestAsNewCustomer('late@tarvel.test');
   const repeated = screen.getByPlaceholderText('Verify password');
   await userEvent.type(repeated, PASSWORD, { submitEditing: true });
   expect(await screen.findByText(Messages.emailExistsSignUp)).toBeVisible();

@@ -18,7 +18,7 @@ export function setLastCustomer(uid: string): void {
  * Captures who signed in last. The returned function is false once another customer has signed in. The first
  * sign-in on this phone doesn't count: what the guest did before belongs to that customer.
  */
-export function markCustomer(): () => boolean {
+export function createSameCustomerCheck(): () => boolean {
   const before = getLastCustomer();
   return () => before === undefined || getLastCustomer() === before;
 }

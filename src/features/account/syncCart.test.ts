@@ -13,8 +13,8 @@ import { mainOfferId } from '../../../backend/catalogue/offers';
 import { PASSWORD } from '../../../backend/seeds/customers';
 import { seededRandom, pickSeeded } from '../../../backend/seeds/seededRandom';
 import { seedIds } from '../../../backend/seeds/seedIds';
-import { asBearer, asNewCustomer } from '../../../test/asCustomer';
 import { backend } from '../../../test/backend';
+import { requestWithToken, requestAsNewCustomer } from '../../../test/requestAsCustomer';
 import { sampleCartLine } from '../../../test/samples';
 import { signInNewCustomer } from '../../../test/signInNewCustomer';
 import { waitForRequests } from '../../../test/waitForRequests';
@@ -29,7 +29,7 @@ const { parts } = seedIds;
 const PRICES = '/checkout/cart';
 const SYNC = '/checkout/sync-cart';
 
-type Ask = ReturnType<typeof asBearer>;
+type Ask = ReturnType<typeof requestWithToken>;
 /** The quantity of each line. */
 type Cart = Map<number, number>;
 
@@ -129,7 +129,7 @@ describe('a signed-in customer', () => {
 
   describe('is followed on the phone by another one', () => {
     async function signInNext(email: string) {
-      ask = await asNewCustomer(email);
+      ask = await requestAsNewCustomer(email);
       await ask('POST', SYNC, { offers: { [B]: 5 } });
       await store.dispatch(signInEmail({ email, password: PASSWORD }));
     }
@@ -298,13 +298,13 @@ test.each([1, 2, 3, 4, 5, 6])(
     });
 
     const network = worsenNetwork(seed);
-    let ask = asBearer();
+    let ask = requestWithToken();
     for (const customer of ['first', 'next']) {
       await shop([add, add, change, remove, look]);
       // Of the lines that the previous customer left, the next one gets only those with a changed quantity.
       wanted = new Map([...wanted].filter(([id, quantity]) => left.get(id) !== quantity));
       const email = `${customer}-${seed}@tarvel.example`;
-      ask = await asNewCustomer(email);
+      ask = await requestAsNewCustomer(email);
       const elsewhere = [parts.soldInFours, parts.notReturnable].map(mainOfferId);
       const account: Cart = new Map(
         [...elsewhere, ...wanted.keys()].slice(0, 3).map((id) => [id, 7]),

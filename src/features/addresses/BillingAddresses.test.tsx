@@ -2,7 +2,7 @@ import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/rea
 import { userApi } from '@/features/account/userApi';
 import { auth } from '@/platform/auth';
 import { createStore, type AppStore } from '@/store/store';
-import { LEAST_WINDOW_MS } from '@/ui/BottomSheet';
+import { MIN_SHEET_BLOCK_MS } from '@/ui/BottomSheet';
 import { backend } from '../../../test/backend';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
@@ -12,7 +12,7 @@ import { BillingAddresses } from './BillingAddresses';
 
 const LIST = '/list/billing';
 /** Longer than the closing animation of a sheet. */
-const LEAVING_MS = LEAST_WINDOW_MS + 200;
+const LEAVING_MS = MIN_SHEET_BLOCK_MS + 200;
 
 let store: AppStore;
 const open = () => renderScreen(BillingAddresses, { store, name: 'BillingAddresses' });

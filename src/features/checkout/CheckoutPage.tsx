@@ -36,7 +36,7 @@ export function CheckoutPage(props: ScreenProps<'Checkout'>) {
   const isSignedIn = useAppSelector(selectHasAccessToken);
   const { customer, progress, setProgress, displayedStep, cartProblem } =
     useCheckoutProgress(props);
-  const { step, deliveryInfo, order, isPlacing = false, goOn } = progress;
+  const { step, deliveryInfo, order, isPlacing = false, skipResult } = progress;
 
   const adoptCart = useEffectEvent(() => {
     // A guest who comes from the home page has seen the cart's total: keep a previous customer's lines after
@@ -52,7 +52,7 @@ export function CheckoutPage(props: ScreenProps<'Checkout'>) {
   }, [dispatch]);
 
   const goTo = (next: CHECKOUT_STEPS) => {
-    if (goOn) goOn();
+    if (skipResult) skipResult();
     else setProgress((current) => moveTo(current, next));
   };
   useBackHandler(isFocused && step > AUTHORIZATION, () =>
@@ -83,14 +83,14 @@ export function CheckoutPage(props: ScreenProps<'Checkout'>) {
     const screen: CheckoutScreen = {
       isInFront: navigation.isFocused,
       waitForFocus: () => waitForFocus(props),
-      offerWayOn: (wayOn) => update({ goOn: wayOn }),
+      onCanSkipResult: (wayOn) => update({ skipResult: wayOn }),
     };
     const placement = dispatch(placeOrder({ order, providerId, screen }));
     if (!placement) return;
     update({ isPlacing: true });
     const status = await placement;
     if (status) navigation.replace('SuccessOrder', { status });
-    else update({ order: undefined, isPlacing: false, goOn: undefined });
+    else update({ order: undefined, isPlacing: false, skipResult: undefined });
   };
 
   return (

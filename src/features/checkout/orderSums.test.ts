@@ -97,7 +97,7 @@ test('the order, the payment and the invoices have the totals that the checkout 
     const screen = {
       isInFront: () => true,
       waitForFocus: async () => true,
-      offerWayOn: () => {},
+      onCanSkipResult: () => {},
     };
     await store.dispatch(placeOrder({ order, providerId: 'razorpay', screen }));
     const told = order.grandTotal;

@@ -9,7 +9,10 @@ import { documentsExport } from './documents/documentsExport';
 import { DocumentsGrid } from './documents/DocumentsGrid';
 import type { DocumentFilters } from './documentsApi';
 import { OrdersTabBar } from './OrdersTabBar';
-import { SaveFileQuestion, type SaveFileQuestionHandle } from './SaveFileQuestion';
+import {
+  StoragePermissionPrompt,
+  type StoragePermissionPromptHandle,
+} from './StoragePermissionPrompt';
 
 export const DOCUMENT_TYPES = [
   { key: 'all', label: 'All Documents' },
@@ -23,7 +26,7 @@ export function DocumentsPage({ route }: ScreenProps<'DocumentsPage'>) {
   const dispatch = useAppDispatch();
   const { documentsExportLoading } = useAppSelector(selectOrdersState);
   const [document, setDocument] = useState<DocumentFilters['document']>('all');
-  const question = useRef<SaveFileQuestionHandle>(null);
+  const question = useRef<StoragePermissionPromptHandle>(null);
   const { dateFrom = '', dateTo = '' } = route.params ?? {};
   const filters = { document, dateFrom, dateTo };
   return (
@@ -43,7 +46,7 @@ export function DocumentsPage({ route }: ScreenProps<'DocumentsPage'>) {
         filters={filters}
         onSave={(save, firstFreeLevel) => question.current?.ask(save, firstFreeLevel)}
       />
-      <SaveFileQuestion ref={question} />
+      <StoragePermissionPrompt ref={question} />
     </View>
   );
 }

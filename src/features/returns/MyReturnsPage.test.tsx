@@ -5,9 +5,9 @@ import type { SalesReturn } from '@/api/records/returns';
 import { remoteConfig } from '@/platform/remoteConfig';
 import { createStore, type AppStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
-import { asCustomer } from '../../../test/asCustomer';
 import { backend } from '../../../test/backend';
 import { renderScreen } from '../../../test/renderScreen';
+import { requestAsCustomer } from '../../../test/requestAsCustomer';
 import { signIn } from '../../../test/signIn';
 import { waitForRequests } from '../../../test/waitForRequests';
 import { MyReturnsPage } from './MyReturnsPage';
@@ -23,7 +23,7 @@ beforeEach(async () => {
 const settled = () => act(() => waitForRequests(store));
 
 test('a return that the next page repeats is shown once', async () => {
-  const ask = await asCustomer(EMAILS.business);
+  const ask = await requestAsCustomer(EMAILS.business);
   const { id } = (await ask('GET', '/customer/profile')).body as CustomerProfile;
   const first = (await ask('GET', `/sales/customer-returns/${id}?page=1`)).body as SalesReturn[];
   await backend.misbehave({ path: 'page=2', status: 200, body: first });
@@ -58,7 +58,7 @@ test('the sheet to edit a return shows photos that were added on another phone',
   await remoteConfig.fetchAndActivate();
   renderScreen(MyReturnsPage, { store, name: 'MyReturns' });
   const edit = (await screen.findAllByRole('button', { name: 'EDIT' }))[0]!;
-  const ask = await asCustomer(EMAILS.business);
+  const ask = await requestAsCustomer(EMAILS.business);
   const { id } = (await ask('GET', '/customer/profile')).body as CustomerProfile;
   const returns = (await ask('GET', `/sales/customer-returns/${id}`)).body as SalesReturn[];
   for (const { returnItemId } of returns) {

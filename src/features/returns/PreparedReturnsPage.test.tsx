@@ -7,9 +7,9 @@ import { deviceStorage } from '@/platform/deviceStorage';
 import { hideTimeoutAlert } from '@/store/alertSlice';
 import { createStore, type AppStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
-import { asCustomer } from '../../../test/asCustomer';
 import { backend } from '../../../test/backend';
 import { renderScreen } from '../../../test/renderScreen';
+import { requestAsCustomer } from '../../../test/requestAsCustomer';
 import { samplePackage } from '../../../test/samplePackage';
 import { signIn } from '../../../test/signIn';
 import { OrderReturns } from './list/OrderReturns';
@@ -58,7 +58,7 @@ async function open(count: number) {
 beforeEach(async () => {
   deviceStorage.clearAll();
   await backend.forgetRequests();
-  const ask = await asCustomer(EMAILS.business);
+  const ask = await requestAsCustomer(EMAILS.business);
   customerId = ((await ask('GET', '/customer/profile')).body as CustomerProfile).id;
   returnable = (await ask('GET', '/sales/sales-item/able-for-return'))
     .body as ReturnableSalesItem[];

@@ -20,7 +20,7 @@ import { findReturnCandidates } from './adding/findReturnCandidates';
 import { CompleteReturnButton } from './completion/CompleteReturnButton';
 import { CreatedReturns } from './completion/CreatedReturns';
 import { UnconfirmedReturns } from './completion/UnconfirmedReturns';
-import { useCompletion } from './completion/useCompletion';
+import { useSendReturns } from './completion/useSendReturns';
 import { PreparedReturnsPackage } from './prepared/PreparedReturnsPackage';
 import {
   PreparedReturnsSheets,
@@ -37,7 +37,7 @@ export function PreparedReturnsPage() {
   const { bottom } = useSafeAreaInsets();
   const sheets = useRef<PreparedReturnsSheetsHandle>(null);
   const prepared = usePreparedReturns();
-  const completion = useCompletion(prepared, (unaddressed) => {
+  const completion = useSendReturns(prepared, (unaddressed) => {
     const askForAddress = () => {
       const message = 'Please choose a pickup address';
       dispatch(showTimeoutAlert({ type: 'warning', message }));

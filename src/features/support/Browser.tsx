@@ -14,7 +14,7 @@ import {
   decodePartNumber,
 } from './browser/shopPages';
 import { SiteView } from './browser/SiteView';
-import { useSite } from './browser/useSite';
+import { useWebsite } from './browser/useWebsite';
 
 /**
  * Sent with every page. The web view sends headers only with its `url`, so `allows` makes each link the new
@@ -25,7 +25,7 @@ const HEADERS = { 'Client-App': 'tarvel' };
 /** The OEM catalogue's website. A part that is chosen there opens in the app. */
 export function Browser({ route: { params }, navigation }: ScreenProps<'Browser'>) {
   const dispatch = useAppDispatch();
-  const site = useSite({ ...params, isTakenOver: isShopPage, leave: navigation.goBack });
+  const site = useWebsite({ ...params, isTakenOver: isShopPage, leave: navigation.goBack });
   const isComingBack = isOemRedirect(new URL(site.address));
 
   const takeOver = (url: URL) => {

@@ -10,7 +10,7 @@ import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { isShopAddress, readHelpDeskLink, type HelpDeskLink } from './browser/helpDeskLinks';
 import { SiteView } from './browser/SiteView';
-import { useSite } from './browser/useSite';
+import { useWebsite } from './browser/useWebsite';
 import { getSignOnUrl, HELP_DESK } from './helpDesk';
 import { openSocialLink } from './socialLinks';
 
@@ -37,7 +37,7 @@ export function SupportBrowser({ route: { params }, navigation }: ScreenProps<'S
       if (isStillThere()) navigate(backRouteName, backRouteParams);
     }, RETURN_DELAY_MS);
   };
-  const site = useSite({
+  const site = useWebsite({
     ...params,
     isTakenOver: isShopAddress,
     leave,

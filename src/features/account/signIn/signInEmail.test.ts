@@ -21,8 +21,8 @@ import { createStore } from '@/store/store';
 import { mainOfferId } from '../../../../backend/catalogue/offers';
 import { EMAILS, PASSWORD } from '../../../../backend/seeds/customers';
 import { seedIds } from '../../../../backend/seeds/seedIds';
-import { asCustomer } from '../../../../test/asCustomer';
 import { backend } from '../../../../test/backend';
+import { requestAsCustomer } from '../../../../test/requestAsCustomer';
 import { sampleCartLine, sampleOrder, samplePart, sampleProfile } from '../../../../test/samples';
 import { signIn } from '../../../../test/signIn';
 import { logout } from '../logout';
@@ -46,7 +46,7 @@ afterEach(async () => {
 });
 
 test('the account is loaded, and the lines of the guest go below those of its cart', async () => {
-  const ask = await asCustomer(EMAILS.business);
+  const ask = await requestAsCustomer(EMAILS.business);
   const { body } = await ask('POST', '/checkout/cart', { offer: {} });
   const accountIds = (body as { offers: { id: number }[] }).offers.map(({ id }) => id);
   expect(accountIds).toHaveLength(3);
@@ -92,7 +92,7 @@ test('cart, searches and viewed parts stay for the same customer, but not for an
   await store.dispatch(logout());
   await signInAs(EMAILS.withNineCars);
   expect(left()).toEqual([0, [], [], undefined]);
-  const ask = await asCustomer(EMAILS.withNineCars);
+  const ask = await requestAsCustomer(EMAILS.withNineCars);
   const { body } = await ask('POST', '/checkout/cart', { offer: {} });
   expect(body).toMatchObject({ offers: null });
 });

@@ -17,10 +17,10 @@ export interface ListReply {
   items?: CustomerAddress[] | null;
 }
 
-export const listOf = (type: AddressType) => `/customer/address/list/${type}`;
+export const getAddressListPath = (type: AddressType) => `/customer/address/list/${type}`;
 
 /** The arguments with which the address screens call `getAddressList`. */
-export const allOf = (addressType: AddressType) => ({ addressType, skipFilter: true });
+export const getAddressListArgs = (addressType: AddressType) => ({ addressType, skipFilter: true });
 
 const rank = ({ is_default }: CustomerAddress) => (is_default ? 0 : 1);
 
@@ -68,21 +68,21 @@ function followList(name: string, type: AddressType, request: StartedRequest<Cus
 export const addressListsApi = profileApi.injectEndpoints({
   endpoints: (build) => ({
     getAddressList: build.query<CustomerAddress[], ListOptions & { addressType: AddressType }>({
-      query: ({ addressType }) => listOf(addressType),
+      query: ({ addressType }) => getAddressListPath(addressType),
       transformResponse: (reply: ListReply, _meta, options) => arrange(reply, options),
       onQueryStarted: ({ addressType }, request) =>
         followList('getAddressList', addressType, request),
     }),
 
     getShippingAddressList: build.query<CustomerAddress[], ListOptions | void>({
-      query: () => listOf('shipping'),
+      query: () => getAddressListPath('shipping'),
       transformResponse: (reply: ListReply, _meta, options) => arrange(reply, options),
       onQueryStarted: (_options, request) =>
         followList('getShippingAddressList', 'shipping', request),
     }),
 
     getBillingAddressList: build.query<CustomerAddress[], ListOptions | void>({
-      query: () => listOf('billing'),
+      query: () => getAddressListPath('billing'),
       transformResponse: (reply: ListReply, _meta, options) => arrange(reply, options),
       onQueryStarted: (_options, request) =>
         followList('getBillingAddressList', 'billing', request),

@@ -23,11 +23,11 @@ import {
 } from '@/store/accountActions';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
-import { addressListsApi, allOf } from './addressListsApi';
+import { addressListsApi, getAddressListArgs } from './addressListsApi';
 import { changeInList, removeFromList } from './changeInList';
 import { sendNewAddress } from './sendNewAddress';
 
-interface AddressQuestion {
+interface AddressCheckArgs {
   pin: number | string;
   state?: string;
   gst?: string;
@@ -97,7 +97,7 @@ const showAddressToast = (type: AddressType, change: 'updated' | 'deleted') =>
 const loadList =
   (addressType: AddressType): AppThunk =>
   (dispatch) =>
-    void dispatch(refetchQuery(getAddressList, allOf(addressType)));
+    void dispatch(refetchQuery(getAddressList, getAddressListArgs(addressType)));
 
 /**
  * Refetches the profile: it contains the default addresses, for which prices and delivery times are loaded.
@@ -121,7 +121,7 @@ const addingOf = {
 /** The requests that check, add, change and delete addresses. */
 export const addressesApi = addressListsApi.injectEndpoints({
   endpoints: (build) => ({
-    checkAddress: build.mutation<AddressCheckResult, AddressQuestion>({
+    checkAddress: build.mutation<AddressCheckResult, AddressCheckArgs>({
       query: (body) => ({ url: '/customer/address/check', method: 'POST', body }),
       extraOptions: { needs: [] },
       onQueryStarted: (_question, request) =>

@@ -1,5 +1,5 @@
 import type { CustomerAddress } from '@/api/records/customer';
-import { addressListsApi, allOf, defaultFirst } from './addressListsApi';
+import { addressListsApi, getAddressListArgs, defaultFirst } from './addressListsApi';
 
 type Change = Partial<CustomerAddress> & Pick<CustomerAddress, 'id' | 'type'>;
 
@@ -8,7 +8,7 @@ type Change = Partial<CustomerAddress> & Pick<CustomerAddress, 'id' | 'type'>;
  * address, and prefill the next form with it.
  */
 const change = ({ type }: Change, toNewList: (addresses: CustomerAddress[]) => CustomerAddress[]) =>
-  addressListsApi.util.updateQueryData('getAddressList', allOf(type), toNewList);
+  addressListsApi.util.updateQueryData('getAddressList', getAddressListArgs(type), toNewList);
 
 /** Changes an address in the cached list. Fields that are undefined keep their value. */
 export function changeInList(address: Change) {

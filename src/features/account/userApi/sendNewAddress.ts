@@ -2,7 +2,7 @@ import type { FetchArgs, FetchBaseQueryMeta, QueryReturnValue } from '@reduxjs/t
 import { isResponseLost, explainLostResponse, type BaseQueryError } from '@/api/BaseQueryError';
 import type { AddressType, CustomerAddress } from '@/api/records/customer';
 import { isSameAddress } from '../isSameAddress';
-import { listOf, type ListReply } from './addressListsApi';
+import { getAddressListPath, type ListReply } from './addressListsApi';
 
 type Answer = QueryReturnValue<unknown, BaseQueryError, FetchBaseQueryMeta>;
 /** The `baseQuery` argument of a `queryFn`. */
@@ -20,7 +20,7 @@ export async function sendNewAddress(address: NewAddress, ask: Ask): Promise<Ans
   const { type } = address;
   /** Resolves to undefined if the list doesn't contain the address. */
   const findSaved = async (): Promise<Answer | undefined> => {
-    const list = await ask(listOf(type));
+    const list = await ask(getAddressListPath(type));
     if (list.error) return list;
     const isSaved = (list.data as ListReply).items?.some(
       (saved) => isSameAddress(saved, address) && (saved.is_default || !address.is_default),

@@ -31,7 +31,7 @@ export const payInCheckout =
       const { id: orderId, paymentMethod: providerId } = order;
       let hasGoneOn = false;
       let isOver = false;
-      screen.offerWayOn(() => {
+      screen.onCanSkipResult(() => {
         if (isOver) return;
         hasGoneOn = true;
         // Restart the time for which the order counts as being paid: the provider may have taken long.

@@ -15,8 +15,8 @@ import { isProcessingPaymentStatus, setOrderProcessingPayment } from '@/store/pr
 import { createStore, type AppStore } from '@/store/store';
 import { EMAILS } from '../../../../backend/seeds/customers';
 import { seedIds } from '../../../../backend/seeds/seedIds';
-import { asCustomer } from '../../../../test/asCustomer';
 import { backend } from '../../../../test/backend';
+import { requestAsCustomer } from '../../../../test/requestAsCustomer';
 import { sampleCartLine } from '../../../../test/samples';
 import { signIn } from '../../../../test/signIn';
 import { addProductToCart } from '../addProductToCart';
@@ -67,7 +67,7 @@ async function reviewOrder(...changed: CartOffer[]): Promise<ReviewedOrder> {
   return composeCheckoutOrder(packages, priced, { shipping });
 }
 
-const here = { isInFront: () => true, waitForFocus: async () => true, offerWayOn: () => {} };
+const here = { isInFront: () => true, waitForFocus: async () => true, onCanSkipResult: () => {} };
 
 const place = (order: ReviewedOrder, providerId: string, screen = here) =>
   store.dispatch(placeOrder({ order, providerId, screen }));
@@ -481,7 +481,7 @@ test.each(['razorpay', 'paytm', 'tarvel_wallet'])(
     await waitFor(async () => expect(await backend.requests(PLACE)).toHaveLength(1));
 
     // The order is in My Orders already and was paid there, but the shop doesn't know of the payment yet.
-    const ask = await asCustomer(EMAILS.business);
+    const ask = await requestAsCustomer(EMAILS.business);
     const list = await ask('POST', '/../../../v2/customer/api/sales/order/list', {
       limit: 1,
       filters: {},

@@ -7,8 +7,8 @@ export interface CheckoutScreen {
   isInFront: () => boolean;
   /** Resolves to false if the checkout was closed. */
   waitForFocus: () => Promise<boolean>;
-  /** Called while the payment is at the provider. `goOn` continues without its result. */
-  offerWayOn: (goOn: () => void) => void;
+  /** Called while the payment is at the provider. `skipResult` continues without its result. */
+  onCanSkipResult: (skipResult: () => void) => void;
 }
 
 const isOpen = (

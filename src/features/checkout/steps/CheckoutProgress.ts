@@ -16,7 +16,7 @@ export interface CheckoutProgress {
   /** The order is being placed or paid. Until that has ended, nothing leads back from it. */
   isPlacing?: boolean;
   /** Continues without the result of a payment at the provider, which may never respond. */
-  goOn?: () => void;
+  skipResult?: () => void;
 }
 
 /** Why the cart can't be ordered as it is. */

@@ -24,7 +24,7 @@ export function useCheckoutProgress({ route, navigation }: ScreenProps<'Checkout
 
   const { step: asked } = route.params;
   const [progress, setProgress] = useState<CheckoutProgress>({ step: asked, deliveryInfo: {} });
-  const { step, isPlacing, goOn } = progress;
+  const { step, isPlacing, skipResult } = progress;
 
   let next = progress;
   // A checkout that was left open may be found by the next customer.
@@ -47,8 +47,8 @@ export function useCheckoutProgress({ route, navigation }: ScreenProps<'Checkout
   useEffect(() => {
     if (asked === step) return;
     navigation.setParams({ step });
-    goOn?.();
-  }, [asked, step, navigation, goOn]);
+    skipResult?.();
+  }, [asked, step, navigation, skipResult]);
 
   /** Kept until the customer proceeds from the cart. */
   const [cartProblem, setCartProblem] = useState<CartProblem>();

@@ -5,14 +5,14 @@ import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
-import { describeContact } from '../describeContact';
+import { formatContact } from '../formatContact';
 
 function Address({ address }: { address: OrderAddress }) {
   const { addressLine, state, cityName, pin } = address;
   const place = [state?.name, cityName, pin].filter(Boolean).join(', ');
   return (
     <Text style={styles.text}>
-      <Text style={styles.bold}>{describeContact(address)}</Text>
+      <Text style={styles.bold}>{formatContact(address)}</Text>
       {` ${[addressLine, place].filter(Boolean).join(' ')}`}
     </Text>
   );

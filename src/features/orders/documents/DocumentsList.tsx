@@ -7,7 +7,10 @@ import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { documentsApi } from '../documentsApi';
 import { getDocumentTypeInfo } from '../getDocumentTypeInfo';
-import { SaveFileQuestion, type SaveFileQuestionHandle } from '../SaveFileQuestion';
+import {
+  StoragePermissionPrompt,
+  type StoragePermissionPromptHandle,
+} from '../StoragePermissionPrompt';
 import { downloadDocument } from './downloadDocument';
 import { OrderDocumentsItem } from './OrderDocumentsItem';
 
@@ -30,7 +33,7 @@ export function DocumentsList({ orderId, invoiceId, onOpenDocumentsDetailsModal 
   const dispatch = useAppDispatch();
   const { downloadDocumentFetching } = useAppSelector(selectOrdersState);
   const { currentData, isFetching, refetch } = documentsApi.useGetOrderDocumentsQuery(orderId);
-  const question = useRef<SaveFileQuestionHandle>(null);
+  const question = useRef<StoragePermissionPromptHandle>(null);
 
   if (isFetching) return <LoadingSpinner size="small" />;
   if (!currentData) return <UnavailableNotice onRetry={refetch} />;
@@ -49,7 +52,7 @@ export function DocumentsList({ orderId, invoiceId, onOpenDocumentsDetailsModal 
             onOpenDetails={(lines) => onOpenDocumentsDetailsModal(document.number, lines)}
           />
         ))}
-      <SaveFileQuestion ref={question} />
+      <StoragePermissionPrompt ref={question} />
     </>
   );
 }

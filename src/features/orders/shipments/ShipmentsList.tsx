@@ -14,7 +14,10 @@ import { downloadDocument } from '../documents/downloadDocument';
 import { getDocumentTypeInfo } from '../getDocumentTypeInfo';
 import { ordersApi } from '../ordersApi';
 import { RefetchOverlay } from '../RefetchOverlay';
-import { SaveFileQuestion, type SaveFileQuestionHandle } from '../SaveFileQuestion';
+import {
+  StoragePermissionPrompt,
+  type StoragePermissionPromptHandle,
+} from '../StoragePermissionPrompt';
 import { useLastDefined } from '../useLastDefined';
 import { ShipmentsItem } from './ShipmentsItem';
 
@@ -38,7 +41,7 @@ export function ShipmentsList({ orderInfo, shipmentId, boxNumber }: Props) {
   const orderShipments =
     useLastDefined(isFetching || latest.length === 0 ? undefined : latest) ?? [];
   const numbersSheet = useRef<AlternativePartNumberModalHandle>(null);
-  const question = useRef<SaveFileQuestionHandle>(null);
+  const question = useRef<StoragePermissionPromptHandle>(null);
 
   if (isFetching && orderShipments.length === 0) return <LoadingSpinner size="small" />;
 
@@ -66,7 +69,7 @@ export function ShipmentsList({ orderInfo, shipmentId, boxNumber }: Props) {
           )),
       )}
       <AlternativePartNumberModal ref={numbersSheet} />
-      <SaveFileQuestion
+      <StoragePermissionPrompt
         ref={question}
         message="To download invoice we need your permission to access your external storage."
       />

@@ -30,7 +30,7 @@ import { ProductImageView } from '../pictures/ProductImageView';
 import { addOfferToCart } from './addOfferToCart';
 import { BuyBar } from './BuyBar';
 import { CartConfirmModal, type CartConfirmModalHandle } from './CartConfirmModal';
-import { dropRefusedOffers } from './dropRefusedOffers';
+import { dropUndeliverableOffers } from './dropUndeliverableOffers';
 import { getReplacementMin } from './getReplacementMin';
 import { getSections } from './getSections';
 import { SectionHeader } from './SectionHeader';
@@ -70,7 +70,7 @@ export function ProductInfo({
   const cartConfirm = useRef<CartConfirmModalHandle>(null);
   const { id: partId, brand, number, labels, attributes } = part;
   const title = [brand?.name, number].filter(Boolean).join(' / ');
-  const product = dropRefusedOffers(held);
+  const product = dropUndeliverableOffers(held);
   const { mainSupplier, suppliers, suppliersPin, suppliersIsFetching } = product;
   const { compatibility, compatibilityIsFetching, compatibilityError } = product;
   const { counts, isCounting, isUnavailable, replacements } = useCrossLinks(partId, product);

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { OrderAddress } from '@/api/records/orders';
-import { describeContact } from '@/features/orders/describeContact';
+import { formatContact } from '@/features/orders/formatContact';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Pressable } from '@/ui/Pressable';
@@ -23,7 +23,7 @@ export function PickupAddress({ address, isChosen, onPress }: Props) {
       style={[styles.card, isChosen && styles.chosen]}
     >
       {title && <Text style={styles.title}>{title}</Text>}
-      <Text style={styles.text}>{describeContact(address)}</Text>
+      <Text style={styles.text}>{formatContact(address)}</Text>
       <Text style={styles.text}>{address.addressLine}</Text>
       <Text style={styles.text}>
         {[state?.name ?? stateName, address.cityName, address.pin].filter(Boolean).join(', ')}

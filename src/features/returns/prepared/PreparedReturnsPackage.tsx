@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { OrderAddress } from '@/api/records/orders';
 import type { ReturnDeliveryMode as Mode, ReturnDeliveryOptions } from '@/api/records/returns';
-import { describeContact } from '@/features/orders/describeContact';
+import { formatContact } from '@/features/orders/formatContact';
 import { ReturnDeliveryMode } from '@/features/orders/ReturnDeliveryMode';
 import { UnderlinedLink } from '@/features/orders/UnderlinedLink';
 import { colors } from '@/ui/colors';
@@ -22,7 +22,7 @@ import { UNKNOWN } from './unknown';
 
 const describeAddress = (address: OrderAddress) =>
   [
-    describeContact(address),
+    formatContact(address),
     address.addressLine && `${address.addressLine},`,
     [address.state?.name, address.cityName, address.pin].filter(Boolean).join(', '),
   ]

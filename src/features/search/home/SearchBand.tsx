@@ -9,7 +9,7 @@ import { selectPartsState, selectSmartSearchState, selectUserProfile } from '@/s
 import { clearSmartSearch } from '@/store/smartSearchActions';
 import { colors } from '@/ui/colors';
 import { addManualSearchList, moveToFront } from '../manualSearchList';
-import { openAnswer } from '../openAnswer';
+import { openSearchResult } from '../openSearchResult';
 import { SearchField } from '../SearchField';
 import { isLongEnough, showTermError } from '../searchTerm';
 
@@ -52,7 +52,7 @@ export function SearchBand({ ref }: { ref: Ref<View> }) {
     const { term, manualSmartSearch } = entry;
     if (manualSmartSearch) {
       dispatch(clearSmartSearch());
-      dispatch(openAnswer(manualSmartSearch));
+      dispatch(openSearchResult(manualSmartSearch));
     } else void dispatch(getSmartSearch({ term }));
   };
   return (

@@ -11,7 +11,7 @@ import { remoteConfig } from '@/platform/remoteConfig';
 import { standIns } from '@/platform/standIns.web';
 import { setSmartSearchVisibility } from '@/store/smartSearchActions';
 import { createStore } from '@/store/store';
-import { LEAST_WINDOW_MS } from '@/ui/BottomSheet';
+import { MIN_SHEET_BLOCK_MS } from '@/ui/BottomSheet';
 import { seedIds } from '../../../../backend/seeds/seedIds';
 import { backend } from '../../../../test/backend';
 import { renderScreen } from '../../../../test/renderScreen';
@@ -172,7 +172,7 @@ test('closing the sheet aborts its search, but keeps one that starts before the 
   await search('oil filter');
   await press('Close');
   await act(() => store.dispatch(getSmartSearch({ term: 'brake' })));
-  await act(() => new Promise((resolve) => setTimeout(resolve, LEAST_WINDOW_MS + 200)));
+  await act(() => new Promise((resolve) => setTimeout(resolve, MIN_SHEET_BLOCK_MS + 200)));
   expect(getSearch()).toMatchObject({ visible: true, query: { term: 'brake' } });
 });
 

@@ -3,7 +3,7 @@ import { Keyboard, useWindowDimensions } from 'react-native';
 import { metricsMainSectionsSelect } from '@/analytics/dataLayer';
 import { abortRequests } from '@/api/abortRequests';
 import { getMainRoute, navigationRef } from '@/api/navigationService';
-import { markCustomer } from '@/features/account/lastCustomer';
+import { createSameCustomerCheck } from '@/features/account/lastCustomer';
 import { getSmartSearch } from '@/features/vehicles/getSmartSearch';
 import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -96,7 +96,7 @@ export function SearchSheet() {
         resumed={resumed}
         close={close}
         onAnswer={(search) => {
-          answered.current = { search, isSameCustomer: markCustomer() };
+          answered.current = { search, isSameCustomer: createSameCustomerCheck() };
           hasLeft.current = false;
         }}
       />

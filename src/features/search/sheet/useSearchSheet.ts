@@ -14,8 +14,8 @@ import { addManualSearchList, moveToFront } from '../manualSearchList';
 import { isLongEnough, showTermError } from '../searchTerm';
 import type { CategoryNode } from './categoryTree';
 import type { SavedSearch } from './SavedSearch';
-import { useAnswers } from './useAnswers';
 import { useCategoryTree } from './useCategoryTree';
+import { useSearchResponses } from './useSearchResponses';
 
 interface Options {
   /** The search to resume when the customer is back from the catalogue. */
@@ -45,7 +45,7 @@ export function useSearchSheet({ resumed, onAnswer, close }: Options) {
   const [hasSearched, setHasSearched] = useState(false);
   const tree = useCategoryTree(reply, hasSearched ? undefined : resumed);
 
-  const isAnswering = useAnswers({
+  const isAnswering = useSearchResponses({
     onAnswer: (answer) =>
       onAnswer({
         routeKey: getMainRoute()?.key,

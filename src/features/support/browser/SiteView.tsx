@@ -1,7 +1,7 @@
 import type { WebViewProps } from '@/platform/WebView';
 import { BrowserLoadingModal } from './BrowserLoadingModal';
 import { PageView } from './PageView';
-import type { Site } from './useSite';
+import type { Site } from './useWebsite';
 
 interface Props extends Pick<WebViewProps, 'headers' | 'allows'> {
   site: Site;

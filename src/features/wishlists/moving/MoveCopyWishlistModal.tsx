@@ -38,7 +38,7 @@ interface Props {
   /** Called with the ids of the parts that were moved away. */
   updatePartsAfterDelete: (partIds: number[]) => void;
   /** Called after a failed request that may have changed the list all the same: refetch the list. */
-  onLoseTrack: () => void;
+  onMayHaveChanged: () => void;
 }
 
 const RULES = { required: true };
@@ -49,7 +49,7 @@ export function MoveCopyWishlistModal({
   wishlistSingle,
   isShared,
   updatePartsAfterDelete,
-  onLoseTrack,
+  onMayHaveChanged,
 }: Props) {
   const dispatch = useAppDispatch();
   const { wishlist } = useAppSelector(selectWishlistState);
@@ -82,7 +82,7 @@ export function MoveCopyWishlistModal({
       setRunning(undefined);
       if (error) {
         dispatch(showError(error));
-        if (hasChanged) onLoseTrack();
+        if (hasChanged) onMayHaveChanged();
         return;
       }
       const done = action === 'move' ? 'moved' : 'copied';

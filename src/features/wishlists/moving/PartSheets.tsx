@@ -22,7 +22,7 @@ interface Props {
   /** Called with the ids of the parts that have left the list. */
   updatePartsAfterDelete: (partIds: number[]) => void;
   /** Called after a failed request that may have changed the list all the same: refetch the list. */
-  onLoseTrack: () => void;
+  onMayHaveChanged: () => void;
 }
 
 /** The sheets in which parts of a list are moved, copied and removed. */

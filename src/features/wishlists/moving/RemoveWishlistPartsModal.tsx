@@ -21,7 +21,7 @@ interface Props {
   /** Called with the ids of the removed parts. */
   updatePartsAfterDelete: (partIds: number[]) => void;
   /** Called after a failed request that may have changed the list all the same: refetch the list. */
-  onLoseTrack: () => void;
+  onMayHaveChanged: () => void;
 }
 
 /** Takes parts off a list once the customer has confirmed it. */
@@ -29,7 +29,7 @@ export function RemoveWishlistPartsModal({
   ref,
   wishlistSingle,
   updatePartsAfterDelete,
-  onLoseTrack,
+  onMayHaveChanged,
 }: Props) {
   const dispatch = useAppDispatch();
   const sheet = useSheet<number[]>();
@@ -43,7 +43,7 @@ export function RemoveWishlistPartsModal({
     sheet.close();
     if (error) {
       dispatch(showError(error));
-      if (mayHaveChanged(error)) onLoseTrack();
+      if (mayHaveChanged(error)) onMayHaveChanged();
       return;
     }
     updatePartsAfterDelete(partIds);

@@ -21,7 +21,7 @@ interface Props extends Omit<ComponentProps<typeof CarWishlistItem>, 'children'>
   isMoving: boolean;
   updatePartsAfterDelete: (partIds: number[]) => void;
   /** Called after a failed request that may have changed the list all the same: refetch the list. */
-  onLoseTrack: () => void;
+  onMayHaveChanged: () => void;
 }
 
 /** One part of the list as a card. */
@@ -32,7 +32,7 @@ export function WishlistPartItem({
   moveCopy,
   isMoving,
   updatePartsAfterDelete,
-  onLoseTrack,
+  onMayHaveChanged,
   ...card
 }: Props) {
   const dispatch = useAppDispatch();
@@ -45,7 +45,7 @@ export function WishlistPartItem({
     const { error } = await removeWishlistParts({ identifier: wishlistSingle.id, partIds });
     if (error) {
       dispatch(showError(error));
-      if (mayHaveChanged(error)) onLoseTrack();
+      if (mayHaveChanged(error)) onMayHaveChanged();
       return;
     }
     updatePartsAfterDelete(partIds);

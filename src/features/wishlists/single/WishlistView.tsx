@@ -171,7 +171,7 @@ export function WishlistView(props: ScreenProps<'WishlistSingle'>) {
               crossLinkListLoading={selectedPartId === part.id}
               openWishlistChooseReplacementModal={find}
               updatePartsAfterDelete={updatePartsAfterDelete}
-              onLoseTrack={loadList}
+              onMayHaveChanged={loadList}
             />
           )
         }
@@ -192,7 +192,7 @@ export function WishlistView(props: ScreenProps<'WishlistSingle'>) {
         wishlistSingle={wishlistSingle}
         isShared={isShared !== false}
         updatePartsAfterDelete={updatePartsAfterDelete}
-        onLoseTrack={loadList}
+        onMayHaveChanged={loadList}
       />
       <WishlistChooseReplacementModal
         ref={replacementSheet}

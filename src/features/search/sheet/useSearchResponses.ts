@@ -6,10 +6,10 @@ import type { LookwellResult } from '@/api/records/lookwell';
 import { requestFacets } from '@/features/catalog/requestFacets';
 import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { isReplyAwaited } from '@/store/isReplyAwaited';
+import { isSearchResultCurrent } from '@/store/isSearchResultCurrent';
 import { selectSmartSearchState } from '@/store/selectors';
 import { addManualSearchList } from '../manualSearchList';
-import { openAnswer } from '../openAnswer';
+import { openSearchResult } from '../openSearchResult';
 import { isLongEnough, showTermError } from '../searchTerm';
 import { searchPartNumber, showSearchError, normalizePartNumber } from './searchPartNumber';
 
@@ -24,13 +24,13 @@ interface Options {
 const isAwaited =
   ({ result }: LookwellResult): AppThunk<boolean> =>
   (_dispatch, getState) =>
-    isReplyAwaited(getState(), result);
+    isSearchResultCurrent(getState(), result);
 
 /**
  * Handles the responses of the smart search. A final result opens the catalogue; an empty response starts
  * a search by part number. Returns whether one of these is in progress.
  */
-export function useAnswers({ onAnswer, onShortTerm, close }: Options): boolean {
+export function useSearchResponses({ onAnswer, onShortTerm, close }: Options): boolean {
   const dispatch = useAppDispatch();
   const { query, result, term, fetched, visible } = useAppSelector(selectSmartSearchState);
 
@@ -44,7 +44,7 @@ export function useAnswers({ onAnswer, onShortTerm, close }: Options): boolean {
     dispatch(addManualSearchList(names.join(' '), answer));
     onAnswer(answer);
     close();
-    dispatch(openAnswer(answer));
+    dispatch(openSearchResult(answer));
   };
 
   const openPartNumber = async (reply: LookwellResult) => {

@@ -6,7 +6,7 @@ import { SweetAlertConfirm } from '@/ui/SweetAlertConfirm';
 /** The API level of Android 13, from which on apps need no permission to save files. */
 const ANDROID_13 = 33;
 
-export interface SaveFileQuestionHandle {
+export interface StoragePermissionPromptHandle {
   /**
    * Calls `save`, once the customer has granted the storage permission if it is needed. `firstFreeLevel` is
    * the first Android API level that doesn't need it.
@@ -15,12 +15,12 @@ export interface SaveFileQuestionHandle {
 }
 
 interface Props {
-  ref: Ref<SaveFileQuestionHandle>;
+  ref: Ref<StoragePermissionPromptHandle>;
   message?: string;
 }
 
 /** Asks for the storage permission before a file is saved. Only older versions of Android need it. */
-export function SaveFileQuestion({
+export function StoragePermissionPrompt({
   ref,
   message = 'To download document we need your permission to access your external storage.',
 }: Props) {

@@ -14,18 +14,18 @@ async function ask(method: string, path: string, body?: object, token?: string) 
 }
 
 /** Returns a function that sends requests to the customer API with this token, without the app. */
-export const asBearer = (token?: string) => (method: string, path: string, body?: object) =>
+export const requestWithToken = (token?: string) => (method: string, path: string, body?: object) =>
   ask(method, `/marketplace/v1/customer/api${path}`, body, token);
 
-/** Like `asBearer`, with the token of a seeded customer. */
-export async function asCustomer(email: string) {
+/** Like `requestWithToken`, with the token of a seeded customer. */
+export async function requestAsCustomer(email: string) {
   const credential = { providerId: 'password', email, password: PASSWORD };
   const { body } = await ask('POST', '/identity/sign-in', { credential });
-  return asBearer((body as Session).idToken.token);
+  return requestWithToken((body as Session).idToken.token);
 }
 
-/** Like `asBearer`, with the token of a new account. */
-export async function asNewCustomer(email: string) {
+/** Like `requestWithToken`, with the token of a new account. */
+export async function requestAsNewCustomer(email: string) {
   const { body } = await ask('POST', '/identity/sign-up', { email, password: PASSWORD });
-  return asBearer((body as Session).idToken.token);
+  return requestWithToken((body as Session).idToken.token);
 }

@@ -48,7 +48,7 @@ const isUnchanged = (earlier: SentPackage, sent: ReturnsPackage) =>
  * Sends the prepared packages, from which the shop creates returns. If the only problem is a missing pickup
  * address, calls `onNeedAddress` with the package.
  */
-export function useCompletion(
+export function useSendReturns(
   prepared: ReturnType<typeof usePreparedReturns>,
   onNeedAddress: (unaddressed: ReturnsPackage) => void,
 ) {

@@ -31,12 +31,12 @@ const answerWith =
  * Serialises responses as awkwardly as a real shop may: null for an empty list, for a pack size of
  * 1 and for a field that only other records of the list have, and status 201 for every POST.
  */
-export const asShop = answerWith(asSerialised);
+export const serializeLikeShop = answerWith(asSerialised);
 
 /**
- * Like `asShop`, but with every number as a string: the smart search returns ids as they stand in
+ * Like `serializeLikeShop`, but with every number as a string: the smart search returns ids as they stand in
  * the URL.
  */
-export const asSearch = answerWith((name, value) =>
+export const serializeLikeSearch = answerWith((name, value) =>
   typeof value === 'number' ? String(value) : asSerialised(name, value),
 );

@@ -23,7 +23,7 @@ interface Options {
 }
 
 /** The state of a website that fills the screen. The back buttons go back through its pages first. */
-export function useSite({ url, onClose, isTakenOver, leave, onArrival }: Options) {
+export function useWebsite({ url, onClose, isTakenOver, leave, onArrival }: Options) {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const view = useRef<WebViewHandle>(null);
@@ -104,4 +104,4 @@ export function useSite({ url, onClose, isTakenOver, leave, onArrival }: Options
   };
 }
 
-export type Site = ReturnType<typeof useSite>;
+export type Site = ReturnType<typeof useWebsite>;

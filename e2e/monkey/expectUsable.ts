@@ -16,5 +16,5 @@ export const expectContent = (page: Page) =>
   expect.poll(async () => (await lookAtScreen(page)).hasContent).toBe(true);
 
 /** Waits until the screen is loaded and can be used. The backend must be free of faults. */
-export const expectWell = (page: Page) =>
+export const expectUsable = (page: Page) =>
   expect.poll(() => findTroubles(page), { timeout: 60_000 }).toEqual([]);

@@ -6,7 +6,7 @@ const REFUSED = 422;
  * A 422 for the offers means that nobody sells the part to this PIN. The store may still hold the offers for
  * the previous PIN: this removes them, so that the page shows the part as unavailable.
  */
-export const dropRefusedOffers = (product: ProductState): ProductState =>
+export const dropUndeliverableOffers = (product: ProductState): ProductState =>
   Number(product.suppliersError?.status) === REFUSED
     ? {
         ...product,

@@ -5,7 +5,7 @@ import { toCarFilters } from '@/features/vehicles/SelectedCar';
 import type { AppThunk } from '@/store/AppThunk';
 
 /** Opens the catalogue with the category and the car that the smart search has found. */
-export const openAnswer =
+export const openSearchResult =
   ({ query, result }: LookwellResult): AppThunk =>
   (dispatch) => {
     const { category, brand, line, year, vehicle } = query;

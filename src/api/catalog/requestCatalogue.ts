@@ -1,7 +1,7 @@
 import type { BaseQueryApi } from '@reduxjs/toolkit/query';
 import { MP_HOST } from '@/config/constants';
 import { isRecord } from '@/platform/isRecord';
-import { OFFLINE, PARSING_ERROR, type BaseQueryError } from '../BaseQueryError';
+import { OFFLINE, INVALID_RESPONSE, type BaseQueryError } from '../BaseQueryError';
 import { API_NAME } from '../serviceNames';
 
 interface Question {
@@ -17,7 +17,7 @@ type Answer<Reply> =
  * Sends a request for a parts list, facets or a category. Fails if `isWhole` rejects the response. An
  * empty record may come as null or as an empty list.
  */
-export async function askCatalogue<Reply extends object>(
+export async function requestCatalogue<Reply extends object>(
   { path, params, headers }: Question,
   context: Pick<BaseQueryApi, 'dispatch' | 'getState' | 'signal'>,
   isWhole: (reply: Partial<Reply>) => boolean = () => true,
@@ -30,5 +30,5 @@ export async function askCatalogue<Reply extends object>(
   const answer = await client.mpAxiosQuery<Reply>(request, context, undefined, options);
   if (answer.error) return { error: answer.error };
   const data = isRecord(answer.data) ? answer.data : ({} as Reply);
-  return isWhole(data) ? { data } : { error: PARSING_ERROR };
+  return isWhole(data) ? { data } : { error: INVALID_RESPONSE };
 }

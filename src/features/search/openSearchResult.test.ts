@@ -2,7 +2,7 @@ import type { SearchParameters } from '@/api/records/catalogue';
 import type { LookwellResult } from '@/api/records/lookwell';
 import { createStore } from '@/store/store';
 import { waitForRequests } from '../../../test/waitForRequests';
-import { openAnswer } from './openAnswer';
+import { openSearchResult } from './openSearchResult';
 
 const maker = { 'filter[carMaker]': 1 };
 const line = { ...maker, 'filter[modelLine]': 104 };
@@ -21,7 +21,9 @@ test.each<[LookwellResult['query'], SearchParameters]>([
   [{}, {}],
 ])('a result for the car %j sets the filters %j', async (car, filters) => {
   const store = createStore();
-  store.dispatch(openAnswer({ query: { category: 3525, ...car }, result: { answer: '/x/' } }));
+  store.dispatch(
+    openSearchResult({ query: { category: 3525, ...car }, result: { answer: '/x/' } }),
+  );
   const { searchParameters } = store.getState().parts;
   const list = { sort: 'new', 'page[limit]': 25, 'page[offset]': 1 };
   expect(searchParameters).toEqual({ 'filter[category]': 3525, ...filters, ...list });
