@@ -27,7 +27,7 @@ function withVisibleDocuments(config) {
   return withInfoPlist(config, (mod) => {
     if (readFileSync(STORAGE_FOLDER, 'utf8').includes('.documentDirectory')) {
       throw new Error(
-        '"Files" would show the customer’s data beside her downloads: run "npx patch-package" first.',
+        '"Files" would show the customer’s data beside the saved files: run "npm install" to apply the patches.',
       );
     }
     mod.modResults.UIFileSharingEnabled = true;

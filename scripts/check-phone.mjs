@@ -10,7 +10,6 @@ import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import upiApps from '../config/upiApps.js';
 import { filesBelow } from './files.mjs';
-import { applyPatches } from './install.mjs';
 import { exportBundle } from './phone/exportBundle.mjs';
 import { run } from './run.mjs';
 
@@ -239,7 +238,8 @@ function checkReleaseSettings() {
   }
 }
 
-await applyPatches();
+// Fails if a patch has changed since the packages were installed.
+await run('npm', ['run', '--silent', 'postinstall']);
 checkReleaseSettings();
 // The first leaves what the second bundles again in the bundler's cache.
 const scripts = await exportBundle('dist/phone-scripts', ['--no-bytecode', '--no-minify']);

@@ -17,9 +17,6 @@ function isComplete() {
   );
 }
 
-/** Mends what a phone build would stumble over. Does nothing where that has been done. */
-export const applyPatches = () => run('patch-package', ['--error-on-fail']);
-
 export async function ensureInstalled() {
   const [major, minor] = process.versions.node.split('.').map(Number);
   if (major < 24 && !(minor >= OLDEST[major])) {
@@ -28,5 +25,4 @@ export async function ensureInstalled() {
   if (isComplete()) return;
   console.log('Installing packages…');
   await run('npm', ['ci', '--include=dev']);
-  await applyPatches();
 }
