@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { filesBelow } from '../files.mjs';
+import { createAnimationThread } from './createAnimationThread.mjs';
 
 const SIZE = { width: 400, height: 900, scale: 2, fontScale: 1 };
 const MARGINS = { top: 24, bottom: 24, left: 0, right: 0 };
@@ -15,7 +16,7 @@ const CONSTANTS = {
     NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: { projectId: 'tarvel' } }],
   },
   NativeRNFBTurboAuth: { APP_LANGUAGE: {}, APP_USER: {} },
-  PlatformConstants: { Version: 35, reactNativeVersion: { major: 0, minor: 85, patch: 3 } },
+  PlatformConstants: { Version: 35, reactNativeVersion: { major: 0, minor: 86, patch: 3 } },
   RNCSafeAreaContext: {
     initialWindowMetrics: { insets: MARGINS, frame: { x: 0, y: 0, width: 400, height: 900 } },
   },
@@ -53,6 +54,7 @@ export function createNativeModules({ global, emit, network }) {
   const storages = {};
 
   const given = {
+    ...createAnimationThread(global),
     IntentAndroid: { getInitialURL: async () => null },
     NativeIdleCallbacksCxx: { requestIdleCallback: (work) => setTimeout(work, 1, IDLE) },
     NativeMicrotasksCxx: { queueMicrotask },
@@ -70,13 +72,6 @@ export function createNativeModules({ global, emit, network }) {
         setTimeout(() => emit('rnfb_auth_state_changed', { appName: '[DEFAULT]', user: null })),
     },
     RNCNetInfo: { getCurrentState: async () => ONLINE },
-    ReanimatedModule: { installTurboModule: () => false },
-    WorkletsModule: {
-      installTurboModule() {
-        global.__workletsModuleProxy = new Proxy({}, { get: () => () => ({}) });
-        return true;
-      },
-    },
   };
 
   /** The key-value storage. */
@@ -99,7 +94,8 @@ export function createNativeModules({ global, emit, network }) {
   const modules = {};
   const create = (name, functions = []) => {
     const listed = functions.map(([key, isAsync]) => [key, note(name, key, isAsync)]);
-    const getConstants = () => CONSTANTS[name] ?? {};
+    // Made in the app's engine: a worklet may capture them.
+    const getConstants = () => global.JSON.parse(JSON.stringify(CONSTANTS[name] ?? {}));
     const module = { ...Object.fromEntries(listed), ...given[name], getConstants };
     return new Proxy(module, {
       get: (target, key) => (key in target ? target[key] : (target[key] = note(name, key))),

@@ -1,21 +1,32 @@
 /** Takes the place of the native views: keeps what the app draws, and reports touches to it. */
-export function createViews() {
+export function createViews({ Object }) {
   let shown = [];
   let tellApp;
   let drawings = 0;
-  const clone = (node, changes) => ({ ...node, children: [...node.children], ...changes });
+  const nodes = new WeakMap();
+  /** The app gets an empty object for each node, as on a phone: worklets capture these objects. */
+  const wrap = (node) => {
+    const wrapper = new Object();
+    nodes.set(wrapper, node);
+    return wrapper;
+  };
+  const clone = (wrapper, { props, children }) => {
+    const node = nodes.get(wrapper);
+    const newProps = { ...node.props, ...props };
+    return wrap({ ...node, props: newProps, children: children ?? [...node.children] });
+  };
   const frame = [0, 0, 400, 900];
 
   const manager = {
-    createNode: (tag, name, _root, props, handle) => ({ tag, name, props, handle, children: [] }),
-    cloneNode: (node) => clone(node),
+    createNode: (tag, name, _root, props, handle) =>
+      wrap({ tag, name, props, handle, children: [] }),
+    cloneNode: (node) => clone(node, {}),
     cloneNodeWithNewChildren: (node) => clone(node, { children: [] }),
-    cloneNodeWithNewProps: (node, props) => clone(node, { props: { ...node.props, ...props } }),
-    cloneNodeWithNewChildrenAndProps: (node, props) =>
-      clone(node, { props: { ...node.props, ...props }, children: [] }),
+    cloneNodeWithNewProps: (node, props) => clone(node, { props }),
+    cloneNodeWithNewChildrenAndProps: (node, props) => clone(node, { props, children: [] }),
     createChildSet: () => [],
     appendChild(parent, child) {
-      parent.children.push(child);
+      nodes.get(parent).children.push(child);
       return parent;
     },
     appendChildToSet: (set, child) => void set.push(child),
@@ -44,9 +55,13 @@ export function createViews() {
     unstable_getCurrentEventPriority: () => 32,
   };
 
-  const below = (node) => [node, ...node.children.flatMap(below)];
+  const below = (wrapper) => {
+    const node = nodes.get(wrapper);
+    return [node, ...node.children.flatMap(below)];
+  };
   const all = () => shown.flatMap(below);
-  const textOf = (node) => (node.props?.text ?? '') + node.children.map(textOf).join('');
+  const textOf = (node) =>
+    (node.props.text ?? '') + node.children.map((child) => textOf(nodes.get(child))).join('');
   const isNamed = (node, name) =>
     node.props?.accessibilityLabel === name || (node.props?.role && textOf(node) === name);
 

@@ -23,7 +23,7 @@ export function startPhone(bundle, { backendUrl, onError }) {
   const network = createNetwork(global, backendUrl, emit);
   expo.add({ ExpoFetchModule: network.ExpoFetchModule });
   const native = createNativeModules({ global, emit, network });
-  const views = createViews();
+  const views = createViews(global);
 
   Object.assign(global, {
     RN$Bridgeless: true,
@@ -37,9 +37,6 @@ export function startPhone(bundle, { backendUrl, onError }) {
     nativeRuntimeScheduler: createScheduler(),
     nativeModuleProxy: new Proxy({}, { get: (_modules, name) => native.get(name) }),
     ...{ setTimeout, clearTimeout, setInterval, clearInterval, TextEncoder, atob, btoa },
-    // There is no thread for animations: their package keeps its values here, as it does under test.
-    process: { env: { JEST_WORKER_ID: '1' } },
-    _getAnimationTimestamp: () => performance.now(),
     requestAnimationFrame: (draw) => setTimeout(() => draw(performance.now()), 16),
     cancelAnimationFrame: clearTimeout,
   });

@@ -1,0 +1,30 @@
+import { readFileSync } from 'node:fs';
+
+const FLAGS_FILE = 'node_modules/react-native-reanimated/src/featureFlags/staticFlags.json';
+
+/**
+ * Mocks the native modules of the animation thread. Nothing runs there: each shared value keeps its
+ * first value. But the app copies all that its worklets capture, and throws if it can't.
+ */
+export function createAnimationThread(global) {
+  const flags = JSON.parse(readFileSync(FLAGS_FILE, 'utf8'));
+  const install = (name, functions, otherFunction) => ({
+    installTurboModule() {
+      const get = (_functions, key) => functions[key] ?? otherFunction;
+      global[name] = new Proxy(functions, { get });
+      return true;
+    },
+  });
+  return {
+    ReanimatedModule: install(
+      '__reanimatedModuleProxy',
+      { getStaticFeatureFlag: (name) => flags[name], getSettledUpdates: () => [] },
+      () => undefined,
+    ),
+    WorkletsModule: install(
+      '__workletsModuleProxy',
+      { getStaticFeatureFlag: () => false, synchronizableGetBlocking: () => false },
+      () => ({ __serializableRef: true }),
+    ),
+  };
+}
