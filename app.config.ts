@@ -107,15 +107,18 @@ const config: ExpoConfig = {
     [
       'expo-build-properties',
       {
-        // On iOS Firebase's packages are frameworks, which the app links statically.
-        ios: { useFrameworks: 'static' },
+        ios: {
+          // On iOS Firebase's packages are frameworks, which the app links statically.
+          useFrameworks: 'static',
+          // Without UIKit scenes, an app built with Xcode 27 crashes at launch.
+          enableSceneSupport: true,
+        },
         // Paytm's SDK lies nowhere else.
         android: { extraMavenRepos: ['https://artifactory.paytm.in/libs-release-local'] },
       },
     ],
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
-    // The check that a phone number may need ends with a link to the app, which Firebase follows.
-    ['@react-native-firebase/auth', { ios: { captchaOpenUrlFix: true } }],
+    '@react-native-firebase/auth',
     '@react-native-firebase/crashlytics',
     '@react-native-firebase/perf',
     [

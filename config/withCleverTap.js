@@ -39,7 +39,11 @@ const IOS_LINKS = `
 extension AppDelegate: CleverTapURLDelegate {
   /// Gives the links of campaigns to the app. CleverTap would open them in the browser.
   func shouldHandleCleverTap(_ url: URL?, for channel: CleverTapChannel) -> Bool {
-    if let url { RCTLinkingManager.application(UIApplication.shared, open: url, options: [:]) }
+    if let url {
+      // If the scripts don't run yet, they miss the event below, and ask for this link later.
+      CleverTapReactManager.sharedInstance()?.launchDeepLink = url.absoluteString
+      RCTLinkingManager.application(UIApplication.shared, open: url, options: [:])
+    }
     return false
   }
 }

@@ -14,10 +14,11 @@ module.exports = function withMainComponentName(config) {
     return mod;
   });
   return withAppDelegate(android, (mod) => {
+    const factory = '  var reactNativeFactory: RCTReactNativeFactory?\n';
     mod.modResults.contents = replaceInTemplate(
       mod.modResults.contents,
-      'withModuleName: "main"',
-      `withModuleName: "${COMPONENT}"`,
+      factory,
+      `${factory}  let reactNativeFactoryModuleName = "${COMPONENT}"\n`,
     );
     return mod;
   });

@@ -1,10 +1,10 @@
 // What can be proved of the phone app without a phone or an Android SDK: the bundle compiles to
 // Hermes bytecode, holds no browser stand-in and runs on a phone made of stand-ins; the generated
 // Android project starts the right component, asks for the right permissions, catches the site's
-// links and links every native package; the iOS project can be generated, takes push messages, shows
-// saved files, and gives Apple a reason for all that its code could ask for, and for no more; both
-// hold a release's version and its tag manager; a release that lacks settings isn't built; and the
-// patches fit the packages.
+// links and links every native package; the iOS project can be generated, starts the right component
+// in a scene, takes push messages, shows saved files, and gives Apple a reason for all that its code
+// could ask for, and for no more; both hold a release's version and its tag manager; a release that
+// lacks settings isn't built; and the patches fit the packages.
 import { execFileSync, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -198,7 +198,14 @@ function checkIosProject() {
   for (const call of IOS_LAUNCH) {
     check(`The iOS app calls ${call} as it starts`, delegate.includes(call));
   }
-  check('Firebase’s own links aren’t followed', delegate.includes('== "firebaseauth"'));
+  const component = 'reactNativeFactoryModuleName = "tarvel"';
+  check('The main component of the iOS app is "tarvel"', delegate.includes(component));
+  check(
+    'The iOS app uses scenes',
+    info.includes('<key>UIApplicationSceneManifest</key>') &&
+      info.includes('<string>EXExpoAppSceneDelegate</string>') &&
+      delegate.includes('ExpoReactNativeFactoryProvider'),
+  );
 }
 
 async function checkNativeProjects() {

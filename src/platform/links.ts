@@ -19,12 +19,15 @@ let handedOn = { url: '', at: 0 };
 
 const isReturned = (url: string) => url === handedOn.url && Date.now() - handedOn.at < RETURN_MS;
 
+/** On iOS this link ends Firebase's reCAPTCHA check of a phone number. Firebase receives it, too. */
+const isFirebaseAuth = (url: string) => /^[^:]+:\/\/firebaseauth\//i.test(url);
+
 export const links: Links = {
   getInitialUrl: () => Linking.getInitialURL(),
   onOpened(listener) {
     const subscription = Linking.addEventListener('url', ({ url }) => {
-      // The app has no screen for a returned URL, and would pass it to the system again, endlessly.
-      if (!isReturned(url)) listener(url);
+      // The app has no screen for either, and would pass the URL to the system again, endlessly.
+      if (!isReturned(url) && !isFirebaseAuth(url)) listener(url);
     });
     return () => subscription.remove();
   },

@@ -369,13 +369,16 @@ test('links', async () => {
   expect(Linking.openSettings).toHaveBeenCalled();
 });
 
-test('a link that the system gives back is not followed again', async () => {
+test('links that are not for the app are not followed', async () => {
   const listener = jest.fn();
   const listen = jest.spyOn(Linking, 'addEventListener');
   const stop = links.onOpened(listener);
   const open = (url: string) => listen.mock.lastCall?.[1]({ url });
   await links.open('https://tarvel.example/u/profile');
+  // The system gives back what the app has just handed on.
   open('https://tarvel.example/u/profile');
+  // Firebase has checked a phone number.
+  open('app-1-100000000000-ios-0123abcd://firebaseauth/link?deep_link_id=https%3A%2F%2Fa.example');
   expect(listener).not.toHaveBeenCalled();
   open('https://tarvel.example/brands/');
   expect(listener).toHaveBeenCalledWith('https://tarvel.example/brands/');
