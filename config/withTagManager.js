@@ -33,7 +33,7 @@ function withAndroidTagManager(config, file) {
     mod.modResults.contents = replaceInTemplate(
       mod.modResults.contents,
       '\ndependencies {\n',
-      '\ndependencies {\n    implementation("com.google.android.gms:play-services-tagmanager:18.3.0")\n',
+      '\ndependencies {\n    runtimeOnly("com.google.android.gms:play-services-tagmanager:18.3.0")\n',
     );
     return mod;
   });
