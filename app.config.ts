@@ -5,19 +5,18 @@ import upiApps from './config/upiApps';
 
 checkReleaseSettings();
 
-// What a release build sets in its environment; the defaults build a phone app
-// that talks to the local backend.
+// A release sets these variables. The defaults build a phone app for the local backend.
 const mainDomain = process.env.EXPO_PUBLIC_MAIN_DOMAIN ?? 'tarvel.example';
-// None by default: on Android 7 to 11 a single host that doesn't exist stops all links to the app.
+// None by default: on Android 7 to 11 a single host that doesn't exist stops all links from opening the app.
 const dynamicLinkHosts = (process.env.EXPO_PUBLIC_DYNAMIC_LINK_HOSTS ?? '')
   .split(',')
   .filter(Boolean);
 const facebookAppId = process.env.EXPO_PUBLIC_FACEBOOK_APP_ID ?? '100000000000000';
 
-/** Has to be higher at each upload to a store. */
+/** The stores refuse an upload whose number isn't higher than the last one. */
 const buildNumber = process.env.APP_BUILD ?? '1';
 
-/** Google's key for the map; the web services take the same one from the app's settings. */
+/** Google's key for the map. `settings.ts` passes the same key to Google's web services. */
 const googleMapsKey = process.env.EXPO_PUBLIC_ANDROID_API_KEY ?? 'DEVELOPMENT';
 
 const config: ExpoConfig = {
@@ -55,7 +54,7 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: 'com.tarvel.shop',
     buildNumber,
-    // Connections and sign-ins need no permit. Apple would ask about them at each upload.
+    // The app encrypts only connections and sign-ins. Without this, Apple asks at each upload.
     config: { usesNonExemptEncryption: false },
     usesAppleSignIn: true,
     googleServicesFile: process.env.IOS_GOOGLE_SERVICES_FILE ?? './config/GoogleService-Info.plist',
@@ -65,7 +64,7 @@ const config: ExpoConfig = {
       `help.${mainDomain}`,
       ...dynamicLinkHosts,
     ].map((host) => `applinks:${host}`),
-    // Xcode makes it "production" in what it signs for the App Store.
+    // Xcode changes this to "production" when it signs for the App Store.
     entitlements: { 'aps-environment': 'development' },
     infoPlist: {
       UIBackgroundModes: ['remote-notification'],
@@ -113,7 +112,7 @@ const config: ExpoConfig = {
           // Without UIKit scenes, an app built with Xcode 27 crashes at launch.
           enableSceneSupport: true,
         },
-        // Paytm's SDK lies nowhere else.
+        // The only repository with Paytm's SDK.
         android: { extraMavenRepos: ['https://artifactory.paytm.in/libs-release-local'] },
       },
     ],
@@ -142,13 +141,13 @@ const config: ExpoConfig = {
       { iosPermissions: ['Camera', 'LocationWhenInUse', 'Microphone', 'Notifications'] },
     ],
     ['expo-speech-recognition', { speechRecognitionPermission: 'Search for parts by voice.' }],
-    // The app needs its place only while it is open. Each text that isn't given would be added.
+    // The app needs the location only while it is open. The plugin adds a default text unless it is false.
     [
       'expo-location',
       {
         locationAlwaysAndWhenInUsePermission: false,
         locationAlwaysPermission: false,
-        // Nobody is ever asked. But the package could, and Apple refuses an app that gives no reason.
+        // The app never asks for this. But the package contains the call, so Apple requires a reason.
         motionUsagePermission: 'Find out more exactly where you are.',
       },
     ],

@@ -14,7 +14,7 @@ function findAddresses() {
   return Object.fromEntries([...names].map(([, name]) => [name, `an address: see ${SETTINGS}`]));
 }
 
-/** What an app would lack without anybody noticing before its customers do. */
+/** Without these a build would succeed, but its app wouldn't work for customers. */
 const NEEDED = {
   APP_VERSION: 'such as "4.11.0", and newer than the one in the store',
   EXPO_PUBLIC_ENV: '"production"; with any other word payments are only tests',
@@ -29,10 +29,10 @@ const NEEDED = {
   ...findAddresses(),
 };
 
-/** The scripts go into the app itself, while a build under development loads them. */
+/** Only release builds embed the JavaScript. Development builds load it from Metro. */
 const isEmbedding = isGiven('export:embed') && process.env.NODE_ENV === 'production';
 
-/** Stops a release that lacks settings. Other builds and commands do without them. */
+/** Throws if settings are missing for a release. Other builds and commands don't need them. */
 module.exports = function checkReleaseSettings() {
   const purpose = process.env.EXPO_PUBLIC_ENV || (isEmbedding ? 'production' : 'development');
   const isRelease = purpose === 'production' && (isEmbedding || isGiven('prebuild'));

@@ -1,4 +1,4 @@
-/** The site's sections that the app has screens for. */
+/** The sections of the website that have a screen in the app. */
 const SECTIONS = [
   '/best_offers/',
   '/brands/',
@@ -22,8 +22,8 @@ const openInApp = { action: 'VIEW', autoVerify: true, category: ['BROWSABLE', 'D
 const hostData = (host) => ({ scheme: 'https', host });
 
 /**
- * The links that Android gives to the app. Only pages that it can show: it hands any other link
- * back to the system, which would open the app with it again.
+ * Android's intent filters for links. They must match only pages that the app can show: it passes all
+ * other links to the system, which would open the app with them again.
  */
 module.exports = function linkFilters(mainDomain, dynamicLinkHosts) {
   return [

@@ -1,7 +1,9 @@
-/** Changes a text of the generated native project, or fails when a new template no longer holds it. */
+/** Replaces a text in a file of Expo's native template. Throws if a new template no longer has it. */
 module.exports = function replaceInTemplate(contents, from, to) {
   if (!contents.includes(from)) {
-    throw new Error(`The native template no longer holds ${from}: the app would not start right.`);
+    throw new Error(
+      `Expo's native template no longer contains ${from}: update the plugin in config/.`,
+    );
   }
   return contents.replace(from, to);
 };

@@ -1,4 +1,4 @@
-/** The URL schemes of the UPI apps that Razorpay can hand a payment to. */
+/** The URL schemes of the UPI apps that Razorpay can open for a payment. */
 module.exports = [
   'tez',
   'phonepe',

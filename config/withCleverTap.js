@@ -37,10 +37,10 @@ const IOS_LAUNCH = `
 
 const IOS_LINKS = `
 extension AppDelegate: CleverTapURLDelegate {
-  /// Gives the links of campaigns to the app. CleverTap would open them in the browser.
+  /// Opens the links of campaigns in the app. CleverTap would open them in the browser.
   func shouldHandleCleverTap(_ url: URL?, for channel: CleverTapChannel) -> Bool {
     if let url {
-      // If the scripts don't run yet, they miss the event below, and ask for this link later.
+      // If the app has just been launched, JavaScript misses the event below, and reads this link.
       CleverTapReactManager.sharedInstance()?.launchDeepLink = url.absoluteString
       RCTLinkingManager.application(UIApplication.shared, open: url, options: [:])
     }
@@ -49,7 +49,7 @@ extension AppDelegate: CleverTapURLDelegate {
 }
 `;
 
-/** The SDK must see the app start: to count its launches, and on iOS to get the push token. */
+/** Starts the SDK with the app, so that it counts launches and, on iOS, receives the push token. */
 function withLaunch(config) {
   const ios = withAppDelegate(config, (mod) => {
     const edits = [
@@ -75,5 +75,5 @@ function withLaunch(config) {
   });
 }
 
-/** CleverTap’s package brings no plugin along. */
+/** Configures CleverTap, whose package has no Expo plugin. */
 module.exports = (config) => withLaunch(withAccount(config));

@@ -2,13 +2,13 @@ const { readFileSync } = require('node:fs');
 const { dirname, join } = require('node:path');
 const { AndroidConfig, withAndroidManifest, withInfoPlist } = require('expo/config-plugins');
 
-/** The image picker's provider has the same address, and Android takes only one. */
+/** Declares the same authority as the image picker's provider, and Android accepts only one. */
 const UNUSED_PROVIDER = 'com.ReactNativeBlobUtil.Utils.FileProvider';
 
 function withSharedFolder(config) {
   return withAndroidManifest(config, (mod) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults);
-    // Android 10 is the one version that would let the app into no folder but its own.
+    // Without this, an app can't write to "Downloads" on Android 10.
     application.$['android:requestLegacyExternalStorage'] = 'true';
     const removal = { $: { 'android:name': UNUSED_PROVIDER, 'tools:node': 'remove' } };
     application.provider = [...(application.provider ?? []), removal];
@@ -17,7 +17,7 @@ function withSharedFolder(config) {
   });
 }
 
-/** Names the folder in which an iPhone keeps what the app stores of its customer. */
+/** This Swift file sets the folder of the app's storage, which holds the customer's data. */
 const STORAGE_FOLDER = join(
   dirname(require.resolve('react-native-mmkv/package.json')),
   'ios/HybridMMKVPlatformContext.swift',
@@ -27,7 +27,7 @@ function withVisibleDocuments(config) {
   return withInfoPlist(config, (mod) => {
     if (readFileSync(STORAGE_FOLDER, 'utf8').includes('.documentDirectory')) {
       throw new Error(
-        '"Files" would show the customer’s data beside the saved files: run "npm install" to apply the patches.',
+        'Run "npm install" first, which applies the patches: without them, iOS shows the app’s private data in "Files".',
       );
     }
     mod.modResults.UIFileSharingEnabled = true;
@@ -36,5 +36,5 @@ function withVisibleDocuments(config) {
   });
 }
 
-/** Lets her find what the app saves: in the folder "Downloads", on an iPhone in "Files". */
+/** Makes saved files visible to the customer: in the folder "Downloads", on an iPhone in "Files". */
 module.exports = (config) => withVisibleDocuments(withSharedFolder(config));

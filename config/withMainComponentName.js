@@ -3,7 +3,7 @@ const replaceInTemplate = require('./replaceInTemplate');
 
 const COMPONENT = 'tarvel';
 
-/** The native shell starts the component that the app registers, not the template's "main". */
+/** Makes both native projects start the component "tarvel". Expo's template starts "main". */
 module.exports = function withMainComponentName(config) {
   const android = withMainActivity(config, (mod) => {
     mod.modResults.contents = replaceInTemplate(

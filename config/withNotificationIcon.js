@@ -4,7 +4,7 @@ const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/c
 
 const NAME = 'notification_icon';
 
-/** Android would draw the app's own icon as a white square in the status bar. */
+/** Sets an icon for notifications. Android would show the app icon as a white square. */
 module.exports = function withNotificationIcon(config) {
   const icon = withDangerousMod(config, [
     'android',

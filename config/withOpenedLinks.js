@@ -2,7 +2,7 @@ const { withMainActivity } = require('expo/config-plugins');
 const replaceInTemplate = require('./replaceInTemplate');
 
 const ON_CREATE = `
-    // Android hands the link or the message of the last visit over again when it restores the app.
+    // When Android restores the app, it passes the last link or message again: drop it.
     val isFromRecentApps = intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
     if (savedInstanceState != null || isFromRecentApps) {
       intent.data = null
@@ -12,7 +12,7 @@ const ON_CREATE = `
     CleverTapRnAPI.setInitialUri(intent.data)
   }
 
-  /** A link may come before the scripts run: they ask for the activity's own intent then. */
+  /** JavaScript may not run yet: it reads the link from the activity's intent when it starts. */
   override fun onNewIntent(intent: Intent) {
     setIntent(intent)
     CleverTapRnAPI.setInitialUri(intent.data)
@@ -20,7 +20,7 @@ const ON_CREATE = `
   }
 `;
 
-/** Gives the app each link that it is opened with, and gives it once. */
+/** Makes sure that the app receives each opened link, and receives it once. */
 module.exports = function withOpenedLinks(config) {
   return withMainActivity(config, (mod) => {
     const imports = 'import android.content.Intent\nimport com.clevertap.react.CleverTapRnAPI\n';

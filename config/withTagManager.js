@@ -9,7 +9,7 @@ const {
 } = require('expo/config-plugins');
 const replaceInTemplate = require('./replaceInTemplate');
 
-/** The only names by which the tag manager finds its container. */
+/** The tag manager finds its container only under such a name. */
 const CONTAINER_NAME = /^GTM-[A-Z0-9]+\.json$/i;
 
 function withContainer(config, platform, file, folder) {
@@ -46,7 +46,7 @@ function withIosTagManager(config, file) {
     IOSConfig.XcodeUtils.ensureGroupRecursively(project, 'Resources');
     const options = { lastKnownFileType: 'folder', target: project.getFirstTarget().uuid };
     const { fileRef } = project.addResourceFile('container', options);
-    // Would be written as "undefined", which Xcode takes for the type.
+    // The library writes a missing type as "undefined", and Xcode then treats that as the type.
     delete project.pbxFileReferenceSection()[fileRef].explicitFileType;
     return mod;
   });
@@ -61,8 +61,8 @@ function withIosTagManager(config, file) {
 }
 
 /**
- * Builds the tag manager in, with the container that tells it what to do with the events of Firebase
- * Analytics. Each system has a container of its own, and does without where none is given.
+ * Adds Google Tag Manager with its container, the file that says where the events of Firebase
+ * Analytics go. Android and iOS have separate containers. Without one, the platform gets no tag manager.
  */
 module.exports = function withTagManager(config) {
   const file = process.env.TAG_MANAGER_FILE;

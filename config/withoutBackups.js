@@ -1,8 +1,8 @@
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 
 /**
- * Keeps the app's data out of backups: several packages keep a session in it. The build would stop
- * where a package's own manifest allows them, unless this one is told to win.
+ * Excludes the app's data from Android's backups, because several packages store session tokens in it.
+ * If a package's manifest allows backups, the build fails unless `tools:replace` is set.
  */
 module.exports = function withoutBackups(config) {
   const own = { ...config, android: { ...config.android, allowBackup: false } };

@@ -1,10 +1,9 @@
-// What can be proved of the phone app without a phone or an Android SDK: the bundle compiles to
-// Hermes bytecode, holds no browser stand-in and runs on a phone made of stand-ins; the generated
-// Android project starts the right component, asks for the right permissions, catches the site's
-// links and links every native package; the iOS project can be generated, starts the right component
-// in a scene, takes push messages, shows saved files, and gives Apple a reason for all that its code
-// could ask for, and for no more; both hold a release's version and its tag manager; a release that
-// lacks settings isn't built; and the patches fit the packages.
+// Checks the phone app without a phone, an Android SDK or Xcode:
+// - The bundle compiles to Hermes bytecode, contains no `.web.ts` file, and runs against mocked
+//   native modules.
+// - The generated Android and iOS projects have the settings that the app relies on.
+// - A release without its settings isn't built.
+// - The patches fit the installed packages.
 import { execFileSync, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -49,7 +48,7 @@ const IOS_LAUNCH = [
   'CleverTapReactManager.sharedInstance()?.applicationDidLaunch(options: launchOptions)',
 ];
 const CONTAINER = 'GTM-CHECK.json';
-/** Of a release, which the native projects take up. */
+/** The settings with which the native projects are generated. */
 const RELEASE = {
   APP_VERSION: '4.11.0',
   APP_BUILD: '411',
@@ -66,7 +65,8 @@ const RELEASE_SETTINGS = [
   'GOOGLE_SERVICES_FILE',
   'EXPO_PUBLIC_ANDROID_API_KEY',
 ];
-const STRANGERS = /^\/(backend|e2e|test)\/|^\/src\/.*\.web\.tsx?$|\/react-native-web\//;
+/** Files that belong to the browser version or to the tests. */
+const FOREIGN_SOURCES = /^\/(backend|e2e|test)\/|^\/src\/.*\.web\.tsx?$|\/react-native-web\//;
 
 const failures = [];
 function check(what, isTrue) {
@@ -87,7 +87,7 @@ async function checkBundle() {
     .filter((file) => file.endsWith('.hbc.map'))
     .flatMap((file) => JSON.parse(read(file)).sources);
   check('The source map names the app’s modules', sources.includes('/src/app/index.ts'));
-  for (const source of sources.filter((name) => STRANGERS.test(name))) {
+  for (const source of sources.filter((name) => FOREIGN_SOURCES.test(name))) {
     check(`The phone bundle leaves ${source} out`, false);
   }
 }
@@ -231,7 +231,7 @@ function checkLinkedPackages() {
   }
 }
 
-/** Bundles as the build of a release does, which is to stop before it begins. */
+/** Bundles like a release build, which must fail and name the missing settings. */
 function checkReleaseSettings() {
   const options = ['--platform', 'android', '--dev', 'false', '--entry-file', 'src/app/index.ts'];
   const unset = Object.fromEntries(RELEASE_SETTINGS.map((name) => [name, undefined]));
@@ -245,15 +245,15 @@ function checkReleaseSettings() {
   }
 }
 
-// Fails if a patch has changed since the packages were installed.
+// Applies patches that are newer than the installed packages. Fails if an applied patch has changed.
 await run('npm', ['run', '--silent', 'postinstall']);
 checkReleaseSettings();
-// The first leaves what the second bundles again in the bundler's cache.
+// Before `checkBundle`, not beside it: it finds the compiled modules in Metro's cache.
 const scripts = await exportBundle('dist/phone-scripts', ['--no-bytecode', '--no-minify']);
 await Promise.all([checkBundle(), tryApp(scripts), checkNativeProjects()]);
 checkLinkedPackages();
 if (failures.length > 0) {
-  console.error(`\nThe phone build is broken. Not true any more:\n- ${failures.join('\n- ')}`);
+  console.error(`\nThe phone build is broken. Failed checks:\n- ${failures.join('\n- ')}`);
   process.exit(1);
 }
 console.log('\nThe phone build check has passed.');

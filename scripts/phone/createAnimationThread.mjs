@@ -3,8 +3,8 @@ import { readFileSync } from 'node:fs';
 const FLAGS_FILE = 'node_modules/react-native-reanimated/src/featureFlags/staticFlags.json';
 
 /**
- * Mocks the native modules of the animation thread. Nothing runs there: each shared value keeps its
- * first value. But the app copies all that its worklets capture, and throws if it can't.
+ * Mocks the native modules of Reanimated and Worklets. No worklet runs: each shared value keeps its first
+ * value. But both packages copy what worklets capture, and throw for values that can't be copied.
  */
 export function createAnimationThread(global) {
   const flags = JSON.parse(readFileSync(FLAGS_FILE, 'utf8'));

@@ -1,6 +1,6 @@
 import vm from 'node:vm';
 
-/** What Node.js has and the phone's JavaScript engine lacks. */
+/** Features of Node.js that Hermes, the phone's JavaScript engine, lacks. */
 const MISSING = {
   globalThis: ['Atomics', 'Iterator', 'SharedArrayBuffer', 'WebAssembly', 'console'],
   Object: ['groupBy'],
@@ -14,7 +14,7 @@ const MISSING = {
   ],
 };
 
-/** A JavaScript engine as bare as a phone's: the language, and nothing of Node.js or a browser. */
+/** A JavaScript context like Hermes: only the language, no API of Node.js or a browser. */
 export function createEngine() {
   const context = vm.createContext({});
   const evaluate = (code, filename) => vm.runInContext(code, context, { filename });

@@ -3,11 +3,11 @@ import { filesBelow } from '../files.mjs';
 import { createAnimationThread } from './createAnimationThread.mjs';
 
 const SIZE = { width: 400, height: 900, scale: 2, fontScale: 1 };
-const MARGINS = { top: 24, bottom: 24, left: 0, right: 0 };
+const INSETS = { top: 24, bottom: 24, left: 0, right: 0 };
 const IDLE = { didTimeout: false, timeRemaining: () => 50 };
 const ONLINE = { type: 'wifi', isConnected: true, isInternetReachable: true, details: {} };
 
-/** What modules tell of themselves once. */
+/** The results of the modules' `getConstants`. */
 const CONSTANTS = {
   AppState: { initialAppState: 'active' },
   BlobModule: { BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: 'blob' },
@@ -18,15 +18,15 @@ const CONSTANTS = {
   NativeRNFBTurboAuth: { APP_LANGUAGE: {}, APP_USER: {} },
   PlatformConstants: { Version: 35, reactNativeVersion: { major: 0, minor: 86, patch: 3 } },
   RNCSafeAreaContext: {
-    initialWindowMetrics: { insets: MARGINS, frame: { x: 0, y: 0, width: 400, height: 900 } },
+    initialWindowMetrics: { insets: INSETS, frame: { x: 0, y: 0, width: 400, height: 900 } },
   },
   SourceCode: { scriptURL: 'file:///index.android.bundle' },
 };
 
-/** Modules that the app's packages ask for, and do without. */
+/** Optional modules: the packages check whether they exist. */
 const ABSENT = ['EXDevLauncher', 'ExpoUpdates', 'NativeUnimoduleProxy', 'RNEdgeToEdge'];
 
-/** Firebase's packages list the functions of their modules; others just call them. */
+/** Firebase's packages enumerate the functions of their modules, so the mocks must have them all. */
 function readFirebaseFunctions() {
   const files = filesBelow('node_modules/@react-native-firebase').filter((file) =>
     /\/specs\/NativeRNFB\w+\.ts$/.test(file),
@@ -40,12 +40,12 @@ function readFirebaseFunctions() {
 }
 
 /**
- * Takes the place of the packages' native halves. A function that isn't given here does nothing, and
- * `calls` tells that it was called. `emit` sends the app an event.
+ * Mocks the native modules of all packages. Functions without a mock in `mocks` do nothing, but `calls`
+ * lists their calls. `emit` sends an event to the app.
  */
 export function createNativeModules({ global, emit, network }) {
   const calls = [];
-  const note =
+  const record =
     (module, name, isAsync = false) =>
     () => {
       calls.push(`${module}.${name}`);
@@ -53,7 +53,7 @@ export function createNativeModules({ global, emit, network }) {
     };
   const storages = {};
 
-  const given = {
+  const mocks = {
     ...createAnimationThread(global),
     IntentAndroid: { getInitialURL: async () => null },
     NativeIdleCallbacksCxx: { requestIdleCallback: (work) => setTimeout(work, 1, IDLE) },
@@ -93,12 +93,12 @@ export function createNativeModules({ global, emit, network }) {
 
   const modules = {};
   const create = (name, functions = []) => {
-    const listed = functions.map(([key, isAsync]) => [key, note(name, key, isAsync)]);
-    // Made in the app's engine: a worklet may capture them.
+    const listed = functions.map(([key, isAsync]) => [key, record(name, key, isAsync)]);
+    // Create the object in the app's context: only such objects can be captured by worklets.
     const getConstants = () => global.JSON.parse(JSON.stringify(CONSTANTS[name] ?? {}));
-    const module = { ...Object.fromEntries(listed), ...given[name], getConstants };
+    const module = { ...Object.fromEntries(listed), ...mocks[name], getConstants };
     return new Proxy(module, {
-      get: (target, key) => (key in target ? target[key] : (target[key] = note(name, key))),
+      get: (target, key) => (key in target ? target[key] : (target[key] = record(name, key))),
     });
   };
   for (const [name, functions] of readFirebaseFunctions()) modules[name] = create(name, functions);

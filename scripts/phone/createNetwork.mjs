@@ -1,26 +1,26 @@
-/** Where an Android emulator finds the machine that it runs on. */
-const MACHINE = 'http://10.0.2.2:4100';
+/** The local backend's address in an Android emulator, which the phone's bundle uses. */
+const EMULATOR_URL = 'http://10.0.2.2:4100';
 
-/** Takes the place of the native network: sends the app's requests to the backend. */
+/** Mocks the native network modules: sends the app's requests to the backend. */
 export function createNetwork({ expo }, backendUrl, emit) {
-  const send = (url, request) => fetch(url.replace(MACHINE, backendUrl), request);
+  const send = (url, request) => fetch(url.replace(EMULATOR_URL, backendUrl), request);
 
   class NativeResponse extends expo.SharedObject {
     get status() {
-      return this.answer.status;
+      return this.webResponse.status;
     }
     get url() {
-      return this.answer.url;
+      return this.webResponse.url;
     }
     get _rawHeaders() {
-      return [...this.answer.headers];
+      return [...this.webResponse.headers];
     }
     text() {
-      return this.answer.text();
+      return this.webResponse.text();
     }
-    /** A copied answer is read in pieces: here it comes in one. */
+    /** Called for cloned responses. Returns the whole body as one chunk. */
     async startStreaming() {
-      return new Uint8Array(await this.answer.arrayBuffer());
+      return new Uint8Array(await this.webResponse.arrayBuffer());
     }
   }
 
@@ -32,7 +32,7 @@ export function createNetwork({ expo }, backendUrl, emit) {
     }
     async start(url, request, body) {
       const { signal } = this.controller;
-      this.response.answer = await send(url, { ...request, body: body ?? undefined, signal });
+      this.response.webResponse = await send(url, { ...request, body: body ?? undefined, signal });
     }
     cancel() {
       this.controller.abort();
@@ -40,16 +40,16 @@ export function createNetwork({ expo }, backendUrl, emit) {
   }
 
   return {
-    /** Beneath `fetch`. */
+    /** Used by `fetch`. */
     ExpoFetchModule: { NativeRequest, NativeResponse },
-    /** Beneath `XMLHttpRequest`. */
+    /** Used by `XMLHttpRequest`. */
     Networking: {
       async sendRequest(method, url, id, headers, data) {
         try {
-          const answer = await send(url, { method, headers, body: data.string });
-          const names = Object.fromEntries(answer.headers);
-          emit('didReceiveNetworkResponse', [id, answer.status, names, url]);
-          emit('didReceiveNetworkData', [id, await answer.text()]);
+          const response = await send(url, { method, headers, body: data.string });
+          const names = Object.fromEntries(response.headers);
+          emit('didReceiveNetworkResponse', [id, response.status, names, url]);
+          emit('didReceiveNetworkData', [id, await response.text()]);
           emit('didCompleteNetworkResponse', [id, null, false]);
         } catch (error) {
           emit('didCompleteNetworkResponse', [id, String(error), false]);

@@ -1,7 +1,7 @@
-/** How long work of each priority may wait. */
-const PATIENCE_MS = { 1: 0, 2: 250, 3: 5_000, 4: 10_000, 5: 300_000 };
+/** How long tasks of each priority may wait before React has to finish them without a pause. */
+const TIMEOUT_MS = { 1: 0, 2: 250, 3: 5_000, 4: 10_000, 5: 300_000 };
 
-/** Takes the place of the phone's scheduler, which gives each of React's tasks a turn of its own. */
+/** Mocks React Native's scheduler, which runs each of React's tasks in its own event loop turn. */
 export function createScheduler() {
   const tasks = new Set();
   let current;
@@ -9,14 +9,14 @@ export function createScheduler() {
   const now = () => performance.now();
   const findNext = () => [...tasks].reduce((first, task) => (task.due < first.due ? task : first));
 
-  function takeTurn() {
+  function runNext() {
     if (tasks.size === 0) return;
     current = findNext();
-    const rest = current.work(current.due <= now());
-    if (rest) current.work = rest;
+    const continuation = current.work(current.due <= now());
+    if (continuation) current.work = continuation;
     else tasks.delete(current);
     current = undefined;
-    if (tasks.size > 0) setImmediate(takeTurn);
+    if (tasks.size > 0) setImmediate(runNext);
   }
 
   return {
@@ -26,8 +26,8 @@ export function createScheduler() {
     unstable_LowPriority: 4,
     unstable_IdlePriority: 5,
     unstable_scheduleCallback(priority, work) {
-      const task = { priority, work, due: now() + PATIENCE_MS[priority] };
-      if (tasks.size === 0) setImmediate(takeTurn);
+      const task = { priority, work, due: now() + TIMEOUT_MS[priority] };
+      if (tasks.size === 0) setImmediate(runNext);
       tasks.add(task);
       return task;
     },

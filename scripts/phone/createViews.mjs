@@ -1,10 +1,10 @@
-/** Takes the place of the native views: keeps what the app draws, and reports touches to it. */
+/** Mocks the native views: stores the rendered tree, and sends touches to the app. */
 export function createViews({ Object }) {
-  let shown = [];
-  let tellApp;
-  let drawings = 0;
+  let roots = [];
+  let sendToApp;
+  let renders = 0;
   const nodes = new WeakMap();
-  /** The app gets an empty object for each node, as on a phone: worklets capture these objects. */
+  /** The app gets an empty object for each node, as on a phone, because worklets capture these objects. */
   const wrap = (node) => {
     const wrapper = new Object();
     nodes.set(wrapper, node);
@@ -31,11 +31,11 @@ export function createViews({ Object }) {
     },
     appendChildToSet: (set, child) => void set.push(child),
     completeRoot(_root, set) {
-      shown = set;
-      drawings += 1;
+      roots = set;
+      renders += 1;
     },
     registerEventHandler(handler) {
-      tellApp = handler;
+      sendToApp = handler;
     },
     measure: (_node, answer) => answer(...frame, 0, 0),
     measureInWindow: (_node, answer) => answer(...frame),
@@ -59,7 +59,7 @@ export function createViews({ Object }) {
     const node = nodes.get(wrapper);
     return [node, ...node.children.flatMap(below)];
   };
-  const all = () => shown.flatMap(below);
+  const all = () => roots.flatMap(below);
   const textOf = (node) =>
     (node.props.text ?? '') + node.children.map((child) => textOf(nodes.get(child))).join('');
   const isNamed = (node, name) =>
@@ -67,12 +67,12 @@ export function createViews({ Object }) {
 
   return {
     manager,
-    /** How often the app has drawn something. */
-    drawings: () => drawings,
+    /** How often React has committed a new tree. */
+    renders: () => renders,
     texts: () => all().flatMap((node) => (node.name === 'RCTText' ? textOf(node) : [])),
-    /** The navigators' screens, the oldest first. */
+    /** The names of the navigators' screens, oldest first. */
     screens: () => all().flatMap(({ props }) => props?.screenId?.split('-')[0] ?? []),
-    /** The newest control of that name. */
+    /** The last control with this label or text. */
     find: (name) => all().findLast((node) => isNamed(node, name)),
     press({ tag, handle }) {
       const touch = {
@@ -83,8 +83,8 @@ export function createViews({ Object }) {
         timestamp: performance.now(),
       };
       const event = { ...touch, changedTouches: [touch] };
-      tellApp(handle, 'topTouchStart', { ...event, touches: [touch] });
-      tellApp(handle, 'topTouchEnd', { ...event, touches: [] });
+      sendToApp(handle, 'topTouchStart', { ...event, touches: [touch] });
+      sendToApp(handle, 'topTouchEnd', { ...event, touches: [] });
     },
   };
 }

@@ -2,7 +2,7 @@ import { rmSync } from 'node:fs';
 import { filesBelow } from '../files.mjs';
 import { run } from '../run.mjs';
 
-/** Bundles the phone app into a folder, and gives the files. */
+/** Bundles the phone app into a folder, and returns the files. */
 export async function exportBundle(folder, options) {
   rmSync(folder, { recursive: true, force: true });
   const command = ['export', '--platform', 'android', '--output-dir', folder, ...options];

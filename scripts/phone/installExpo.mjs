@@ -1,15 +1,16 @@
 const NO_ID = '00000000-0000-4000-8000-000000000000';
 
-/** What Expo's modules are and answer; a function that isn't given here does nothing. */
+/** The properties that the app reads. All functions without a mock resolve to null. */
 const MODULES = {
   ExponentConstants: { manifest: '{}', executionEnvironment: 'bare' },
   ExpoApplication: { androidId: 'phone-1', nativeApplicationVersion: '1.0.0' },
   ExpoDevice: { brand: 'phone', osName: 'Android', osVersion: '15', platformApiLevel: 35 },
 };
 
+/** Optional modules: Expo checks whether they exist. */
 const ABSENT = ['ExpoGo', 'ExpoUpdates', 'NativeModulesProxy'];
 
-/** Takes the place of what Expo's native half puts into the engine. Modules are added by `add`. */
+/** Mocks the global `expo` object with its native modules. `add` adds more of them. */
 export function installExpo({ evaluate, global }) {
   evaluate(`
     class EventEmitter {
@@ -28,14 +29,14 @@ export function installExpo({ evaluate, global }) {
     globalThis.expo = { EventEmitter, NativeModule, SharedObject, SharedRef };
   `);
   const { expo } = global;
-  const given = { ...MODULES };
+  const mocks = { ...MODULES };
   const modules = {};
   const doNothing = async () => null;
   const create = (name) =>
-    new Proxy(Object.assign(new expo.NativeModule(), given[name]), {
+    new Proxy(Object.assign(new expo.NativeModule(), mocks[name]), {
       get(module, key) {
         if (key in module || typeof key === 'symbol') return module[key];
-        // A class of objects that live in the native half, or a function.
+        // A capital marks the class of a shared object. Everything else is a function.
         return (module[key] = /^[A-Z]/.test(key) ? class extends expo.SharedObject {} : doNothing);
       },
     });
@@ -47,5 +48,5 @@ export function installExpo({ evaluate, global }) {
       return (modules[name] ??= create(name));
     },
   });
-  return { add: (more) => Object.assign(given, more) };
+  return { add: (more) => Object.assign(mocks, more) };
 }

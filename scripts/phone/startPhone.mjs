@@ -6,11 +6,11 @@ import { createScheduler } from './createScheduler.mjs';
 import { createViews } from './createViews.mjs';
 import { installExpo } from './installExpo.mjs';
 
-const ERROR = 3;
+const ERROR_LEVEL = 3;
 
 /**
- * Runs the phone's bundle in an engine as bare as a phone's, with stand-ins for all that is native.
- * `onError` is told what the app throws, and what it writes into the log as an error.
+ * Runs the phone's bundle in a context like Hermes, with mocked native modules and views. `onError`
+ * receives what the app throws and what it logs as an error.
  */
 export function startPhone(bundle, { backendUrl, onError }) {
   process.on('uncaughtException', onError);
@@ -33,7 +33,7 @@ export function startPhone(bundle, { backendUrl, onError }) {
     __nativeComponentRegistry__hasComponent: () => true,
     __turboModuleProxy: native.get,
     nativeFabricUIManager: views.manager,
-    nativeLoggingHook: (text, level) => level >= ERROR && onError(text),
+    nativeLoggingHook: (text, level) => level >= ERROR_LEVEL && onError(text),
     nativeRuntimeScheduler: createScheduler(),
     nativeModuleProxy: new Proxy({}, { get: (_modules, name) => native.get(name) }),
     ...{ setTimeout, clearTimeout, setInterval, clearInterval, TextEncoder, atob, btoa },
@@ -42,24 +42,24 @@ export function startPhone(bundle, { backendUrl, onError }) {
   });
   evaluate(readFileSync(bundle, 'utf8'), bundle);
 
-  let window = 0;
+  let surface = 0;
   return {
     ...views,
     emit,
     calls: native.calls,
     native: native.get,
-    /** Runs the work that Android gives to an app without a window. */
+    /** Runs a headless task, as Android does for a closed app. */
     runInBackground: (task, data) => callable.AppRegistry().startHeadlessTask(1, task, data),
     open(url = null) {
-      window += 10;
+      surface += 10;
       native.get('IntentAndroid').getInitialURL = async () => url;
-      callable.AppRegistry().runApplication('tarvel', { rootTag: window + 1, fabric: true });
+      callable.AppRegistry().runApplication('tarvel', { rootTag: surface + 1, fabric: true });
       emit('appStateDidChange', { app_state: 'active' });
     },
-    /** Closes the window, as the back button may. The app's scripts live on. */
+    /** Closes the activity, as the back button may. The JavaScript keeps running. */
     close() {
       emit('appStateDidChange', { app_state: 'background' });
-      global.RN$stopSurface(window + 1);
+      global.RN$stopSurface(surface + 1);
     },
   };
 }

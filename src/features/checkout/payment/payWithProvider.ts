@@ -41,9 +41,8 @@ const readResult = (result?: PaymentResult) =>
 
 /** Lets the customer pay at the provider, and reports the result to the shop. */
 export const payWithProvider =
-  (handover: ProviderPayment): AppThunk<Promise<void>> =>
+  ({ started, providerId, payment, notify, onStatus }: ProviderPayment): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { started, providerId, payment, notify, onStatus } = handover;
     const { orderId } = started;
     const provider = findProvider(providerId);
     const { processingPayments } = getState().orders;
