@@ -21,7 +21,7 @@ const LAYERS = [
 // dynamically, when the first link is opened.
 const WAY_UP = '^src/api/navigateByUrl\\.ts$';
 
-// The features, the lowest first. One imports from its own line and those above it here.
+// The features, the lowest first. A feature imports only from its own line and from the lines above it.
 const FEATURES = [
   'account',
   'addresses',
@@ -34,7 +34,8 @@ const FEATURES = [
 ];
 const below = (features) => `^src/features/(${features.join('|')})/`;
 
-// What lower features need of higher ones, as the sign-out needs what it has to forget.
+// Modules of higher features that every feature may import. The sign-in, for example, clears the parts
+// that the previous customer viewed.
 const OPEN_TO_ALL =
   '^src/features/(' +
   [

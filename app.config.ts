@@ -141,7 +141,8 @@ const config: ExpoConfig = {
       { iosPermissions: ['Camera', 'LocationWhenInUse', 'Microphone', 'Notifications'] },
     ],
     ['expo-speech-recognition', { speechRecognitionPermission: 'Search for parts by voice.' }],
-    // The app needs the location only while it is open. The plugin adds a default text unless it is false.
+    // The app needs the location only while it is open. For a permission that isn't set to false, the plugin
+    // would add a default text.
     [
       'expo-location',
       {

@@ -1,5 +1,5 @@
 import type { OfferChange } from './catalogue/offers';
-import type { Fault, SeenRequest } from './control';
+import type { Fault, LoggedRequest } from './control';
 import type { Message } from './customers/Outbox';
 
 /** Lets browser tests and unit tests control a running local backend. */
@@ -17,16 +17,16 @@ export class BackendControl {
   }
 
   /** The logged requests whose path contains the given text. */
-  async requests(path = ''): Promise<SeenRequest[]> {
-    const seen = (await (await this.send('GET', '/requests')).json()) as SeenRequest[];
-    return seen.filter((request) => request.path.includes(path));
+  async requests(path = ''): Promise<LoggedRequest[]> {
+    const logged = (await (await this.send('GET', '/requests')).json()) as LoggedRequest[];
+    return logged.filter((request) => request.path.includes(path));
   }
 
   async forgetRequests(): Promise<void> {
     await this.send('DELETE', '/requests');
   }
 
-  /** Sets remote configuration values before the app asks for them; null takes one away. */
+  /** Sets remote configuration values before the app asks for them; null removes a value. */
   async setRemoteConfig(values: Record<string, unknown>): Promise<void> {
     await this.send('PATCH', '/remote-config', values);
   }

@@ -46,8 +46,8 @@ const builtPages = (root: string) =>
     root,
     precompressed: true,
     onFound(path, c) {
-      const isLasting = /[-.][0-9a-f]{32}\./.test(path);
-      c.header('Cache-Control', isLasting ? 'public, max-age=31536000, immutable' : 'no-cache');
+      const isImmutable = /[-.][0-9a-f]{32}\./.test(path);
+      c.header('Cache-Control', isImmutable ? 'public, max-age=31536000, immutable' : 'no-cache');
     },
   });
 

@@ -10,11 +10,11 @@ test.each<[string, Partial<Fault>, object]>([
   ['cut off', { isCutOff: true }, { rejects: true }],
   ['502', { status: 502 }, { status: 502, body: { status: 502 } }],
   ['null', { nulls: ['name'] }, { status: 201, body: { name: null, isDefault: false } }],
-])('a request is processed although its response is spoilt: %s', async (way, fault, answer) => {
+])('a request is processed although its response is spoilt: %s', async (way, fault, expected) => {
   const ask = await requestAsNewCustomer(`lost-${way.replace(' ', '-')}@tarvel.example`);
   await backend.misbehave({ method: 'POST', path: WISHLIST, isCarriedOut: true, ...fault });
   const create = ask('POST', WISHLIST, { name: 'Service', isDefault: false });
-  expect(await create.catch(() => ({ rejects: true }))).toMatchObject(answer);
+  expect(await create.catch(() => ({ rejects: true }))).toMatchObject(expected);
 
   const { body } = await ask('GET', `${WISHLIST}/list`);
   const names = (body as { items: Wishlist[] }).items.map(({ name }) => name);

@@ -11,7 +11,7 @@ export interface Fault {
   /** How many requests are affected. Without a number all are, until the faults are cleared. */
   times?: number;
   delayMs?: number;
-  /** Answers only when the faults are cleared. */
+  /** Holds the request, or with `isCarriedOut` only its response, until the faults are cleared. */
   isHeld?: boolean;
   /** The real route processes the request first: only its response is late, lost or replaced. */
   isCarriedOut?: boolean;
@@ -25,7 +25,7 @@ export interface Fault {
   nulls?: string[];
 }
 
-export interface SeenRequest {
+export interface LoggedRequest {
   method: string;
   path: string;
   headers: Record<string, string>;
@@ -44,24 +44,24 @@ function cutOff(c: Context<{ Bindings: HttpBindings }>): Response {
   return RESPONSE_ALREADY_SENT;
 }
 
-function answerFalsely(c: Context, { body, status = 200 }: Fault): Response {
+function replaceResponse(c: Context, { body, status = 200 }: Fault): Response {
   if (typeof body === 'string') return c.text(body, status);
   return c.json(body ?? { name: 'TestFault', detail: 'The test asked for it', status }, status);
 }
 
 async function withNulls(c: Context, names: string[]): Promise<Response> {
   if (!c.res.headers.get('Content-Type')?.includes('json')) return c.res;
-  const answer: unknown = JSON.parse(await c.res.text(), (name, value: unknown) =>
+  const body: unknown = JSON.parse(await c.res.text(), (name, value: unknown) =>
     names.includes(name) ? null : value,
   );
-  return c.json(answer, c.res.status as ContentfulStatusCode);
+  return c.json(body, c.res.status as ContentfulStatusCode);
 }
 
 /** Lets tests make a running backend misbehave and read the requests that it received. */
 export class Control {
   private faults: Fault[] = [];
   private held: (() => void)[] = [];
-  private requests: SeenRequest[] = [];
+  private requests: LoggedRequest[] = [];
 
   readonly routes = new Hono()
     .post('/faults', async (c) => {
@@ -91,7 +91,7 @@ export class Control {
     if (fault.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
     if (fault.isCutOff) c.res = cutOff(c);
     else if (fault.status !== undefined || fault.body !== undefined)
-      c.res = answerFalsely(c, fault);
+      c.res = replaceResponse(c, fault);
     else if (!fault.isCarriedOut) await next();
     if (fault.nulls) c.res = await withNulls(c, fault.nulls);
   };

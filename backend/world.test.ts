@@ -1,7 +1,7 @@
 import { EMAILS } from './seeds/customers';
 import { createWorld } from './world';
 
-test('money spent in one backend is still there in another', () => {
+test('spending money in one backend leaves the wallets of another unchanged', () => {
   const [spent, fresh] = [createWorld(), createWorld()].map(
     ({ customers }) => customers.withEmail(EMAILS.business)?.wallet,
   );

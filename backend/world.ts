@@ -6,14 +6,14 @@ import { createInbox } from './seeds/inbox';
 import { createRemoteConfig, type RemoteConfig } from './seeds/remoteConfig';
 
 /** A ticket as the help desk stores it. `createdAt` is in milliseconds. */
-export type KeptTicket = SupportTicket & { id: number; createdAt: number };
+export type StoredTicket = SupportTicket & { id: number; createdAt: number };
 
-/** Everything the backend knows, made anew from the seeds at each start. */
+/** The backend's state, created from the seeds at each start. */
 export interface World extends Accounts {
   catalogue: Catalogue;
   inbox: InboxMessage[];
   /** The oldest first. */
-  tickets: KeptTicket[];
+  tickets: StoredTicket[];
   remoteConfig: RemoteConfig;
 }
 

@@ -18,14 +18,14 @@ function withSharedFolder(config) {
 }
 
 /** This Swift file sets the folder of the app's storage, which holds the customer's data. */
-const STORAGE_FOLDER = join(
+const STORAGE_SOURCE = join(
   dirname(require.resolve('react-native-mmkv/package.json')),
   'ios/HybridMMKVPlatformContext.swift',
 );
 
 function withVisibleDocuments(config) {
   return withInfoPlist(config, (mod) => {
-    if (readFileSync(STORAGE_FOLDER, 'utf8').includes('.documentDirectory')) {
+    if (readFileSync(STORAGE_SOURCE, 'utf8').includes('.documentDirectory')) {
       throw new Error(
         'Run "npm install" first, which applies the patches: without them, iOS shows the app’s private data in "Files".',
       );

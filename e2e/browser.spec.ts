@@ -2,7 +2,8 @@ import type { Locator, Page } from '@playwright/test';
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { button } from './controls';
 import { expect, journey } from './journey';
-import { disconnect, passwordField, startAsGuest, usernameField } from './signInSteps';
+import { disconnect, passwordField, usernameField } from './signInSteps';
+import { startAsGuest } from './startAsGuest';
 import { startSignedIn } from './startSignedIn';
 
 const site = (page: Page) => page.frameLocator('iframe');
@@ -47,8 +48,8 @@ journey('a part of the makers’ catalogue opens in the app', async ({ page, bac
   await openOemCatalogue(page);
   await follow(page, 'Brakes');
   await expect(heading(page, 'Alto I: brakes')).toBeVisible();
-  const asked = await backend.requests('/sites/oem.tarvel.example/');
-  expect(asked.map(({ headers }) => headers['client-app'])).toEqual(['tarvel', 'tarvel']);
+  const requests = await backend.requests('/sites/oem.tarvel.example/');
+  expect(requests.map(({ headers }) => headers['client-app'])).toEqual(['tarvel', 'tarvel']);
 
   const part = site(page).getByRole('link', { name: 'Buy Front Brake Pad Set' }).first();
   await part.dblclick();
@@ -104,7 +105,7 @@ journey('the help desk’s links open in the app and outside', async ({ page }) 
   await expect(page.locator('iframe')).toBeHidden();
 });
 
-journey('only the help desk is told who is signed in', async ({ page, backend }) => {
+journey('only the help desk receives the customer’s token', async ({ page, backend }) => {
   const printed: string[] = [];
   page.on('console', (message) => printed.push(message.text()));
   await startSignedIn(page, backend);
@@ -116,8 +117,8 @@ journey('only the help desk is told who is signed in', async ({ page, backend })
   const visits = await backend.requests('/sites/');
   const [, token = ''] = /token=([^&]+)/.exec(visits[0]?.path ?? '') ?? [];
   expect(token).not.toBe('');
-  const informed = visits.filter((visit) => JSON.stringify(visit).includes(token));
-  expect(informed).toEqual([visits[0]]);
+  const visitsWithToken = visits.filter((visit) => JSON.stringify(visit).includes(token));
+  expect(visitsWithToken).toEqual([visits[0]]);
   expect(visits[0]?.path).toContain('/sites/help.tarvel.example/');
   expect(await page.evaluate((secret) => standIns?.recorder.hasHeard(secret), token)).toBe(false);
   expect(printed.join()).not.toContain(token);

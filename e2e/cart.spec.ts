@@ -9,6 +9,7 @@ import { getTotals } from '../src/store/getTotals';
 import { requestAs, fillCart } from './checkoutSteps';
 import { button } from './controls';
 import { expect, journey } from './journey';
+import { startAsGuest } from './startAsGuest';
 import { startSignedIn } from './startSignedIn';
 
 const { offers, parts } = seedIds;
@@ -30,18 +31,14 @@ async function openCart(page: Page) {
 
 /** Lets the app start with a guest's cart. Call it before `goto`. */
 async function startWithCart(page: Page, { url }: BackendControl, offer: Record<number, number>) {
-  const answer = await fetch(`${url}/marketplace/v1/customer/api/checkout/cart`, {
+  const response = await fetch(`${url}/marketplace/v1/customer/api/checkout/cart`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify({ offer }),
   });
-  const cart = (await answer.json()) as ServerCart;
-  const saved = { offers: cart.offers, ...getTotals(cart.offers) };
-  await page.addInitScript((value) => {
-    if (localStorage.length > 0) return;
-    localStorage.setItem('root\\user', '{"onboarding":true}');
-    localStorage.setItem('root\\cart', JSON.stringify(value));
-  }, saved);
+  const cart = (await response.json()) as ServerCart;
+  const savedCart = { offers: cart.offers, ...getTotals(cart.offers) };
+  await startAsGuest(page, { saved: { 'root\\cart': savedCart } });
 }
 
 journey('the cart shows a notice when sellers have changed offers', async ({ page, backend }) => {
@@ -95,8 +92,10 @@ journey('a quantity above one seller’s stock is split among three', async ({ p
     await expect(field).toHaveValue('4');
   await expect(page.getByText('SUBTOTAL (12 items):')).toBeVisible();
 
-  const answer = await requestAs(backend, EMAILS.plain, '/checkout/cart', { offer: {} });
-  const references = ((await answer.json()) as ServerCart).offers.map(({ reference }) => reference);
+  const response = await requestAs(backend, EMAILS.plain, '/checkout/cart', { offer: {} });
+  const references = ((await response.json()) as ServerCart).offers.map(
+    ({ reference }) => reference,
+  );
   expect(references).toEqual(['Blue Swift', 'Blue Swift', 'Blue Swift']);
 });
 

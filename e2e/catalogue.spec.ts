@@ -9,41 +9,41 @@ const LIST = '/catalog/part/list';
 journey(
   'a list loads page by page, and keeps its scroll position while a part is open',
   async ({ page, backend }) => {
-    const pagesAsked = async () =>
+    const getRequestedPages = async () =>
       (await backend.requests(LIST)).map(({ path }) =>
         new URL(path, backend.url).searchParams.get('page[offset]'),
       );
-    const readToTheEnd = async () => {
+    const scrollToTheEnd = async () => {
       await parts(page).last().hover();
       await page.mouse.wheel(0, 20_000);
     };
     await openCatalogue(page, backend, '/brands/21-clenair/');
     await expect(results(page, 93)).toBeVisible();
 
-    await readToTheEnd();
-    await expect.poll(pagesAsked).toEqual(['1', '2']);
+    await scrollToTheEnd();
+    await expect.poll(getRequestedPages).toEqual(['1', '2']);
     await backend.misbehave({ path: LIST, status: 500, times: 1 });
-    await readToTheEnd();
+    await scrollToTheEnd();
     await expect(button(page, 'Could not load data. Try again')).toBeVisible();
     await page.mouse.wheel(0, -3000);
-    await readToTheEnd();
-    await expect.poll(pagesAsked).toEqual(['1', '2', '3', '3']);
+    await scrollToTheEnd();
+    await expect.poll(getRequestedPages).toEqual(['1', '2', '3', '3']);
     await expect(page.getByRole('progressbar')).toHaveCount(0);
 
     // Wait for the end of the scrolling, as a customer would before a tap.
-    const comeToRest = () => page.waitForTimeout(500);
-    await readToTheEnd();
-    await comeToRest();
+    const waitForRest = () => page.waitForTimeout(500);
+    await scrollToTheEnd();
+    await waitForRest();
     const name = (await parts(page).last().textContent()) ?? '';
     const part = parts(page).filter({ hasText: name });
     await part.hover();
-    await comeToRest();
+    await waitForRest();
     await part.tap();
     await expect(parts(page)).toHaveCount(0);
-    const asked = await pagesAsked();
+    const requestedPages = await getRequestedPages();
     await button(page, 'Back').tap();
     await expect(part).toBeInViewport();
-    expect(await pagesAsked()).toEqual(asked);
+    expect(await getRequestedPages()).toEqual(requestedPages);
   },
 );
 
@@ -52,15 +52,15 @@ journey('sorting or filtering reloads a list from its first page', async ({ page
     (await parts(page).allTextContents()).map((text) =>
       Number(/₹([\d,]+)/.exec(text)?.[1]?.replace(',', '')),
     );
-  const pageAsked = (number: number) => backend.requests(`offset%5D=${number}`);
+  const requestsForPage = (number: number) => backend.requests(`offset%5D=${number}`);
   /** Scrolls to the second page, calls `change`, and expects the list to reload from the first page. */
   const changeFarDown = async (change: () => Promise<void>) => {
     await parts(page).last().hover();
     await page.mouse.wheel(0, 20_000);
-    await expect.poll(() => pageAsked(2)).not.toEqual([]);
+    await expect.poll(() => requestsForPage(2)).not.toEqual([]);
     await backend.forgetRequests();
     await change();
-    await expect.poll(() => pageAsked(1)).toHaveLength(1);
+    await expect.poll(() => requestsForPage(1)).toHaveLength(1);
   };
   await openCatalogue(page, backend, '/brands/39-city-auto-parts/');
   await expect(results(page, 190)).toBeVisible();
@@ -70,8 +70,8 @@ journey('sorting or filtering reloads a list from its first page', async ({ page
     await page.getByRole('radio', { name: 'Price: High to Low' }).tap();
   });
   await expect.poll(async () => (await prices())[0]).toBeGreaterThan(5000);
-  const shown = await prices();
-  expect(shown).toEqual(shown.toSorted((a, b) => b - a));
+  const sortedPrices = await prices();
+  expect(sortedPrices).toEqual(sortedPrices.toSorted((a, b) => b - a));
 
   const freeDelivery = page.getByRole('switch', { name: 'Only free delivery' });
   const fulfilled = page.getByRole('switch', { name: 'Only fulfilled by tarvel' });
@@ -85,7 +85,7 @@ journey('sorting or filtering reloads a list from its first page', async ({ page
   await freeDelivery.tap();
   await fulfilled.tap();
   await expect(results(page, 190)).toBeVisible();
-  expect((await prices())[0]).toBe(shown[0]);
+  expect((await prices())[0]).toBe(sortedPrices[0]);
 });
 
 journey('Back restores an earlier catalogue with its filters', async ({ page, backend }) => {

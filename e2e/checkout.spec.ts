@@ -3,7 +3,8 @@ import { seedIds } from '../backend/seeds/seedIds';
 import { requestAs, fillCart, goToPayment, openFromMenu } from './checkoutSteps';
 import { button, buyButton } from './controls';
 import { expect, journey } from './journey';
-import { passwordField, startAsGuest, usernameField } from './signInSteps';
+import { passwordField, usernameField } from './signInSteps';
+import { startAsGuest } from './startAsGuest';
 import { startSignedIn } from './startSignedIn';
 
 const { offers, parts } = seedIds;
@@ -137,9 +138,9 @@ journey('changed offers are shown before an order can be placed', async ({ page,
   // The cart was always priced for the chosen address, and the order goes there.
   await button(page, /^PLACE ORDER/).tap();
   await expect.poll(() => backend.requests('/checkout/place-order')).toHaveLength(1);
-  const asked = await backend.requests('/checkout/');
-  const [order, ...pricings] = asked
-    .slice(0, 1 + asked.findIndex(({ path }) => path.endsWith('/place-order')))
+  const requests = await backend.requests('/checkout/');
+  const [order, ...pricings] = requests
+    .slice(0, 1 + requests.findIndex(({ path }) => path.endsWith('/place-order')))
     .filter(({ path }) => !path.endsWith('/review'))
     .map(({ body }) => JSON.parse(body))
     .reverse();

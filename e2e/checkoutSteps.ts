@@ -12,8 +12,8 @@ export async function requestAs(
   path: string,
   body?: object,
 ) {
-  const send = (address: string, content: object | undefined, token = '') =>
-    fetch(url + address, {
+  const send = (endpoint: string, content: object | undefined, token = '') =>
+    fetch(url + endpoint, {
       method: content ? 'POST' : 'GET',
       headers: { 'Content-Type': 'application/json', ...(token && { Authorization: token }) },
       body: content && JSON.stringify(content),

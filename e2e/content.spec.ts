@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { button, tapUntil } from './controls';
 import { expect, journey } from './journey';
-import { startAsGuest } from './signInSteps';
+import { startAsGuest } from './startAsGuest';
 
 const heading = (page: Page, name: string) => page.getByText(name, { exact: true });
 

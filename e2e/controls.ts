@@ -13,7 +13,7 @@ export const buyButton = (page: Page, name: 'ADD TO CART' | 'BUY NOW') =>
 export const toast = (page: Page, text: string | RegExp) =>
   page.getByRole('alert').filter({ hasText: text }).last();
 
-/** Presses a button until it has an effect: for a second after a press it takes no other one. */
+/** Presses a button until it has an effect: a button ignores presses for a second after the last one. */
 export const tapUntil = (control: Locator, effect: Locator) =>
   expect(async () => {
     if (!(await effect.isVisible())) await control.tap({ timeout: 1000 });
@@ -26,7 +26,7 @@ export async function goBackAgain(page: Page) {
   await button(page, 'Back').tap();
 }
 
-export async function choose(page: Page, field: string, option: string) {
+export async function choose(page: Page, field: string, option: string | RegExp) {
   await page.getByRole('combobox', { name: field }).tap();
   await page.getByRole('radio').filter({ hasText: option }).first().tap();
   await expect(page.getByRole('radio')).toHaveCount(0);

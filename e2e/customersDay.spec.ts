@@ -10,13 +10,8 @@ import { button, buyButton, choose, toast } from './controls';
 import { expect, journey } from './journey';
 import { orderCard, tab } from './orderSteps';
 import { saveFile } from './saveFile';
-import {
-  enterUsername,
-  startAsGuest,
-  usernameField,
-  passwordField,
-  expectSignedIn,
-} from './signInSteps';
+import { enterUsername, usernameField, passwordField, expectSignedIn } from './signInSteps';
+import { startAsGuest } from './startAsGuest';
 import { startSignedIn } from './startSignedIn';
 
 /** Completes the checkout from the delivery step, pays, and returns the order's number. */
@@ -146,7 +141,7 @@ const MENU_SCREENS = {
   Garage: 'Maruti Suzuki 800',
 };
 
-journey('the next customer on the phone sees nothing of the one before', async ({ page }) => {
+journey('the next customer on a phone sees no data of the previous one', async ({ page }) => {
   await startAsGuest(page);
   await page.goto('/');
   const signIn = async (email: string) => {

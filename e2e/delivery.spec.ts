@@ -5,7 +5,8 @@ import { ASHA, fillIn } from './addressSteps';
 import { fillCart } from './checkoutSteps';
 import { button, buyButton, tapUntil } from './controls';
 import { expect, journey } from './journey';
-import { passwordField, startAsGuest, usernameField } from './signInSteps';
+import { passwordField, usernameField } from './signInSteps';
+import { startAsGuest } from './startAsGuest';
 import { startSignedIn } from './startSignedIn';
 
 const { offers, parts } = seedIds;

@@ -12,7 +12,7 @@ journey.use({ timezoneId: 'UTC' });
 
 const toText = async (file: Download) => readFile(await file.path(), 'latin1');
 
-journey('an invoice is looked through and saved', async ({ page, backend }) => {
+journey('an invoice’s details are shown, and its file is saved', async ({ page, backend }) => {
   await startSignedIn(page, backend, EMAILS.business);
   const order = `${backend.url}/u/profile/order/list/order/show/${ORDER_NUMBERS.inManyBoxes}/`;
   await page.goto(`/?link=${encodeURIComponent(order)}`);

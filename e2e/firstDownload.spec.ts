@@ -6,8 +6,8 @@ const LIMIT = 420;
 journey('the code that the first screen needs stays below the limit', async ({ request }) => {
   const page = await (await request.get('/')).text();
   const scripts = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, path = '']) => path);
-  const answers = await Promise.all(scripts.map((path) => request.head(path)));
-  const sizes = answers.map((answer) => Number(answer.headers()['content-length']) / 1024);
+  const responses = await Promise.all(scripts.map((path) => request.head(path)));
+  const sizes = responses.map((response) => Number(response.headers()['content-length']) / 1024);
   expect(sizes.reduce((sum, size) => sum + size)).toBeLessThan(LIMIT);
 });
 

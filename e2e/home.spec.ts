@@ -3,6 +3,7 @@ import { EMAILS } from '../backend/seeds/customers';
 import { seedIds } from '../backend/seeds/seedIds';
 import { button } from './controls';
 import { expect, journey } from './journey';
+import { startAsGuest } from './startAsGuest';
 import { startSignedIn } from './startSignedIn';
 
 const { parts, plates } = seedIds;
@@ -14,13 +15,8 @@ const brakes = (page: Page) => link(page, 'Brake System');
 const brand = (page: Page) => link(page, 'Hyundai');
 const article = (page: Page) => link(page, /^Ready for the monsoon/);
 
-/** Lets the app start for a guest who has been here before and has looked at these parts. */
-const startAsGuest = (page: Page, viewed: number[] = []) =>
-  page.addInitScript((ids) => {
-    if (localStorage.length > 0) return;
-    localStorage.setItem('root\\user', '{"onboarding":true}');
-    localStorage.setItem('mmkv.default\\recently_viewed_parts', JSON.stringify(ids));
-  }, viewed);
+const startWithViewed = (page: Page, partIds: number[]) =>
+  startAsGuest(page, { saved: { 'mmkv.default\\recently_viewed_parts': partIds } });
 
 const screensSeen = (page: Page) =>
   page.evaluate(() => globalThis.standIns?.recorder.calls('cleverTap', 'recordScreenView').flat());
@@ -62,7 +58,7 @@ journey(
 );
 
 journey('a returning customer sees the parts that were viewed last', async ({ page, backend }) => {
-  await startAsGuest(page, [parts.soldInFours, 99, parts.ordinary]);
+  await startWithViewed(page, [parts.soldInFours, 99, parts.ordinary]);
   // On a low screen the viewed parts start below its edge, and aren't requested yet.
   await page.setViewportSize({ width: 412, height: 600 });
   await page.goto('/');
@@ -107,7 +103,7 @@ journey('sections that can’t be loaded are hidden, the rest works', async ({ p
         backend.misbehave({ path, status: 500 }),
       ),
     );
-  await startAsGuest(page, [parts.ordinary]);
+  await startWithViewed(page, [parts.ordinary]);
   await failAll();
   await page.goto('/');
   await button(page, 'OK').tap();

@@ -1,14 +1,12 @@
 import type { Page } from '@playwright/test';
 import { expect, journey } from './journey';
+import { startAsGuest } from './startAsGuest';
 import { stopClock } from './stopClock';
 
 journey.use({ hasSeenHomeTooltips: false });
 
 journey.beforeEach(async ({ page }) => {
-  await page.addInitScript(() => {
-    globalThis.standInSettings = { permissions: { notifications: 'granted' } };
-    localStorage.setItem('root\\user', '{"onboarding":true}');
-  });
+  await startAsGuest(page, { settings: { permissions: { notifications: 'granted' } } });
   await page.goto('/');
 });
 
@@ -47,7 +45,7 @@ journey('a new customer is led through the ways to search, once', async ({ page 
   await expectNoTooltip(page);
 });
 
-journey('who skips the walkthrough never sees it again', async ({ page }) => {
+journey('a skipped walkthrough never appears again', async ({ page }) => {
   await press(page, 'direct search', 'Skip');
   await expect(tooltip(page)).toBeHidden();
   await expectNoTooltip(page);

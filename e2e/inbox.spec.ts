@@ -7,22 +7,21 @@ import { startSignedIn } from './startSignedIn';
 import { heading, makeWishlist, openWishlist } from './wishlistSteps';
 
 journey('messages are counted until read, and open their screens', async ({ page, backend }) => {
-  const button = (name: string) => page.getByRole('button', { name, exact: true });
   await startSignedIn(page, backend);
   await page.goto('/');
-  await button('Notifications, 2').tap();
+  await button(page, 'Notifications, 2').tap();
   await expect(page.getByRole('link')).toHaveCount(4);
-  await expect(button('Notifications')).toBeVisible();
+  await expect(button(page, 'Notifications')).toBeVisible();
 
   await page.getByRole('tab', { name: 'Orders' }).tap();
   await expect(page.getByText('Monsoon offers are here')).toBeHidden();
   await page.getByText('Your order is on its way').tap();
   await expect(page.getByRole('heading', { name: 'Orders' })).toBeVisible();
   await page.reload();
-  await expect(button('Notifications')).toBeVisible();
+  await expect(button(page, 'Notifications')).toBeVisible();
 });
 
-journey('the next customer finds nothing of the one before', async ({ page, backend }) => {
+journey('the next customer sees no messages of the previous one', async ({ page, backend }) => {
   const { ordinary } = seedIds.parts;
   const id = await makeWishlist(backend, EMAILS.plain, 'Brakes', [ordinary]);
   await startSignedIn(page, backend);

@@ -10,7 +10,7 @@ import { stopClock } from './stopClock';
 
 const LIST = '/sales/order/list';
 
-/** Scrolls down until an order has come. */
+/** Scrolls down until the card of an order is visible. */
 async function scrollTo(page: Page, number: string) {
   await page.mouse.move(200, 600);
   await expect(async () => {
@@ -114,7 +114,7 @@ journey('the list, a link and a push notification open an order', async ({ page,
   // Put the app into the background: a push notification that is tapped during use is ignored.
   await page.evaluate(() => standIns?.setInFront(false));
   const url = orderLink(backend, ORDER_NUMBERS.toRepeat);
-  await page.evaluate((address) => standIns?.openPushMessage({ data: { url: address } }), url);
+  await page.evaluate((link) => standIns?.openPushMessage({ data: { url: link } }), url);
   await expect(orderTitle(page, ORDER_NUMBERS.toRepeat)).toBeVisible();
 });
 

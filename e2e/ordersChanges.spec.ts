@@ -233,7 +233,7 @@ journey('reordering adds the parts that are still available', async ({ page, bac
   await sheet.getByRole('button', { name: 'ADD ALL ITEMS TO CART' }).dblclick();
   await expect(sheet).toBeHidden();
   await expect(page.getByRole('heading', { name: 'My Cart' })).toBeVisible();
-  // One was in the cart before, one was added in the sheet: ADD ALL doesn't add the part again.
+  // One piece was in the cart before, one was added in the sheet: ADD ALL doesn't add the part again.
   const [, added] = await backend.requests('/checkout/sync-cart');
   expect(JSON.parse(added?.body ?? '')).toMatchObject({ offers: { [offers.ordinary]: 2 } });
 });

@@ -176,14 +176,14 @@ journey('an order whose payment is refused is paid in another way', async ({ pag
 async function loseSheet(page: Page) {
   const sheet = await providersSheet(page).elementHandle();
   await sheet?.evaluate((element) => element.remove());
-  return (answer: string) =>
+  return (result: string) =>
     sheet?.evaluate((element, label) => {
       const buttons = [...element.querySelectorAll('button')];
       buttons.find(({ textContent }) => textContent === label)?.click();
-    }, answer);
+    }, result);
 }
 
-const WAYS_ON = [
+const WAYS_TO_LEAVE = [
   {
     name: 'the back key',
     skipResult: async (page: Page) => {
@@ -192,44 +192,44 @@ const WAYS_ON = [
       await page.keyboard.press('Escape');
     },
     provider: 'Razorpay',
-    answer: 'Pay',
-    told: PAYMENT_MESSAGES.success,
+    result: 'Pay',
+    expectedText: PAYMENT_MESSAGES.success,
   },
   {
     name: 'a tap on an earlier step',
     skipResult: (page: Page) => button(page, 'Review').tap(),
     provider: 'Paytm',
-    answer: 'Fail',
-    told: PAYMENT_MESSAGES.failed,
+    result: 'Fail',
+    expectedText: PAYMENT_MESSAGES.failed,
   },
   {
     name: 'opening the cart',
     skipResult: (page: Page) => openFromMenu(page, 'Cart'),
     provider: 'Razorpay',
-    shopsOn: true,
-    answer: 'Cancel',
-    told: 'The payment was cancelled',
+    continues: true,
+    result: 'Cancel',
+    expectedText: 'The payment was cancelled',
   },
 ];
 
-for (const { name, skipResult, provider, shopsOn, answer, told } of WAYS_ON) {
+for (const { name, skipResult, provider, continues, result, expectedText } of WAYS_TO_LEAVE) {
   journey(`${name} leaves a payment whose provider doesn’t respond`, async ({ page, backend }) => {
     await fillCart(backend, EMAILS.plain, { [ordinary]: 2 });
     await startSignedIn(page, backend);
     await goToPayment(page);
     await page.getByRole('radio', { name: provider }).tap();
     await placeOrder(page).tap();
-    const answerLate = await loseSheet(page);
+    const sendResult = await loseSheet(page);
     await skipResult(page);
     await expect(page.getByText(PAYMENT_MESSAGES.pending)).toBeVisible();
     await expect(payNow(page)).toBeHidden();
 
-    if (shopsOn) await button(page, 'CONTINUE SHOPPING').tap();
-    await answerLate(answer);
-    await expect(page.getByText(told)).toHaveCount(1);
-    // As long as a second message would take to come.
+    if (continues) await button(page, 'CONTINUE SHOPPING').tap();
+    await sendResult(result);
+    await expect(page.getByText(expectedText)).toHaveCount(1);
+    // Wait as long as a second message would take to appear.
     await page.waitForTimeout(1000);
-    await expect(page.getByText(told)).toHaveCount(1);
+    await expect(page.getByText(expectedText)).toHaveCount(1);
     expect(await backend.requests(PAY)).toHaveLength(1);
   });
 }
@@ -240,7 +240,7 @@ journey('a late payment doesn’t disturb the next customer’s order', async ({
   await startSignedIn(page, backend);
   await goToPayment(page);
   await placeOrder(page).tap();
-  const answerLate = await loseSheet(page);
+  const sendResult = await loseSheet(page);
   await openFromMenu(page, 'Logout');
 
   await enterUsername(page, EMAILS.business);
@@ -250,7 +250,7 @@ journey('a late payment doesn’t disturb the next customer’s order', async ({
   await button(page, 'PROCEED').tap();
   await button(page, 'CONTINUE').tap();
   await expect(placeOrder(page)).toBeVisible();
-  await answerLate('Fail');
+  await sendResult('Fail');
   await placeOrder(page).tap();
   await expect(providersSheet(page)).toBeVisible();
 });

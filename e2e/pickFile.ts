@@ -10,7 +10,7 @@ export interface PickedFile {
 
 /** Presses the button with this name, and picks the file in the dialog that it opens. */
 export async function pickFile(page: Page, name: string, file: PickedFile) {
-  // For a second after a press a button takes no other one.
+  // Retry: a button ignores presses for a second after the last one.
   await expect(async () => {
     const [chooser] = await Promise.all([
       page.waitForEvent('filechooser', { timeout: 2000 }),

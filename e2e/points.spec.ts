@@ -5,7 +5,7 @@ import { seedIds } from '../backend/seeds/seedIds';
 import type { PaymentAnswer } from '../src/platform/standIns.web';
 import { button, tapUntil, toast } from './controls';
 import { expect, journey } from './journey';
-import { startAsGuest } from './signInSteps';
+import { startAsGuest } from './startAsGuest';
 import { startSignedIn } from './startSignedIn';
 
 const NOT_PAID = 'Payment was not complete';

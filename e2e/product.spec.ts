@@ -7,8 +7,10 @@ import { button, buyButton, tapUntil, toast } from './controls';
 import { swipe } from './drag';
 import { expect, journey } from './journey';
 import { BOLERO, pickCar } from './pickCar';
+import { startAsGuest } from './startAsGuest';
 import { startSignedIn } from './startSignedIn';
 import { stopClock } from './stopClock';
+import { makeWishlist } from './wishlistSteps';
 
 const { parts } = seedIds;
 
@@ -18,18 +20,11 @@ const pathOf = (id: number) => `/catalog/part-any-${id}/`;
 const openPart = (page: Page, { url }: BackendControl, id: number) =>
   page.goto(`/?link=${encodeURIComponent(url + pathOf(id))}`);
 
-/** Lets the app start for a guest. `place` is the delivery area that the guest has entered before. */
-const startAsGuest = (page: Page, place?: object) =>
-  page.addInitScript((pinInfo) => {
-    if (localStorage.length > 0) return;
-    localStorage.setItem('root\\user', '{"onboarding":true}');
-    if (pinInfo) {
-      const core = { pinInfo, guestPinInfo: pinInfo };
-      localStorage.setItem('root\\core', JSON.stringify(core));
-    }
-  }, place);
-
 const KOCHI = { pin: 682031, city: 'Kochi', state: 'Kerala' };
+
+/** Lets the app start for a guest who has entered a PIN code before. */
+const startInKochi = (page: Page) =>
+  startAsGuest(page, { saved: { 'root\\core': { pinInfo: KOCHI, guestPinInfo: KOCHI } } });
 
 const screensSeen = (page: Page) =>
   page.evaluate(() => globalThis.standIns?.recorder.calls('cleverTap', 'recordScreenView').flat());
@@ -86,13 +81,13 @@ journey(
     await expect(office).toBeVisible();
     await expect(price).toBeVisible();
 
-    // The response for the replacement arrives after its page was left.
     const shared = async () => {
       const message = page.waitForEvent('console', (one) => one.text().includes('/catalog/part-'));
       await button(page, 'Share').tap();
       return (await message).text();
     };
     const replacement = page.getByRole('button', { name: /^Front Brake Pad Set .*STO/ });
+    // The response for the replacement arrives after its page was left.
     await link(page, 'Replacements').first().tap();
     await backend.misbehave({ path: '/catalog/part/', isHeld: true });
     await replacement.tap();
@@ -122,7 +117,7 @@ journey(
 journey(
   'two quick taps on the arrow lead back twice, a double tap once',
   async ({ page, backend }) => {
-    await startAsGuest(page, KOCHI);
+    await startInKochi(page);
     await openPart(page, backend, parts.ordinary);
     const price = page.getByText('₹1,499.00').first();
     const tapTwice = async (pauseMs: number) => {
@@ -143,7 +138,7 @@ journey(
   },
 );
 
-journey('a part’s page tells of missing stock, packs and partners', async ({ page, backend }) => {
+journey('a part’s page shows missing stock, packs and partner sites', async ({ page, backend }) => {
   await startSignedIn(page, backend);
   await openPart(page, backend, parts.withoutOffers);
   await expect(page.getByText('Currently Unavailable')).toBeVisible();
@@ -176,7 +171,7 @@ journey('a part’s page tells of missing stock, packs and partners', async ({ p
 });
 
 journey('offers that failed to load are loaded by "Try again"', async ({ page, backend }) => {
-  await startAsGuest(page, KOCHI);
+  await startInKochi(page);
   await backend.misbehave({ path: '/part-offers/', status: 500 });
   await openPart(page, backend, parts.ordinary);
   await button(page, 'Try again').tap();
@@ -188,7 +183,7 @@ journey('offers that failed to load are loaded by "Try again"', async ({ page, b
 });
 
 journey('the pictures can be swiped and enlarged', async ({ page, backend }) => {
-  await startAsGuest(page, KOCHI);
+  await startInKochi(page);
   await openPart(page, backend, parts.damaged);
   await expect(button(page, 'Picture 1 of 2')).toBeVisible();
   await swipe(page, 250);
@@ -203,7 +198,7 @@ journey('the pictures can be swiped and enlarged', async ({ page, backend }) => 
   const whole = await widthOf();
   await picture.dblclick();
   await expect.poll(widthOf).toBeGreaterThan(2 * whole);
-  // An enlarged picture moves, and the next one stays away.
+  // A swipe moves the enlarged picture, and doesn't show the next one.
   await swipe(page, 250);
   await expect(page.getByText('Image 1 of 2')).toBeVisible();
   await button(page, 'Show picture 2').tap();
@@ -214,10 +209,10 @@ journey('the pictures can be swiped and enlarged', async ({ page, backend }) => 
 journey(
   'on a tablet in landscape, pictures leave room for the text below them',
   async ({ page, backend }) => {
-    await startAsGuest(page, KOCHI);
+    await startInKochi(page);
     await page.goto('/');
     await expect(button(page, 'Menu')).toBeVisible();
-    // A page that starts in such a window shows the app in the frame of a phone.
+    // Resize after the start: in a window that is wide at the start, the app shows in a phone's frame.
     await page.setViewportSize({ width: 1280, height: 800 });
     await expect(page.getByRole('heading', { name: 'Search by Category' })).toBeInViewport();
 
@@ -232,7 +227,7 @@ journey(
 );
 
 journey('a mouse click doesn’t change the scroll position', async ({ page, backend }) => {
-  await startAsGuest(page, KOCHI);
+  await startInKochi(page);
   await openPart(page, backend, parts.ordinary);
   const car = page.getByRole('button', { name: /^Swift/ }).first();
   await link(page, 'Replacements').first().click();
@@ -252,17 +247,8 @@ journey('a mouse click doesn’t change the scroll position', async ({ page, bac
 });
 
 journey('a part is put on two wishlists', async ({ page, backend }) => {
+  await makeWishlist(backend, EMAILS.plain, 'For the workshop');
   await startSignedIn(page, backend);
-  await page.goto('/');
-  await expect(button(page, 'Home')).toBeVisible();
-  await page.evaluate(async () => {
-    const { access_token } = JSON.parse(localStorage.getItem('secure\\credentials') ?? '{}');
-    await fetch('/marketplace/v1/customer/api/crm/wishlist', {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${access_token}` },
-      body: JSON.stringify({ name: 'For the workshop' }),
-    });
-  });
   await openPart(page, backend, parts.notReturnable);
   await button(page, 'Add to the default wishlist').tap();
   await expect(button(page, 'ADDED TO WISHLIST')).toBeVisible();
@@ -276,7 +262,7 @@ journey('a part is put on two wishlists', async ({ page, backend }) => {
   await tapUntil(button(page, 'ADDED TO WISHLIST'), chooser.getByText('For the workshop (added)'));
 });
 
-journey('a part’s page tells which of the customer’s cars it fits', async ({ page, backend }) => {
+journey('the customer sees which of their cars a part fits', async ({ page, backend }) => {
   await startSignedIn(page, backend, EMAILS.newcomer);
   await openPart(page, backend, parts.ordinary);
   await page.getByPlaceholder('Pincode', { exact: true }).fill('682031');

@@ -3,7 +3,8 @@ import type { BackendControl } from '../backend/BackendControl';
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { button, tapUntil } from './controls';
 import { expect, journey } from './journey';
-import { requestIdentity, startAsGuest } from './signInSteps';
+import { requestIdentity } from './signInSteps';
+import { startAsGuest } from './startAsGuest';
 import { startSignedIn } from './startSignedIn';
 
 const HOUR = 3600;

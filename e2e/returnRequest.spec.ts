@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import type { BackendControl } from '../backend/BackendControl';
 import { ORDER_NUMBERS } from '../backend/seeds/orders';
 import type { SalesReturnRequest } from '../src/api/records/returns';
-import { button, tapUntil } from './controls';
+import { button, choose, tapUntil, toast } from './controls';
 import { expect, journey } from './journey';
 import { openOrders, tab } from './orderSteps';
 import { pickFile, type PickedFile } from './pickFile';
@@ -27,14 +27,6 @@ const OEM_PICTURE = getPicture('return-photo-type/oem_box.webp');
 const sheet = (page: Page) => page.getByRole('dialog', { name: /Return$/ });
 const prepared = (page: Page) => page.getByRole('heading', { name: 'Prepared Returns' });
 const photo = (page: Page, name: string) => page.getByRole('img', { name, exact: true });
-const toast = (page: Page, text: string) => page.getByText(text, { exact: true }).first();
-
-async function choose(page: Page, field: string, option: string | RegExp) {
-  await page.getByRole('combobox', { name: field }).tap();
-  const list = page.getByRole('dialog', { name: field });
-  await list.getByRole('radio', { name: option }).first().tap();
-  await expect(list).toBeHidden();
-}
 
 /** Waits until the picture itself is loaded, not only its element. */
 const expectDrawn = (page: Page, name: string) =>

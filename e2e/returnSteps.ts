@@ -17,23 +17,23 @@ export async function openPreparedReturns(page: Page) {
 }
 
 /**
- * Starts the app with a prepared return for each of these parts, and opens them. They are to be picked up
- * at an address that the customer no longer has. Returns a function that sends requests as this customer.
+ * Starts the app with a prepared return for each of these parts, and opens the prepared returns. Their pickup
+ * address is one that the customer no longer has.
  */
 export async function startWithPrepared(page: Page, backend: BackendControl, names: string[]) {
   const token = await startSignedIn(page, backend, EMAILS.business);
-  const ask = async <Answer>(path: string) => {
+  const request = async <Content>(path: string) => {
     const url = `${backend.url}/marketplace/v1/customer/api${path}`;
-    const answer = await fetch(url, { headers: { Authorization: `Bearer ${token}` } });
-    return (await answer.json()) as Answer;
+    const response = await fetch(url, { headers: { Authorization: `Bearer ${token}` } });
+    return (await response.json()) as Content;
   };
-  const { id } = await ask<CustomerProfile>('/customer/profile');
-  const returnable = await ask<ReturnableSalesItem[]>('/sales/sales-item/able-for-return');
+  const { id } = await request<CustomerProfile>('/customer/profile');
+  const returnable = await request<ReturnableSalesItem[]>('/sales/sales-item/able-for-return');
   const packages = names.map((name) => {
     const found = returnable.find(({ partName }) => partName.startsWith(name));
     if (!found) throw new Error(`No ${name} can be returned`);
-    const { shippingAddress: place } = found;
-    const shippingAddress = place && { ...place, addressLine: '5 Old Mill Lane' };
+    const { shippingAddress: current } = found;
+    const shippingAddress = current && { ...current, addressLine: '5 Old Mill Lane' };
     return samplePackage(id, { ...found, shippingAddress });
   });
   await page.addInitScript((saved) => {
@@ -44,7 +44,6 @@ export async function startWithPrepared(page: Page, backend: BackendControl, nam
   const orders = `${backend.url}/u/profile/order/list`;
   await page.goto(`/?link=${encodeURIComponent(orders)}`);
   await openPreparedReturns(page);
-  return ask;
 }
 
 /** Records a short video in the page, as the repository has no video file. */

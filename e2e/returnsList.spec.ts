@@ -27,9 +27,9 @@ journey('the list of returns loads to its end', async ({ page, backend }) => {
   await expect(async () => {
     await page.mouse.wheel(0, -1500);
     await page.mouse.wheel(0, 5000);
-    const asked = await backend.requests('/sales/customer-returns/');
+    const requests = await backend.requests('/sales/customer-returns/');
     // The last page is empty.
-    expect(asked.at(-1)?.path).toContain('page=5');
+    expect(requests.at(-1)?.path).toContain('page=5');
   }).toPass();
   await expect(page.getByText('Complete', { exact: true }).last()).toBeVisible();
   await expect(page.getByText(/^Approved: /).last()).toBeVisible();

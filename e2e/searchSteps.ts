@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
+import { startAsGuest } from './startAsGuest';
 
 /** Starts the app for a guest who then picks one of the menu's ways to search. */
 export async function startSearch(page: Page, way: 'Text' | 'Photo') {
-  await page.addInitScript(() => {
-    globalThis.standInSettings = { permissions: { camera: 'granted', microphone: 'granted' } };
-  });
-  await page.addInitScript(() => localStorage.setItem('root\\user', '{"onboarding":true}'));
+  const permissions = { camera: 'granted', microphone: 'granted' } as const;
+  await startAsGuest(page, { settings: { permissions } });
   await page.goto('/');
   await searchBy(page, way);
 }

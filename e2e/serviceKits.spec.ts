@@ -3,6 +3,7 @@ import type { BackendControl } from '../backend/BackendControl';
 import { seedIds } from '../backend/seeds/seedIds';
 import { button, tapUntil } from './controls';
 import { expect, journey } from './journey';
+import { startAsGuest } from './startAsGuest';
 import { startSignedIn } from './startSignedIn';
 
 const { swift, electric } = seedIds.modifications;
@@ -20,7 +21,7 @@ async function openKit(page: Page, backend: BackendControl, car: number, origin 
 journey(
   'a guest enters a PIN code, and adds all available parts of a kit',
   async ({ page, backend }) => {
-    await page.addInitScript(() => localStorage.setItem('root\\user', '{"onboarding":true}'));
+    await startAsGuest(page);
     await openKit(page, backend, swift);
     const pin = page.getByPlaceholder('Pincode');
     await pin.fill('999999');
@@ -98,12 +99,12 @@ journey('the link of a shared kit opens the same kit', async ({ page, backend })
   await button(page, 'OEM SERVICE KIT').tap();
   await button(page, 'SHOW AFTERMARKET PARTS').tap();
   const title = page.getByText(/^Service Kit For .*\(AFTERMARKET parts\)/);
-  const shown = await title.textContent();
+  const expectedTitle = await title.textContent();
 
   const shared = page.waitForEvent('console', (message) => message.text().includes('_kit/'));
   await button(page, 'Share').tap();
   await page.goto((await shared).text());
-  await expect(title).toHaveText(shown ?? '');
+  await expect(title).toHaveText(expectedTitle ?? '');
 });
 
 journey('a car without a kit leads back to the shop', async ({ page, backend }) => {

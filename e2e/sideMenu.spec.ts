@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { EMAILS } from '../backend/seeds/customers';
 import { expect, journey } from './journey';
+import { startAsGuest } from './startAsGuest';
 import { startSignedIn } from './startSignedIn';
 
 const row = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -10,14 +11,10 @@ async function openMenu(page: Page) {
   await expect(page.getByRole('link', { name: 'Instagram' })).toBeInViewport();
 }
 
-async function startAsGuest(page: Page) {
-  await page.addInitScript(() => localStorage.setItem('root\\user', '{"onboarding":true}'));
-  await page.goto('/');
-}
-
 journey('a guest follows campaign links, and submenus stay open', async ({ page, backend }) => {
   await backend.setRemoteConfig({ config_faq_link: 'mistyped' });
   await startAsGuest(page);
+  await page.goto('/');
   await openMenu(page);
   await expect(row(page, 'Orders')).toBeHidden();
   await expect(row(page, 'Logout')).toBeHidden();

@@ -10,9 +10,9 @@ import {
   expectSignedIn,
   passwordField,
   enterUsername,
-  startAsGuest,
   usernameField,
 } from './signInSteps';
+import { startAsGuest } from './startAsGuest';
 
 journey('signing in merges the guest’s cart with the account’s', async ({ page, backend }) => {
   await startAsGuest(page);
@@ -45,7 +45,7 @@ journey('signing in merges the guest’s cart with the account’s', async ({ pa
   await expect(button(page, /^Cart, ([2-9]|\d\d)$/)).toBeVisible();
 });
 
-journey('a password is refused after too many wrong ones', async ({ page }) => {
+journey('even the right password is refused after too many wrong ones', async ({ page }) => {
   await startAsGuest(page);
   await page.goto('/');
   await enterUsername(page, EMAILS.plain);
@@ -58,9 +58,9 @@ journey('a password is refused after too many wrong ones', async ({ page }) => {
 
   for (const guess of ['guess-1', 'guess-2', 'guess-3', 'guess-4', 'guess-5']) {
     await passwordField(page).fill(guess);
-    const answer = page.waitForResponse('**/identity/sign-in');
+    const response = page.waitForResponse('**/identity/sign-in');
     await page.keyboard.press('Enter');
-    await answer;
+    await response;
     await expect(page.getByText('Invalid password')).toBeVisible();
   }
   await passwordField(page).fill(PASSWORD);

@@ -2,19 +2,14 @@ import type { Page } from '@playwright/test';
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { button, tapUntil } from './controls';
 import { expect, journey } from './journey';
-import {
-  disconnect,
-  expectSignedIn,
-  passwordField,
-  enterUsername,
-  startAsGuest,
-} from './signInSteps';
+import { disconnect, expectSignedIn, passwordField, enterUsername } from './signInSteps';
+import { startAsGuest } from './startAsGuest';
 
-const answer = (page: Page, biometrics: 'accepted' | 'refused') =>
+const setBiometrics = (page: Page, biometrics: 'accepted' | 'refused') =>
   page.evaluate((next) => globalThis.standIns?.setBiometrics(next), biometrics);
 
 journey('after a sign-in by password, a fingerprint signs in', async ({ page }) => {
-  await startAsGuest(page, { biometrics: 'accepted' });
+  await startAsGuest(page, { settings: { biometrics: 'accepted' } });
   await page.goto('/');
   await enterUsername(page, EMAILS.plain);
   await expect(button(page, 'Sign in with biometrics')).toBeHidden();
@@ -26,14 +21,14 @@ journey('after a sign-in by password, a fingerprint signs in', async ({ page }) 
   await button(page, 'Logout').tap();
   await button(page, 'Sign in').tap();
   const fingerprint = button(page, 'Sign in with biometrics');
-  await answer(page, 'refused');
+  await setBiometrics(page, 'refused');
   await fingerprint.tap();
   const refusal = page.getByText('Authentication failed. Please try again');
   await expect(refusal).toBeVisible();
   await refusal.tap();
   await expect(refusal).toBeHidden();
 
-  await answer(page, 'accepted');
+  await setBiometrics(page, 'accepted');
   const connect = await disconnect(page, '/customer/credentials/login');
   await tapUntil(fingerprint, refusal);
   await connect();

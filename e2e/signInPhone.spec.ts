@@ -8,9 +8,9 @@ import {
   expectSignedIn,
   passwordField,
   enterUsername,
-  startAsGuest,
   usernameField,
 } from './signInSteps';
+import { startAsGuest } from './startAsGuest';
 
 /** The phone number of the account `EMAILS.plain`. */
 const PHONE = '+919847012345';

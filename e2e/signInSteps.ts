@@ -1,19 +1,10 @@
 import type { Page } from '@playwright/test';
 import type { BackendControl } from '../backend/BackendControl';
-import type { StandInSettings } from '../src/platform/standIns.web';
 import { button } from './controls';
 import { expect } from './journey';
 
 export const usernameField = (page: Page) => page.getByPlaceholder('Enter Email or Phone number');
 export const passwordField = (page: Page) => page.getByPlaceholder('Password', { exact: true });
-
-/** Lets the app start for a guest who has seen the onboarding. Call it before `goto`. */
-export const startAsGuest = (page: Page, settings: StandInSettings = { biometrics: 'missing' }) =>
-  page.addInitScript((standInSettings) => {
-    globalThis.standInSettings = standInSettings;
-    // After a reload, keep what the app has saved.
-    if (localStorage.length === 0) localStorage.setItem('root\\user', '{"onboarding":true}');
-  }, settings);
 
 /** Opens the sign-in screen, and submits the username. */
 export async function enterUsername(page: Page, username: string) {
@@ -28,7 +19,7 @@ export async function expectSignedIn(page: Page) {
   await expect(button(page, /^Garage/)).toBeVisible();
 }
 
-/** Asks the authentication service without the app, as from another device. */
+/** Sends a request to the authentication service without the app, as from another device. */
 export const requestIdentity = (backend: BackendControl, operation: string, body: object) =>
   fetch(`${backend.url}/identity/${operation}`, {
     method: 'POST',

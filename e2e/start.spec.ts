@@ -46,7 +46,7 @@ journey('a start without internet continues once it is connected', async ({ page
 });
 
 journey(
-  'during maintenance the customer is told so and can try again',
+  'during maintenance a notice appears, and TRY AGAIN starts the app afterwards',
   async ({ page, backend }) => {
     await backend.misbehave({ path: '/marketplace', status: 500 });
     await page.goto('/');
@@ -68,7 +68,7 @@ journey('if the car makers can’t be loaded, TRY AGAIN loads them', async ({ pa
 });
 
 journey(
-  'a customer whose profile can’t be loaded gets in all the same',
+  'the home page opens even if the customer’s profile can’t be loaded',
   async ({ page, backend }) => {
     await startSignedIn(page, backend);
     await backend.misbehave({ path: '/customer/profile', status: 500 });

@@ -3,6 +3,7 @@ import type { BackendControl } from '../backend/BackendControl';
 import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { toExpiryText } from '../src/api/toExpiryText';
 import type { Session } from '../src/platform/auth.web';
+import { fillStorage } from './fillStorage';
 
 /** Lets the app start with a customer signed in. Call it before `goto`. Returns the access token. */
 export async function startSignedIn(page: Page, { url }: BackendControl, email = EMAILS.plain) {
@@ -13,17 +14,10 @@ export async function startSignedIn(page: Page, { url }: BackendControl, email =
   });
   const session = (await response.json()) as Session;
   const { token } = session.idToken;
-  const saved = {
+  await fillStorage(page, {
     'auth\\session': session,
     'secure\\credentials': { access_token: token, tokenExpires: toExpiryText(session.idToken) },
     'root\\user': { onboarding: true },
-  };
-  await page.addInitScript((values) => {
-    // After a reload, keep what the app has saved.
-    if (localStorage.length > 0) return;
-    Object.entries(values).forEach(([key, value]) =>
-      localStorage.setItem(key, JSON.stringify(value)),
-    );
-  }, saved);
+  });
   return token;
 }

@@ -6,7 +6,7 @@ import { openDeepLink } from './catalogueSteps';
 import { button, choose, goBackAgain } from './controls';
 import { expect, journey } from './journey';
 import { searchBy } from './searchSteps';
-import { startAsGuest } from './signInSteps';
+import { startAsGuest } from './startAsGuest';
 import { startSignedIn } from './startSignedIn';
 
 const NOW = Date.now() / 1000;

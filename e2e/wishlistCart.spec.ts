@@ -1,9 +1,9 @@
 import { EMAILS } from '../backend/seeds/customers';
 import { seedIds } from '../backend/seeds/seedIds';
-import { button } from './controls';
+import { button, toast } from './controls';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
-import { choose, makeWishlist, readPartIds, toast } from './wishlistSteps';
+import { chooseWishlist, makeWishlist, readPartIds } from './wishlistSteps';
 
 const { ordinary, withoutOffers, soldInFours, damaged, withTwoInStock } = seedIds.parts;
 
@@ -14,7 +14,7 @@ journey('parts are added to the cart from the wishlists below it', async ({ page
   await page.goto('/');
   await button(page, 'Cart').tap();
   await expect(page.getByText('Shopping cart is empty')).toBeVisible();
-  await choose(page, 'Service (5)');
+  await chooseWishlist(page, 'Service (5)');
 
   const added = page.getByText('ADDED TO CART');
   await button(page, /^Add Front Bumper/).tap();

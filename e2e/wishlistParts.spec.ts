@@ -3,10 +3,10 @@ import { EMAILS } from '../backend/seeds/customers';
 import { FIRST_PART_ID } from '../backend/seeds/parts';
 import { seedIds } from '../backend/seeds/seedIds';
 import { PRESS_GUARD_MS } from '../src/config/waits';
-import { button, tapUntil } from './controls';
+import { button, tapUntil, toast } from './controls';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
-import { choose, heading, makeWishlist, openWishlist, readPartIds, toast } from './wishlistSteps';
+import { chooseWishlist, heading, makeWishlist, openWishlist, readPartIds } from './wishlistSteps';
 
 const { ordinary, withoutOffers, soldInFours, damaged, withTwoInStock } = seedIds.parts;
 
@@ -32,7 +32,7 @@ journey(
     await button(page, /^Move Front Brake Pad Set/).tap();
     await button(page, 'MOVE').tap();
     await expect(page.getByText('This field is required.')).toBeVisible();
-    await choose(page, 'Winter');
+    await chooseWishlist(page, 'Winter');
     await backend.misbehave({ path: '/crm/wishlist/parts/remove', status: 500, times: 1 });
     await tapUntil(button(page, 'MOVE'), toast(page, FAILURE));
     expect(await read(brakes)).toContain(ordinary);
@@ -47,7 +47,7 @@ journey(
     await expect(row(page, 'All parts')).not.toBeChecked();
     await button(page, 'ACTIONS').tap();
     await button(page, 'Copy').tap();
-    await choose(page, 'Winter');
+    await chooseWishlist(page, 'Winter');
     await backend.misbehave({ path: '/crm/wishlist/parts/add', status: 500, times: 1 });
     await button(page, 'COPY').tap();
     await expect(toast(page, FAILURE)).toBeVisible();

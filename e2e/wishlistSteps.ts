@@ -10,15 +10,15 @@ export async function makeWishlist(
   name: string,
   partIds: number[] = [],
 ): Promise<number> {
-  const answer = await requestAs(backend, email, '/crm/wishlist', { name });
-  const { id } = (await answer.json()) as Wishlist;
+  const response = await requestAs(backend, email, '/crm/wishlist', { name });
+  const { id } = (await response.json()) as Wishlist;
   await requestAs(backend, email, '/crm/wishlist/parts/add', { identifier: id, partIds });
   return id;
 }
 
 export async function readPartIds(backend: BackendControl, email: string, id: number) {
-  const answer = await requestAs(backend, email, `/crm/wishlist/${id}`);
-  return ((await answer.json()) as Wishlist).partIds;
+  const response = await requestAs(backend, email, `/crm/wishlist/${id}`);
+  return ((await response.json()) as Wishlist).partIds;
 }
 
 /** Opens the app with the link under which a list is shared. */
@@ -28,10 +28,7 @@ export const openWishlist = (page: Page, { url }: BackendControl, id: number) =>
 export const heading = (page: Page, name: string) =>
   page.getByRole('heading', { name, exact: true });
 
-/** The toast with this text. An open sheet renders it again on top: take that one. */
-export const toast = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
-
-export async function choose(page: Page, name: string) {
+export async function chooseWishlist(page: Page, name: string) {
   await page.getByRole('combobox').tap();
   await page.getByText(name, { exact: true }).last().tap();
   await page.getByRole('combobox').getByText(name).waitFor();

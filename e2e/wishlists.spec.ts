@@ -3,11 +3,13 @@ import { EMAILS, PASSWORD } from '../backend/seeds/customers';
 import { seedIds } from '../backend/seeds/seedIds';
 import { SHEET_CLOSING_MS } from '../src/config/waits';
 import { openDeepLink } from './catalogueSteps';
-import { button, tapUntil } from './controls';
+import { requestAs } from './checkoutSteps';
+import { button, tapUntil, toast } from './controls';
 import { expect, journey } from './journey';
-import { passwordField, startAsGuest, usernameField } from './signInSteps';
+import { passwordField, usernameField } from './signInSteps';
+import { startAsGuest } from './startAsGuest';
 import { startSignedIn } from './startSignedIn';
-import { heading, makeWishlist, openWishlist, readPartIds, toast } from './wishlistSteps';
+import { heading, makeWishlist, openWishlist, readPartIds } from './wishlistSteps';
 
 const { ordinary, withoutOffers, soldInFours } = seedIds.parts;
 
@@ -52,14 +54,10 @@ journey('a list is made, renamed, made the default and deleted', async ({ page, 
 });
 
 journey('a hundred lists are scrolled through, and no more are made', async ({ page, backend }) => {
-  const token = await startSignedIn(page, backend, EMAILS.withNineCars);
   for (let count = 1; count <= 100; count++) {
-    await fetch(`${backend.url}/marketplace/v1/customer/api/crm/wishlist`, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${token}` },
-      body: JSON.stringify({ name: `Car ${count}` }),
-    });
+    await requestAs(backend, EMAILS.withNineCars, '/crm/wishlist', { name: `Car ${count}` });
   }
+  await startSignedIn(page, backend, EMAILS.withNineCars);
   await page.goto('/');
   await button(page, 'Wishlists').tap();
   await expect(button(page, 'Edit Car 1')).toBeVisible();
@@ -72,7 +70,7 @@ journey('a hundred lists are scrolled through, and no more are made', async ({ p
   await expect(toast(page, 'You can only create 100 wishlists')).toBeVisible();
 });
 
-journey('a list that somebody shares becomes one’s own', async ({ page, backend }) => {
+journey('a shared list can be saved as the customer’s own', async ({ page, backend }) => {
   const partIds = [soldInFours, withoutOffers, ordinary];
   const id = await makeWishlist(backend, EMAILS.business, 'Fleet', partIds);
   await startAsGuest(page);
@@ -91,7 +89,7 @@ journey('a list that somebody shares becomes one’s own', async ({ page, backen
   await expect(button(page, /^Delete /)).toBeHidden();
   await expect(button(page, /^Copy /)).toHaveCount(3);
 
-  // The list is made, but its parts don't get there at first.
+  // At first the list is created, but adding its parts fails.
   await backend.misbehave({ path: '/crm/wishlist/parts/add', status: 500, times: 1 });
   await button(page, 'SAVE').tap();
   await expect(nameField(page)).toHaveValue('Fleet');

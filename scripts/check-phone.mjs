@@ -56,7 +56,7 @@ const RELEASE = {
   TAG_MANAGER_FILE: `dist/${CONTAINER}`,
   IOS_TAG_MANAGER_FILE: `dist/${CONTAINER}`,
 };
-const RELEASE_SETTINGS = [
+const REQUIRED_SETTINGS = [
   'APP_VERSION',
   'EXPO_PUBLIC_ENV',
   'EXPO_PUBLIC_API_URL',
@@ -88,7 +88,7 @@ async function checkBundle() {
     .flatMap((file) => JSON.parse(read(file)).sources);
   check('The source map names the app’s modules', sources.includes('/src/app/index.ts'));
   for (const source of sources.filter((name) => FOREIGN_SOURCES.test(name))) {
-    check(`The phone bundle leaves ${source} out`, false);
+    check(`The phone bundle doesn’t contain ${source}`, false);
   }
 }
 
@@ -115,7 +115,10 @@ function checkAndroidProject() {
     const line = `<data android:scheme="https" android:host="${host}"/>`;
     check(`Links to ${host} open the app`, manifest.includes(line));
   }
-  check('An empty list of hosts claims none', !manifest.includes('android:host=""'));
+  check(
+    'An empty EXPO_PUBLIC_DYNAMIC_LINK_HOSTS adds no host',
+    !manifest.includes('android:host=""'),
+  );
   for (const [, path] of read('src/links/linkRows.ts').matchAll(/pathHas\('(.+?)'\)/g)) {
     const line = `android:pathPrefix="${path}"`;
     check(`Links to ${path} open the app: see config/linkFilters.js`, manifest.includes(line));
@@ -128,12 +131,12 @@ function checkAndroidProject() {
     manifest.includes('android:requestLegacyExternalStorage="true"'),
   );
   check(
-    'No backup takes the app’s data along, whatever the packages say',
+    'Backups leave the app’s data out, even if a package’s manifest allows them',
     manifest.includes('android:allowBackup="false"') &&
       manifest.includes('tools:replace="android:allowBackup"'),
   );
   check(
-    'Only one file provider has the app’s address',
+    'The manifest removes the file provider that conflicts with the image picker’s',
     /<provider android:name="com\.ReactNativeBlobUtil[^"]+" tools:node="remove"\/>/.test(manifest),
   );
   check(
@@ -161,20 +164,23 @@ function checkIosProject() {
     ([, name]) => name,
   );
   check(
-    `The iOS app gives its reasons for ${IOS_REASONS.join(', ')}, not for ${reasons.join(', ')}`,
+    `Info.plist explains the permissions ${IOS_REASONS.join(', ')} (it has ${reasons.join(', ')})`,
     reasons.sort().join() === IOS_REASONS.join(),
   );
   for (const app of upiApps) {
-    check(`Razorpay may look for ${app}`, info.includes(`<string>${app}</string>`));
+    check(
+      `iOS tells Razorpay whether ${app} is installed`,
+      info.includes(`<string>${app}</string>`),
+    );
   }
   const [, firebaseApp = ''] =
     read('ios/Tarvel/GoogleService-Info.plist').match(/<string>(1:\d+:ios:\w+)</) ?? [];
   check(
-    'The check of a phone number leads back to the app',
+    'Firebase’s reCAPTCHA page for phone numbers can open the app again',
     info.includes(`<string>app-${firebaseApp.replaceAll(':', '-')}</string>`),
   );
   check(
-    'iOS gives push messages to the app',
+    'The iOS app can receive push messages',
     read('ios/Tarvel/Tarvel.entitlements').includes('aps-environment') &&
       info.includes('<string>remote-notification</string>'),
   );
@@ -217,12 +223,12 @@ async function checkNativeProjects() {
 }
 
 function checkLinkedPackages() {
-  const answer = execFileSync(
+  const output = execFileSync(
     'node_modules/.bin/expo-modules-autolinking',
     ['react-native-config', '--platform', 'android', '--json'],
     { encoding: 'utf8', stdio: ['ignore', 'pipe', 'ignore'] },
   );
-  const linked = JSON.parse(answer).dependencies;
+  const linked = JSON.parse(output).dependencies;
   for (const name of Object.keys(JSON.parse(read('package.json')).dependencies)) {
     const folder = join('node_modules', name);
     const isNative = existsSync(join(folder, 'android'));
@@ -234,13 +240,13 @@ function checkLinkedPackages() {
 /** Bundles like a release build, which must fail and name the missing settings. */
 function checkReleaseSettings() {
   const options = ['--platform', 'android', '--dev', 'false', '--entry-file', 'src/app/index.ts'];
-  const unset = Object.fromEntries(RELEASE_SETTINGS.map((name) => [name, undefined]));
+  const unset = Object.fromEntries(REQUIRED_SETTINGS.map((name) => [name, undefined]));
   const { stderr } = spawnSync(
     'node_modules/.bin/expo',
     ['export:embed', ...options, '--bundle-output', 'dist/release.js'],
     { encoding: 'utf8', env: { ...process.env, ...unset } },
   );
-  for (const name of RELEASE_SETTINGS) {
+  for (const name of REQUIRED_SETTINGS) {
     check(`No release is built without ${name}`, stderr.includes(`- ${name} `));
   }
 }
@@ -248,7 +254,7 @@ function checkReleaseSettings() {
 // Applies patches that are newer than the installed packages. Fails if an applied patch has changed.
 await run('npm', ['run', '--silent', 'postinstall']);
 checkReleaseSettings();
-// Before `checkBundle`, not beside it: it finds the compiled modules in Metro's cache.
+// Not in parallel with `checkBundle`, which then finds the compiled modules in Metro's cache.
 const scripts = await exportBundle('dist/phone-scripts', ['--no-bytecode', '--no-minify']);
 await Promise.all([checkBundle(), tryApp(scripts), checkNativeProjects()]);
 checkLinkedPackages();

@@ -6,7 +6,7 @@ import { Failure } from './Failure.mjs';
 /** The repository's folder, in which `run` starts every command. */
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
-const PATIENCE_MS = 5_000;
+const STOP_TIMEOUT_MS = 5_000;
 
 process.on('uncaughtException', (error) => {
   console.error(error instanceof Failure ? `\n${error.message}` : error);
@@ -21,7 +21,7 @@ let isStopped = false;
 const stop = () => {
   isStopped = true;
   if (running.size === 0) process.exit(130);
-  setTimeout(() => process.exit(130), PATIENCE_MS);
+  setTimeout(() => process.exit(130), STOP_TIMEOUT_MS);
 };
 // Ctrl-C reaches the child processes by itself, SIGTERM doesn't.
 process.on('SIGINT', stop);

@@ -19,7 +19,7 @@ const GROUPS = [
   { 'test:browser': 'look at the screenshots and traces in test-results/' },
 ];
 
-async function prove([step, advice]) {
+async function runStep([step, advice]) {
   const start = Date.now();
   try {
     await run('npm', ['run', '--silent', step], { IS_WHOLE_RUN: '1' });
@@ -33,5 +33,5 @@ await ensureInstalled();
 ensureChromium();
 for (const group of GROUPS) {
   console.log(`\n── ${Object.keys(group).join(', ')}`);
-  await Promise.all(Object.entries(group).map(prove));
+  await Promise.all(Object.entries(group).map(runStep));
 }

@@ -28,14 +28,14 @@ export function renderScreen<Name extends RouteName = 'Home'>(
   Screen: ComponentType<never>,
   { store = createStore(), name, params, startAt }: Options<Name> = {},
 ): AppStore {
-  const shown = name ?? 'Home';
-  const others = Object.keys(screens).filter((other) => other !== shown);
+  const routeName = name ?? 'Home';
+  const others = Object.keys(screens).filter((other) => other !== routeName);
   render(
     <Provider store={store}>
       <NavigationContainer ref={navigationRef} onReady={() => (isReadyRef.current = true)}>
-        <Stack.Navigator initialRouteName={startAt ?? shown}>
+        <Stack.Navigator initialRouteName={startAt ?? routeName}>
           <Stack.Screen
-            name={shown}
+            name={routeName}
             component={Screen as ComponentType<object>}
             initialParams={params}
           />

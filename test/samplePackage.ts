@@ -3,7 +3,7 @@ import type { ReturnsPackage, ReturnsPackageItem } from '@/features/returns/Retu
 
 const reason = { reasonCode: 'no_longer_needed', reasonName: 'I no longer need the part' };
 
-const toPrepared = (item: ReturnableSalesItem): ReturnsPackageItem => {
+const toPackageItem = (item: ReturnableSalesItem): ReturnsPackageItem => {
   const { forwardShipmentVideo: _video, shippingAddress, ...facts } = item;
   const packQty = item.packQty || 1;
   return {
@@ -32,6 +32,6 @@ export function samplePackage(
     warehouseName,
     note: '',
     address: shippingAddress,
-    items: items.map(toPrepared),
+    items: items.map(toPackageItem),
   };
 }

@@ -46,7 +46,7 @@ export class Catalogue {
     this.offerChanges.set(offerId, { ...this.offerChanges.get(offerId), ...change });
   }
 
-  /** Takes pieces out of the seller's stock. With the last one the offer is gone. */
+  /** Reduces the seller's stock. Selling the last piece disables the offer. */
   sell(offerId: number, quantity: number): void {
     const stock = this.offer(offerId)?.stockQuantity;
     if (!stock) return;
@@ -70,12 +70,12 @@ export class Catalogue {
   }
 }
 
-const RANK_QUESTION = 400;
+const RANK_SALT = 400;
 
 /** Special parts come first, then the others in random order, then parts without an offer. */
 function rankOf({ id, price, special }: Part): number {
   if (price === 0) return 2;
-  return special ? 0 : seededRandom(id, RANK_QUESTION);
+  return special ? 0 : seededRandom(id, RANK_SALT);
 }
 
 function addTo(lists: Map<number, Part[]>, key: number, part: Part) {

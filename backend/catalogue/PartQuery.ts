@@ -1,6 +1,6 @@
 import type { CatalogueSort, PageType } from '../../src/api/records/catalogue';
 
-/** A car, named as far as the customer has chosen it. */
+/** The chosen car, or only its maker, model line or year. */
 export interface CarQuery {
   maker?: number;
   line?: number;

@@ -47,7 +47,7 @@ export class CarFacets {
       }));
   }
 
-  /** The chosen modification is there even when no part fits it. */
+  /** Includes the chosen modification even if no part fits it. */
   modifications() {
     if (!this.maker) return [];
     const { year, modification: chosen } = this.query;

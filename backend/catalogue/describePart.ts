@@ -3,7 +3,7 @@ import { seededRandom } from '../seeds/seededRandom';
 import { slugify } from '../seeds/slugify';
 
 const PART_TINTS = 6;
-const FIRST_QUESTION = 100;
+const FIRST_SALT = 100;
 
 /** The pieces in a pack, of classes that aren't sold singly. */
 const PACK_QUANTITIES: Record<string, number> = {
@@ -32,12 +32,12 @@ function descriptionOf(part: Part): string {
 /** Some parts have no picture of their own and show that of their class. */
 function imageOf(part: Part): string {
   const { drawing } = part.category;
-  if (seededRandom(part.id, FIRST_QUESTION) < 0.1) return `/family/${drawing}.svg`;
+  if (seededRandom(part.id, FIRST_SALT) < 0.1) return `/family/${drawing}.svg`;
   return `/part/${drawing}-${part.brand.id % PART_TINTS}.svg`;
 }
 
-/** The number as the customer may see it. */
-const shownNumberOf = ({ number, special }: Part) =>
+/** The part number, masked if customers have to pay to see it. */
+const publicNumberOf = ({ number, special }: Part) =>
   special?.isNumberMasked ? `${number.slice(0, 3)}...${number.slice(-2)}` : number;
 
 /** The fields that all records of a part have in common. */
@@ -45,13 +45,13 @@ export const describePart = (part: Part) => ({
   id: part.id,
   slug: slugify(nameOf(part)),
   name: nameOf(part),
-  number: shownNumberOf(part),
+  number: publicNumberOf(part),
   description: descriptionOf(part),
   image: imageOf(part),
   packQty: packQtyOf(part),
 });
 
 export function altNumbersOf(part: Part): string[] {
-  const count = Math.floor(3 * seededRandom(part.id, FIRST_QUESTION + 1));
+  const count = Math.floor(3 * seededRandom(part.id, FIRST_SALT + 1));
   return Array.from({ length: count }, (_, index) => `${part.number}${'AB'[index]}`);
 }

@@ -28,8 +28,8 @@ const FACET_NAMES: FacetName[] = [
 
 /** Reads a comma-separated list of facet names and skips unknown ones. */
 export const readFacetNames = (text = '') => {
-  const asked = text.split(',');
-  return FACET_NAMES.filter((name) => asked.includes(name));
+  const requested = text.split(',');
+  return FACET_NAMES.filter((name) => requested.includes(name));
 };
 
 const PAISE = 100;
@@ -73,18 +73,18 @@ export function createFacets(catalogue: Catalogue, query: PartQuery, names: Face
   return names.reduce<Facets>((reply, name) => ({ ...reply, ...facets[name]() }), {});
 }
 
-function count(parts: Part[], answerOf: (part: Part) => NamedRecord | undefined): FacetEntry[] {
-  const counts = countBy(parts, (part) => [answerOf(part)]);
-  return [...counts].flatMap(([answer, quantity]) =>
-    answer ? [{ id: answer.id, name: answer.name, quantity }] : [],
+function count(parts: Part[], valueOf: (part: Part) => NamedRecord | undefined): FacetEntry[] {
+  const counts = countBy(parts, (part) => [valueOf(part)]);
+  return [...counts].flatMap(([value, quantity]) =>
+    value ? [{ id: value.id, name: value.name, quantity }] : [],
   );
 }
 
 /** The categories that hold the parts, with those above them. */
 function categoriesOf({ categories }: Catalogue, parts: Part[]): FacetCategory[] {
   const holding = new Set(parts.map(({ category }) => category));
-  const shown = new Set([...holding].flatMap(({ trail }) => trail));
-  return categories.filter((category) => shown.has(category)).map(toCategoryRecord);
+  const withParents = new Set([...holding].flatMap(({ trail }) => trail));
+  return categories.filter((category) => withParents.has(category)).map(toCategoryRecord);
 }
 
 function priceRangeOf(parts: Part[]) {

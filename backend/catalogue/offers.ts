@@ -5,7 +5,7 @@ import { seededRandom } from '../seeds/seededRandom';
 import type { Seller } from '../seeds/sellers';
 import { altNumbersOf, describePart } from './describePart';
 
-/** A seller's offer with what only the cart needs of it. */
+/** A seller's offer, with the additional fields that the cart needs. */
 export interface CatalogueOffer extends SellerOffer {
   price: number;
   part: SellerOffer['part'] & Record<'labels', NonNullable<SellerOffer['part']['labels']>>;
@@ -27,7 +27,7 @@ export type OfferChange = Partial<
 /** An offer's id is its part's id times ten, plus the offer's place among the part's offers. */
 const OFFERS_PER_PART = 10;
 const DISABLED_PLACE = 1;
-const FIRST_QUESTION = 200;
+const FIRST_SALT = 200;
 
 export const mainOfferId = (partId: number) => partId * OFFERS_PER_PART;
 
@@ -53,11 +53,11 @@ export function createOffer(
   sellers: Seller[],
   pin?: string,
 ): CatalogueOffer {
-  const question = FIRST_QUESTION + place;
+  const salt = FIRST_SALT + place;
   const mainSeller = sellers.indexOf(part.seller);
   const seller = sellers[(mainSeller + 3 * place) % sellers.length] ?? part.seller;
   const price =
-    part.price + 1000 * place + 100 * Math.floor(place * 40 * seededRandom(part.id, question));
+    part.price + 1000 * place + 100 * Math.floor(place * 40 * seededRandom(part.id, salt));
   const mrpPrice = Math.max(part.mrp, price);
   const description = describePart(part);
   return {
@@ -68,8 +68,7 @@ export function createOffer(
     safePercent: savingOf(price, mrpPrice),
     deliveryPrice: part.deliveryPrice,
     fulfilledByTarvel: seller.isFulfilledByTarvel,
-    stockQuantity:
-      part.special?.stock ?? 4 * (1 + Math.floor(15 * seededRandom(part.id, question))),
+    stockQuantity: part.special?.stock ?? 4 * (1 + Math.floor(15 * seededRandom(part.id, salt))),
     deliveryLogisticDays: logisticDays(seller, pin),
     deliveryDispatchDays: seller.dispatchDays,
     priceTier: 0,

@@ -10,7 +10,7 @@ import { altNumbersOf, describePart } from './describePart';
 import { isFulfilledByTarvel } from './findParts';
 import { classOf, mainOfferId, savingOf, type CatalogueOffer } from './offers';
 
-const FIRST_QUESTION = 300;
+const FIRST_SALT = 300;
 const MATERIALS = ['Steel', 'Aluminium', 'Rubber', 'Plastic', 'Composite'];
 const COUNTRIES = ['India', 'India', 'Japan', 'Germany', 'South Korea'];
 
@@ -43,7 +43,7 @@ export function toListItem(part: Part, offer?: CatalogueOffer): PartListItem {
   };
 }
 
-/** `isNumberPaid` tells whether the customer has paid for a number that is held back from others. */
+/** `isNumberPaid` tells whether the customer has paid to see a masked part number. */
 export function toPartInfo(part: Part, isNumberPaid = false): PartInfo {
   const { category, brand, special } = part;
   const description = describePart(part);
@@ -70,13 +70,13 @@ export function toPartInfo(part: Part, isNumberPaid = false): PartInfo {
 }
 
 function attributesOf(part: Part) {
-  const weight = (0.1 + 6 * seededRandom(part.id, FIRST_QUESTION)).toFixed(2);
+  const weight = (0.1 + 6 * seededRandom(part.id, FIRST_SALT)).toFixed(2);
   return [
     { name: 'Origin', value: part.brand.oem ? 'OEM' : 'Aftermarket' },
     { name: 'Class', value: part.category.name },
-    { name: 'Material', value: pickSeeded(MATERIALS, part.id, FIRST_QUESTION + 1) },
+    { name: 'Material', value: pickSeeded(MATERIALS, part.id, FIRST_SALT + 1) },
     { name: 'Weight', value: `${weight} kg` },
-    { name: 'Country of origin', value: pickSeeded(COUNTRIES, part.id, FIRST_QUESTION + 2) },
+    { name: 'Country of origin', value: pickSeeded(COUNTRIES, part.id, FIRST_SALT + 2) },
   ];
 }
 

@@ -1,12 +1,12 @@
-/** The time by which codes, links and recent sign-ins grow old. A test may let hours pass. */
+/** The time by which codes, links and recent sign-ins expire. Tests can move it forward. */
 export class Clock {
-  private ahead = 0;
+  private offset = 0;
 
   now(): number {
-    return Date.now() + this.ahead;
+    return Date.now() + this.offset;
   }
 
-  pass(milliseconds: number): void {
-    this.ahead += milliseconds;
+  advance(milliseconds: number): void {
+    this.offset += milliseconds;
   }
 }

@@ -12,15 +12,15 @@ const MINUTE = 60_000;
 const LOCK = 15 * MINUTE;
 const MOST_WRONG_PASSWORDS = 5;
 
-/** A way to sign in that was proved, and the account that has it. */
-export interface Proof {
+/** The result of a successful check. `owner` is undefined if no account has this way to sign in yet. */
+export interface VerifiedCredential {
   provider: AuthProviderInfo;
   owner: Customer | undefined;
   /** The profile that Google, Facebook or Apple returned. */
   profile?: Record<string, unknown>;
 }
 
-/** Finds out whether a credential is good, and whose it is. */
+/** Verifies credentials, and finds the accounts that they belong to. */
 export class Credentials {
   private readonly customTokens = new Map<string, Customer>();
   private readonly wrongPasswords = new Map<Customer, { count: number; last: number }>();
@@ -31,9 +31,9 @@ export class Credentials {
     private readonly clock: Clock,
   ) {}
 
-  prove(credential: BrowserCredential): Proof {
-    if ('password' in credential) return this.provePassword(credential);
-    if ('link' in credential) return this.proveLink(credential);
+  verify(credential: BrowserCredential): VerifiedCredential {
+    if ('password' in credential) return this.verifyPassword(credential);
+    if ('link' in credential) return this.verifyLink(credential);
     if ('code' in credential) {
       const phoneNumber = this.codes.useSms(credential.verificationId, credential.code);
       return {
@@ -47,10 +47,16 @@ export class Credentials {
       this.customTokens.delete(credential.token);
       return { provider: createProvider('custom', owner.uid), owner };
     }
-    return this.provePerson(credential.providerId, credential.token);
+    return this.verifyProfile(credential.providerId, credential.token);
   }
 
-  private provePassword({ email, password }: { email: string; password: string }): Proof {
+  private verifyPassword({
+    email,
+    password,
+  }: {
+    email: string;
+    password: string;
+  }): VerifiedCredential {
     const owner = this.customers.withEmail(readEmail(email));
     if (!owner) throw createAuthError('auth/user-not-found');
     const wrong = this.wrongPasswords.get(owner);
@@ -65,18 +71,18 @@ export class Credentials {
     return { provider: passwordProvider(email), owner };
   }
 
-  private proveLink({ email, link }: { email: string; link: string }): Proof {
+  private verifyLink({ email, link }: { email: string; link: string }): VerifiedCredential {
     const code = URL.canParse(link) ? new URL(link).searchParams.get('oobCode') : null;
     if (!code) throw createAuthError('auth/invalid-action-code');
     if (this.codes.checkLinkCode(code).email !== readEmail(email)) {
       throw createAuthError('auth/invalid-email');
     }
-    const proved = this.codes.useLinkCode(code, 'EMAIL_SIGNIN');
-    return { provider: passwordProvider(proved), owner: this.customers.withEmail(proved) };
+    const verified = this.codes.useLinkCode(code, 'EMAIL_SIGNIN');
+    return { provider: passwordProvider(verified), owner: this.customers.withEmail(verified) };
   }
 
-  private provePerson(providerId: string, token: string): Proof {
-    const profile = readPerson(token);
+  private verifyProfile(providerId: string, token: string): VerifiedCredential {
+    const profile = readProfile(token);
     const uid = String(profile.id);
     const email = typeof profile.email === 'string' ? readEmail(profile.email) : null;
     const displayName = typeof profile.name === 'string' ? profile.name : null;
@@ -91,7 +97,7 @@ export class Credentials {
     return token;
   }
 
-  /** A customer who has chosen a new password may try again. */
+  /** Unlocks an account, because it has a new password. */
   forgetWrongPasswords(customer: Customer): void {
     this.wrongPasswords.delete(customer);
   }
@@ -102,12 +108,12 @@ export function readEmail(typed: string): string {
   return typed.toLowerCase();
 }
 
-function readPerson(token: string): Record<string, unknown> {
+function readProfile(token: string): Record<string, unknown> {
   try {
-    const person = JSON.parse(token);
-    if (person.id) return person;
+    const profile = JSON.parse(token);
+    if (profile.id) return profile;
   } catch {
-    // Invalid JSON is refused below, like a person without an id.
+    // Invalid JSON is refused below, like a profile without an id.
   }
   throw createAuthError('auth/invalid-credential');
 }

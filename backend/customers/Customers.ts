@@ -14,14 +14,14 @@ export class Customers {
     return ++this.lastId;
   }
 
-  create(facts: Partial<Customer> & Pick<Customer, 'createdAt'>): Customer {
+  create(fields: Partial<Customer> & Pick<Customer, 'createdAt'>): Customer {
     const customer: Customer = {
       id: this.newId(),
       uid: randomUUID(),
       email: null,
       password: null,
       providers: [],
-      lastSignInAt: facts.createdAt,
+      lastSignInAt: fields.createdAt,
       firstName: '',
       lastName: '',
       phone: '',
@@ -44,7 +44,7 @@ export class Customers {
       ],
       orders: [],
       returns: [],
-      ...facts,
+      ...fields,
     };
     this.byId.set(customer.id, customer);
     return customer;

@@ -3,7 +3,7 @@ import type { BrowserCredential, Session } from '../../src/platform/auth.web';
 import type { ActionCode } from '../../src/platform/AuthService';
 import type { Clock } from './Clock';
 import { createAuthError } from './createAuthError';
-import { Credentials, readEmail, type Proof } from './Credentials';
+import { Credentials, readEmail, type VerifiedCredential } from './Credentials';
 import type { Customer } from './Customer';
 import type { Customers } from './Customers';
 import type { IdTokens } from './IdTokens';
@@ -43,20 +43,20 @@ export class Identity {
     if (this.customers.withEmail(email)) throw createAuthError('auth/email-already-in-use');
     const provider = passwordProvider(email);
     const customer = this.register({ email, password, providers: [provider] });
-    return this.open(customer, provider.providerId, { isNewUser: true, profile: null });
+    return this.startSession(customer, provider.providerId, { isNewUser: true, profile: null });
   }
 
   signIn(credential: BrowserCredential): Promise<Session> {
-    const { provider, owner, profile = null } = this.credentials.prove(credential);
+    const { provider, owner, profile = null } = this.credentials.verify(credential);
     if (owner) {
       owner.lastSignInAt = this.clock.now();
-      return this.open(owner, provider.providerId, { isNewUser: false, profile });
+      return this.startSession(owner, provider.providerId, { isNewUser: false, profile });
     }
     if (provider.email && this.customers.withEmail(provider.email)) {
       throw createAuthError('auth/account-exists-with-different-credential');
     }
     const customer = this.register({ email: provider.email, providers: [provider] });
-    return this.open(customer, provider.providerId, { isNewUser: true, profile });
+    return this.startSession(customer, provider.providerId, { isNewUser: true, profile });
   }
 
   async refresh(refreshToken: string): Promise<Session> {
@@ -74,7 +74,7 @@ export class Identity {
       throw createAuthError('auth/provider-already-linked');
     }
     if ('password' in credential) this.addPassword(customer, credential);
-    else this.addProvider(customer, this.credentials.prove(credential));
+    else this.addProvider(customer, this.credentials.verify(credential));
     return this.refresh(refreshToken);
   }
 
@@ -88,28 +88,28 @@ export class Identity {
 
   reauthenticate(refreshToken: string, credential: BrowserCredential): Promise<Session> {
     const signIn = this.signInOf(refreshToken);
-    if (this.credentials.prove(credential).owner !== signIn.customer)
+    if (this.credentials.verify(credential).owner !== signIn.customer)
       throw createAuthError('auth/user-mismatch');
     signIn.at = signIn.customer.lastSignInAt = this.clock.now();
     return this.refresh(refreshToken);
   }
 
   updatePassword(refreshToken: string, newPassword: string): Promise<Session> {
-    const customer = this.recentlySignedIn(refreshToken);
+    const customer = this.requireRecentSignIn(refreshToken);
     this.setPassword(customer, newPassword);
     return this.refresh(refreshToken);
   }
 
   updatePhoneNumber(refreshToken: string, credential: BrowserCredential): Promise<Session> {
     const { customer } = this.signInOf(refreshToken);
-    const proof = this.credentials.prove(credential);
-    if (proof.owner === customer) return this.refresh(refreshToken);
-    this.addProvider(customer, proof);
+    const verified = this.credentials.verify(credential);
+    if (verified.owner === customer) return this.refresh(refreshToken);
+    this.addProvider(customer, verified);
     return this.refresh(refreshToken);
   }
 
   deleteUser(refreshToken: string): void {
-    this.customers.remove(this.recentlySignedIn(refreshToken));
+    this.customers.remove(this.requireRecentSignIn(refreshToken));
   }
 
   sendPhoneCode(phoneNumber: string): { verificationId: string } {
@@ -158,7 +158,7 @@ export class Identity {
     this.setPassword(customer, typed.password);
   }
 
-  private addProvider(customer: Customer, { provider, owner }: Proof): void {
+  private addProvider(customer: Customer, { provider, owner }: VerifiedCredential): void {
     if (owner && owner !== customer) throw createAuthError('auth/credential-already-in-use');
     const others = customer.providers.filter((other) => other.providerId !== provider.providerId);
     customer.providers = [...others, provider];
@@ -173,11 +173,11 @@ export class Identity {
     }
   }
 
-  private register(facts: Partial<Customer>): Customer {
-    return this.customers.create({ ...facts, createdAt: this.clock.now() });
+  private register(fields: Partial<Customer>): Customer {
+    return this.customers.create({ ...fields, createdAt: this.clock.now() });
   }
 
-  private async open(
+  private async startSession(
     customer: Customer,
     providerId: string,
     additionalUserInfo: Session['additionalUserInfo'],
@@ -195,7 +195,7 @@ export class Identity {
     return signIn;
   }
 
-  private recentlySignedIn(refreshToken: string): Customer {
+  private requireRecentSignIn(refreshToken: string): Customer {
     const { customer, at } = this.signInOf(refreshToken);
     if (this.clock.now() - at > RECENT) throw createAuthError('auth/requires-recent-login');
     return customer;

@@ -22,7 +22,7 @@ interface SentLink {
   expiresAt: number;
 }
 
-/** The codes of SMS and e-mailed links. Each serves once, and not for long. */
+/** The codes in SMS and in e-mailed links. Each works once, and expires. */
 export class OneTimeCodes {
   private readonly sms = new Map<string, SentSms>();
   private readonly links = new Map<string, SentLink>();
@@ -50,7 +50,7 @@ export class OneTimeCodes {
     return sent.phoneNumber;
   }
 
-  /** A newer link takes the place of those sent before. */
+  /** Creates the code of a new link, and invalidates the older links for the same operation. */
   newLinkCode(operation: Operation, email: string): string {
     this.links.forEach((sent, code) => {
       if (sent.operation === operation && sent.email === email) this.links.delete(code);

@@ -18,13 +18,13 @@ export interface AddressCheckArgs {
 /** Checks the PIN, and also the state and the GST number if they are given. */
 export function checkAddress(
   customers: Customers,
-  asking: Customer,
+  customer: Customer,
   { pin, state, gst }: AddressCheckArgs,
 ): AddressCheckResult {
   const place = findPin(String(pin));
   const expectedState = state || place?.state;
-  const hasThisGst = (customer: Customer) =>
-    customer !== asking && customer.addresses.some((address) => address.gst === gst);
+  const hasThisGst = (other: Customer) =>
+    other !== customer && other.addresses.some((address) => address.gst === gst);
   return {
     pin_exist: place !== undefined,
     ...(state && { pin_belong_state: place?.state === state }),
@@ -73,7 +73,7 @@ export function deleteAddress(customer: Customer, id: string): void {
   customer.addresses = customer.addresses.filter((address) => address !== found);
 }
 
-/** The address as the customer gets to see it. */
+/** The address with the fields that only responses have. */
 export function toAddress(customer: Customer, address: CustomerAddress): CustomerAddress {
   const place = findPin(String(address.pin));
   const isMissingGst = address.type === 'billing' && hasGst(customer) && !address.gst;

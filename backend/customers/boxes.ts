@@ -14,7 +14,7 @@ export interface Units {
   rejected?: number;
   /** The offer that is sent instead of the ordered one. */
   replacement?: CartOffer;
-  /** The box that brings them, and the one that takes them back. */
+  /** The box in which the units are delivered, and the box in which they are returned. */
   boxId?: number;
   returnBoxId?: number;
 }

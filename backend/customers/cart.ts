@@ -1,7 +1,7 @@
 import type { CartOffer, ServerCart } from '../../src/api/records/cart';
 import type { Catalogue } from '../catalogue/Catalogue';
 import type { CatalogueOffer } from '../catalogue/offers';
-import { toShared } from './charges';
+import { roundUpToMultiple } from './charges';
 import type { Customer } from './Customer';
 import { paymentProvidersFor } from './paymentProviders';
 
@@ -43,9 +43,9 @@ export function priceCart(
   catalogue: Catalogue,
   { offer, pin }: CartArgs,
 ): ServerCart & { pin: { pin: string | null } } {
-  const asked = readQuantities(offer);
+  const requested = readQuantities(offer);
   const account = new Map(customer?.cart.map((line) => [line.offerId, line]));
-  const ids = [...new Set([...account.keys(), ...asked.keys()])];
+  const ids = [...new Set([...account.keys(), ...requested.keys()])];
   const found = ids.map((id) => ({ id, offer: catalogue.offer(id, pin) }));
   const isGone = (entry: (typeof found)[number]) => !entry.offer || entry.offer.isDisabled;
 
@@ -53,7 +53,7 @@ export function priceCart(
     offers: found.flatMap(({ id, offer: current }) => {
       if (!current || current.isDisabled) return [];
       const line = account.get(id);
-      const quantity = asked.get(id) ?? line?.quantity ?? current.quantity;
+      const quantity = requested.get(id) ?? line?.quantity ?? current.quantity;
       return [toCartOffer(current, quantity, line?.reference ?? '')];
     }),
     disabledOffersIds: found.filter(isGone).map(({ id }) => id),
@@ -93,7 +93,7 @@ export function toCartOffer(offer: CatalogueOffer, quantity: number, reference: 
     mrpPrice: offer.mrpPrice,
     safePercent: offer.safePercent,
     deliveryPrice: offer.deliveryPrice,
-    serviceChargePrice: offer.fulfilledByTarvel ? 0 : toShared(PLATFORM_FEE, quantity),
+    serviceChargePrice: offer.fulfilledByTarvel ? 0 : roundUpToMultiple(PLATFORM_FEE, quantity),
     fulfilledByTarvel: offer.fulfilledByTarvel,
     stockQuantity: offer.stockQuantity,
     deliveryLogisticDays: offer.deliveryLogisticDays,

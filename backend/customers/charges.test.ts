@@ -93,10 +93,10 @@ test('random carts have the same total in the cart, the order, the boxes and the
   const ask = await requestAsCustomer(EMAILS.plain);
   const { items } = await get<{ items: CustomerAddress[] }>(ask, '/customer/address/list/shipping');
   const parts = new Catalogue(2_000).ranked.slice(0, 200).filter(({ price }) => price > 0);
-  const seenWays = new Set<string>();
+  const seenTypes = new Set<string>();
 
   for (const cart of CARTS) {
-    const random = (question: number) => seededRandom(cart, question);
+    const random = (salt: number) => seededRandom(cart, salt);
     const offer: Record<number, number> = {};
     for (let line = 0; line < 1 + 5 * random(0); line++) {
       const part = pickSeeded(parts, cart, 10 + line);
@@ -116,10 +116,10 @@ test('random carts have the same total in the cart, the order, the boxes and the
     const { packages } = (await ask('POST', '/checkout/review', { offers: offer, shipping }))
       .body as { packages: ReviewPackage[] };
     const chosen = packages.map(({ id, offers: ids, deliveryOptions }) => {
-      const ways = (deliveryOptions ?? []).filter(({ isAvailable }) => isAvailable);
-      return { id, ids, way: pickSeeded(ways, cart, Number(id)) };
+      const available = (deliveryOptions ?? []).filter(({ isAvailable }) => isAvailable);
+      return { id, ids, option: pickSeeded(available, cart, Number(id)) };
     });
-    chosen.forEach(({ way }) => seenWays.add(way.type));
+    chosen.forEach(({ option }) => seenTypes.add(option.type));
 
     const subTotal = sum(offers.map(({ price, quantity }) => price * quantity));
     const standard = packages.flatMap(({ deliveryOptions }) => deliveryOptions?.[0] ?? []);
@@ -128,13 +128,13 @@ test('random carts have the same total in the cart, the order, the boxes and the
     const total =
       subTotal +
       sum(offers.map(({ serviceChargePrice = 0 }) => serviceChargePrice)) +
-      sum(chosen.map(({ way }) => way.deliveryTotal));
+      sum(chosen.map(({ option }) => option.deliveryTotal));
 
     const placed = await ask('POST', '/checkout/place-order', {
-      packages: chosen.map(({ id, ids, way }) => ({
+      packages: chosen.map(({ id, ids, option }) => ({
         packageId: id,
         offers: ids?.map((offerId) => ({ id: Number(offerId), qty: offer[Number(offerId)] })),
-        deliveryOption: { type: way.type, option: { id: way.id } },
+        deliveryOption: { type: option.type, option: { id: option.id } },
       })),
       shipping,
     });
@@ -146,5 +146,5 @@ test('random carts have the same total in the cart, the order, the boxes and the
       { total, parts: total, pieces: total, boxes: total, invoices: total, paid: total },
     ]);
   }
-  expect([...seenWays].toSorted()).toEqual(['express', 'self-pickup', 'standard']);
+  expect([...seenTypes].toSorted()).toEqual(['express', 'self-pickup', 'standard']);
 });

@@ -2,7 +2,7 @@ import type { CartOffer } from '../../src/api/records/cart';
 import type { DeliveryOption } from '../../src/api/records/checkout';
 import { sum } from './sum';
 
-/** What a customer is charged with for one piece, in paise. */
+/** What a customer pays for one piece, in paise. */
 export interface Charges {
   price: number;
   delivery: number;
@@ -10,13 +10,13 @@ export interface Charges {
 }
 
 /**
- * Rounds an amount up so that each piece's share is in whole paise. Otherwise boxes, invoices and
- * refunds would not add up to their order.
+ * Rounds an amount up to a multiple of the number of pieces, so that each piece's share is in whole paise.
+ * Otherwise boxes, invoices and refunds would not add up to their order.
  */
-export function toShared(amount: number, pieces: number) {
+export function roundUpToMultiple(amount: number, pieces: number) {
   // A removed line has the quantity 0 until the cart is synced.
-  const sharing = Math.max(pieces, 1);
-  return Math.ceil(amount / sharing) * sharing;
+  const divisor = Math.max(pieces, 1);
+  return Math.ceil(amount / divisor) * divisor;
 }
 
 export const countPieces = (lines: CartOffer[]) => sum(lines.map(({ quantity }) => quantity));

@@ -52,8 +52,8 @@ const toLines = (box: Box, order: Order) =>
 function describe(box: Box, now: number): Pick<StoredDocument, 'kind' | 'id' | 'number' | 'date'> {
   const date = box.history.at(-1)?.date ?? now;
   if (!box.invoice) {
-    const isBack = box.status === 'Delivered';
-    const [kind, prefix] = isBack
+    const hasArrived = box.status === 'Delivered';
+    const [kind, prefix] = hasArrived
       ? (['creditNote', 'CN'] as const)
       : (['debitNote', 'DN'] as const);
     return { kind, id: box.id, number: `${prefix}-${box.id}`, date };
@@ -67,7 +67,7 @@ function describe(box: Box, now: number): Pick<StoredDocument, 'kind' | 'id' | '
   };
 }
 
-/** An invoice for each box sent, a credit note for each that came back, a debit note until then. */
+/** An invoice for each delivery. For each return a debit note until it arrives, then a credit note. */
 export const documentsOf = (order: Order, now: number): StoredDocument[] =>
   order.boxes.flatMap((box) => {
     const facts = describe(box, Math.floor(now / 1000));

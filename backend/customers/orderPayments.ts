@@ -105,6 +105,7 @@ export function payOrder(
         transaction_id: `bank_${paymentId}`,
         status: 'success',
       });
+      // `paid` is true only for the wallet.
       return { paid: false, paymentData, data: { success: true } };
   }
 }

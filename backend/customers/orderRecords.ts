@@ -34,7 +34,7 @@ export function tabOf(order: Order): OrdersTabKey {
     : 'delivered';
 }
 
-const missingMoneyOf = (order: Order) => (isPaid(order) ? 0 : totalsOf(order).grand);
+const amountDueOf = (order: Order) => (isPaid(order) ? 0 : totalsOf(order).grand);
 
 const etaOf = ({ packages }: Order) =>
   Math.max(...packages.map(({ deliveryOption }) => deliveryOption.eta));
@@ -50,7 +50,7 @@ export function toListEntry(order: Order): OrderListEntry {
     status: order.status,
     paid: isPaid(order),
     total: totalsOf(order).grand,
-    need_pay_total: missingMoneyOf(order),
+    need_pay_total: amountDueOf(order),
     createdat: toSeconds(order.createdAt),
     estimated_delivery: etaOf(order),
     event_history: isDelivered
@@ -93,7 +93,7 @@ export function toDetails(order: Order): OrderDetails {
     order_number: order.number,
     status: order.status,
     paid: isPaid(order),
-    need_pay: missingMoneyOf(order),
+    need_pay: amountDueOf(order),
     created_at: toSeconds(order.createdAt),
     ordered_total: totals.ordered,
     delivery_total: totals.delivery,

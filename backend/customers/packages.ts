@@ -5,7 +5,7 @@ import type { Catalogue } from '../catalogue/Catalogue';
 import { HttpError } from '../HttpError';
 import { PICKUP_POINTS } from '../seeds/pickupPoints';
 import { toCartOffer } from './cart';
-import { countPieces, toShared } from './charges';
+import { countPieces, roundUpToMultiple } from './charges';
 import { findPin } from './places';
 import { sum } from './sum';
 
@@ -50,7 +50,7 @@ function toLine(catalogue: Catalogue, { id, qty, reference = '' }: WantedOffer, 
 export const standardPriceOf = (parcel: CartOffer[], order: CartOffer[]) =>
   priceOf(order) >= FREE_DELIVERY_FROM
     ? 0
-    : toShared(sum(parcel.map(({ deliveryPrice }) => deliveryPrice)), countPieces(parcel));
+    : roundUpToMultiple(sum(parcel.map(({ deliveryPrice }) => deliveryPrice)), countPieces(parcel));
 
 function deliveryOptionsFor(
   lines: CartOffer[],
@@ -72,7 +72,7 @@ function deliveryOptionsFor(
     id: 'express',
     type: 'express',
     name: 'Express Delivery',
-    deliveryTotal: toShared(EXPRESS_PRICE, countPieces(lines)),
+    deliveryTotal: roundUpToMultiple(EXPRESS_PRICE, countPieces(lines)),
     isAvailable: place.expressAvailable,
     eta: inDays(1),
     ...(!place.expressAvailable && {

@@ -18,7 +18,7 @@ export function findPin(pin: string): PinInfo | undefined {
   );
 }
 
-/** Two digits for the state, the ten characters of the tax account, and three that follow a rule. */
+/** The state's code, the ten characters of the tax account, a serial number, "Z" and a check character. */
 export const isGstNumber = (gst: string) => /^\d{2}[A-Z]{5}\d{4}[A-Z][1-9A-Z]Z[\dA-Z]$/.test(gst);
 
 export const isGstOfState = (gst: string, stateName: string) =>

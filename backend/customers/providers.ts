@@ -3,14 +3,14 @@ import type { AuthProviderInfo } from '../../src/platform/AuthService';
 export const createProvider = (
   providerId: string,
   uid: string,
-  facts: Partial<AuthProviderInfo> = {},
+  fields: Partial<AuthProviderInfo> = {},
 ): AuthProviderInfo => ({
   providerId,
   uid,
   email: null,
   phoneNumber: null,
   displayName: null,
-  ...facts,
+  ...fields,
 });
 
 export const passwordProvider = (email: string) => createProvider('password', email, { email });

@@ -26,7 +26,7 @@ export function addWishlist(
   customer: Customer,
   { name, isDefault = false }: WishlistInput,
 ): SavedWishlist {
-  if (isDefault) leaveDefault(customer);
+  if (isDefault) clearDefault(customer);
   const list = { id: customers.newId(), name, partIds: [], isDefault, isSystem: false };
   customer.wishlists.push(list);
   return list;
@@ -35,7 +35,7 @@ export function addWishlist(
 export function editWishlist(customer: Customer, id: string, { name, isDefault }: WishlistInput) {
   const list = findOwn(customer, id);
   if (list.isSystem) throw new HttpError(409, 'SystemList', 'This wishlist cannot be changed');
-  if (isDefault) leaveDefault(customer);
+  if (isDefault) clearDefault(customer);
   list.name = name;
   list.isDefault ||= isDefault ?? false;
 }
@@ -48,10 +48,10 @@ export function deleteWishlist(customer: Customer, id: string) {
   customer.wishlists = customer.wishlists.filter((other) => other !== list);
 }
 
-/** Whoever has its link may read a list. */
+/** Finds a wishlist of any customer: everybody who has its link may read it. */
 export function findWishlist(customers: Customers, id: string): SavedWishlist {
-  const isMeant = (list: SavedWishlist) => String(list.id) === id;
-  const list = customers.find(({ wishlists }) => wishlists.some(isMeant))?.wishlists.find(isMeant);
+  const hasId = (list: SavedWishlist) => String(list.id) === id;
+  const list = customers.find(({ wishlists }) => wishlists.some(hasId))?.wishlists.find(hasId);
   if (!list) throw new HttpError(404, 'NotFound', 'There is no such wishlist');
   return list;
 }
@@ -61,7 +61,7 @@ export function addParts(
   customer: Customer,
   { identifier, partIds }: WishlistPartsArgs,
 ) {
-  const list = findAddressed(customers, customer, identifier);
+  const list = findByIdentifier(customers, customer, identifier);
   list.partIds = [...new Set([...list.partIds, ...partIds])];
 }
 
@@ -79,7 +79,7 @@ export const listsOfParts = ({ wishlists }: Customer, partIds: number[]) =>
     ]),
   );
 
-function findAddressed(
+function findByIdentifier(
   customers: Customers,
   customer: Customer,
   identifier: number | string,
@@ -103,6 +103,6 @@ function findOwn({ wishlists }: Customer, id: string): SavedWishlist {
   return list;
 }
 
-function leaveDefault({ wishlists }: Customer) {
+function clearDefault({ wishlists }: Customer) {
   wishlists.forEach((list) => (list.isDefault = false));
 }

@@ -22,7 +22,8 @@ export function createZip(files: Record<string, string>): Buffer<ArrayBuffer> {
   for (const [path, text] of Object.entries(files)) {
     const name = Buffer.from(path);
     const content = Buffer.from(text);
-    const facts = pack(
+    // 20 is the format's version, 2.0. The zeros mean: no flags, no compression, midnight, no extra field.
+    const header = pack(
       [20, 2],
       [0, 2],
       [0, 2],
@@ -34,9 +35,9 @@ export function createZip(files: Record<string, string>): Buffer<ArrayBuffer> {
       [name.length, 2],
       [0, 2],
     );
-    const entry = Buffer.concat([pack([0x04034b50, 4]), facts, name, content]);
-    const rest = pack([0, 2], [0, 2], [0, 2], [0, 4], [offset, 4]);
-    directory.push(Buffer.concat([pack([0x02014b50, 4], [20, 2]), facts, rest, name]));
+    const entry = Buffer.concat([pack([0x04034b50, 4]), header, name, content]);
+    const location = pack([0, 2], [0, 2], [0, 2], [0, 4], [offset, 4]);
+    directory.push(Buffer.concat([pack([0x02014b50, 4], [20, 2]), header, location, name]));
     entries.push(entry);
     offset += entry.length;
   }

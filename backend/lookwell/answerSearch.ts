@@ -50,17 +50,17 @@ export function answerSearch(catalogue: Catalogue, request: LookwellRequest): Lo
   };
 }
 
-const isTakenBack = (text: string) => text === '-1' || text === 'all';
+const isRemoval = (text: string) => text === '-1' || text === 'all';
 
 /** The query parameters take precedence over the term. */
-function mergeFacts(said: Facts, query: LookwellQuery): Facts {
+function mergeFacts(fromTerm: Facts, query: LookwellQuery): Facts {
   // With a category, the car was chosen for this search. Without one, the car is left over from the
   // previous search, and a car in the term replaces it.
   const isCarPicked = Number(query.vehicle) > 0 && query.category !== undefined;
-  const read: Facts = isCarPicked ? { partBrand: said.partBrand } : said;
+  const read: Facts = isCarPicked ? { partBrand: fromTerm.partBrand } : fromTerm;
   const merge = <T>(text: string | undefined, value: T, parse: (text: string) => T) => {
     if (text === undefined) return value;
-    return isTakenBack(text) ? undefined : parse(text);
+    return isRemoval(text) ? undefined : parse(text);
   };
   return {
     partBrand: read.partBrand,
@@ -148,8 +148,8 @@ function filtersOf(
   { facts, cars }: { facts: Facts; cars: Car[] },
   category?: Category,
 ): LookwellFilter[] {
-  const filter = (type: string, name: string, takenBack: string[]) => {
-    const changes = Object.fromEntries(takenBack.map((fact) => [fact, '-1']));
+  const filter = (type: string, name: string, removed: string[]) => {
+    const changes = Object.fromEntries(removed.map((fact) => [fact, '-1']));
     return { type, name, action: { clear: addressWith(request, changes) } };
   };
   const categoryFilters = category ? [filter('category', category.name, ['category'])] : [];

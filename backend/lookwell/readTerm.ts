@@ -3,7 +3,7 @@ import { hasWord, wordsOf } from '../catalogue/words';
 import type { Category } from '../seeds/categories';
 import type { Facts } from './facts';
 
-/** What a text was understood as. */
+/** The result of interpreting a search text. */
 export interface Reading {
   facts: Facts;
   /** The categories that match the remaining words, if the text names no category exactly. */
@@ -20,7 +20,7 @@ const FUELS: Record<string, string> = {
   ev: 'Electric',
 };
 
-const IDLE_WORDS = new Set(['for', 'of', 'the', 'my', 'a', 'and', 'car', 'part', 'spare']);
+const STOP_WORDS = new Set(['for', 'of', 'the', 'my', 'a', 'and', 'car', 'part', 'spare']);
 
 interface Named {
   name: string;
@@ -34,8 +34,8 @@ function takeName<T extends Named>(words: string[], list: T[]): T | undefined {
     .filter(({ name }) => text.includes(` ${name} `))
     .sort((a, b) => b.name.length - a.name.length);
   if (!longest) return undefined;
-  const rest = text.replace(` ${longest.name} `, ' ').split(' ').filter(Boolean);
-  words.splice(0, words.length, ...rest);
+  const remaining = text.replace(` ${longest.name} `, ' ').split(' ').filter(Boolean);
+  words.splice(0, words.length, ...remaining);
   return longest.entry;
 }
 
@@ -75,11 +75,11 @@ export function readTerm({ categories, brands, vehicles }: Catalogue, term: stri
   );
   const partBrand = takeName(words, [...brands.byTopCategory.values()].flat());
 
-  const rest = words.filter((word) => !IDLE_WORDS.has(word));
+  const remaining = words.filter((word) => !STOP_WORDS.has(word));
   const candidates =
-    category || rest.length === 0
+    category || remaining.length === 0
       ? []
-      : categories.filter(({ name }) => rest.every((word) => hasWord(name, word)));
+      : categories.filter(({ name }) => remaining.every((word) => hasWord(name, word)));
   return {
     facts: {
       category: category?.id,
@@ -92,6 +92,6 @@ export function readTerm({ categories, brands, vehicles }: Catalogue, term: stri
     },
     candidates,
     isForPartSearch:
-      !category && candidates.length === 0 && (rest.length > 0 || partBrand !== undefined),
+      !category && candidates.length === 0 && (remaining.length > 0 || partBrand !== undefined),
   };
 }

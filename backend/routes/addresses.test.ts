@@ -37,7 +37,7 @@ test('there is always one default address of each type, and the profile follows 
   expect((await ask('DELETE', path(mumbai))).status).toBe(200);
 });
 
-test('an address is kept as it was sent', async () => {
+test('an address is stored as it was sent, without the city and state of its PIN', async () => {
   const ask = await requestAsNewCustomer('hurried@tarvel.example');
   await ask('POST', '/customer/profile/address', { type: 'billing', address: 'X', pin: '682031' });
   const { body } = await ask('GET', '/customer/address/list/billing');
@@ -50,10 +50,10 @@ test.each<[string, AddressCheckArgs, string[]]>([
   ['a PIN of another state', { pin: 682031, state: 'Goa' }, ['pin_belong_state']],
   ['the GST of somebody else', { pin: 411018, gst: GST_OF_VIKRAM }, ['gst_unique']],
   ['a GST of another state', { pin: 110001, gst: '27ABCPM9999F1Z5' }, ['gst_belong_state']],
-  ['a GST that is none', { pin: 411018, gst: '27ABCDEFGHIJKLM' }, ['gst_valid']],
-])('an address check reports what is wrong with %s', async (_, question, refused) => {
+  ['a malformed GST', { pin: 411018, gst: '27ABCDEFGHIJKLM' }, ['gst_valid']],
+])('an address check reports what is wrong with %s', async (_, args, refused) => {
   const ask = await requestAsCustomer(EMAILS.plain);
-  const { body } = await ask('POST', '/customer/address/check', question);
+  const { body } = await ask('POST', '/customer/address/check', args);
   const flags = Object.entries(body as object).filter(([, isGood]) => isGood === false);
   expect(flags.map(([name]) => name)).toEqual(refused);
 });

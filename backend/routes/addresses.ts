@@ -14,8 +14,8 @@ import type { World } from '../world';
 export const addressRoutes = (world: World) =>
   new Hono()
     .post('/customer/address/check', signedIn, async (c) => {
-      const question = await c.req.json<AddressCheckArgs>();
-      return c.json(checkAddress(world.customers, c.var.customer, question));
+      const args = await c.req.json<AddressCheckArgs>();
+      return c.json(checkAddress(world.customers, c.var.customer, args));
     })
     .get('/customer/address/list/:type', signedIn, (c) => {
       const { customer } = c.var;

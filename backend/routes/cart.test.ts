@@ -22,7 +22,7 @@ async function priceCart(
 
 const quantities = ({ offers }: ServerCart) => offers.map(({ id, quantity }) => [id, quantity]);
 
-describe('the lines of a device join those of the account', () => {
+describe('a sync adds the device’s lines to the account’s cart, in the order of its mode', () => {
   test.each([
     ['new-first', [C, B, A]],
     ['old-first', [B, A, C]],

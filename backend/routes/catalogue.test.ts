@@ -49,7 +49,7 @@ describe('each facet promises as many parts as the list then shows', () => {
   });
 });
 
-test('a chosen brand leaves the others to choose from', async () => {
+test('choosing a brand removes no other brand from the facet', async () => {
   const query = { 'filter[category]': categories.top, type: 'brand' };
   const before = await facets(query);
   const chosen = before.brand?.[0]?.id ?? 0;
@@ -81,16 +81,16 @@ test('the category facet contains only categories with parts, and their parents'
 
 test.each([
   [
-    'one that has moved',
+    'a category that was replaced',
     categories.replaced,
     { replacement_redirect: { id: categories.replacement } },
   ],
   [
-    'one that a partner sells',
+    'a category that a partner sells',
     categories.redirected,
     { custom_redirect: { url: expect.any(String) } },
   ],
-  ['one that needs no car', categories.fittingEveryCar, { isCarNotRequired: true }],
-])('a category says what is special about it: %s', async (_, id, special) => {
+  ['a category that fits every car', categories.fittingEveryCar, { isCarNotRequired: true }],
+])('the category info describes %s', async (_, id, special) => {
   expect(await getJson<CategoryInfo>(`/catalog/category/${id}`)).toMatchObject(special);
 });

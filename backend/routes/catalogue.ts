@@ -27,8 +27,10 @@ export const catalogueRoutes = ({ catalogue }: World) => {
       return c.json(toInfo(catalogue, category, car));
     })
     .get('/catalog/brand/list', (c) => {
-      const shown = c.req.query('filter[featured]') ? brands.featured : brands.all;
-      return c.json({ items: shown.map(({ id, name, main_image }) => ({ id, name, main_image })) });
+      const listed = c.req.query('filter[featured]') ? brands.featured : brands.all;
+      return c.json({
+        items: listed.map(({ id, name, main_image }) => ({ id, name, main_image })),
+      });
     })
     .get('/catalog/brand/:id', (c) => {
       const brand = brands.all.find(({ id }) => id === Number(c.req.param('id')));

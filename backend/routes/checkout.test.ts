@@ -20,22 +20,22 @@ const review = async (ask: Ask, offers: Record<number, number>, shipping: unknow
     detail?: string;
   };
 
-test('each seller’s parcel has its own ways of delivery, which depend on the place', async () => {
+test('each seller’s parcel has its own delivery options, which depend on the address', async () => {
   const ask = await requestAsCustomer(EMAILS.plain);
   const offers = { [ordinary]: 1, [withTwoInStock]: 1 };
-  const ways = async (pin: number) =>
+  const optionsAt = async (pin: number) =>
     (await review(ask, offers, await addressIn(ask, pin))).packages.map(
       ({ offers: ids, deliveryOptions }) => [
         ids,
         deliveryOptions?.map(({ type, isAvailable }) => `${type} ${isAvailable}`),
       ],
     );
-  const parcels = await ways(682031);
+  const parcels = await optionsAt(682031);
   expect(parcels).toEqual([
     [[String(ordinary)], expect.arrayContaining(['standard true', 'self-pickup true'])],
     [[String(withTwoInStock)], expect.arrayContaining(['standard true'])],
   ]);
-  expect(parcels).not.toEqual(await ways(560025));
+  expect(parcels).not.toEqual(await optionsAt(560025));
 });
 
 test.each([
@@ -44,8 +44,8 @@ test.each([
   ['more than there is', { [withTwoInStock]: 3 }, 'Only 2 of'],
 ])('%s can’t be ordered', async (_case, offers, detail) => {
   const ask = await requestAsCustomer(EMAILS.plain);
-  const answer = await review(ask, offers, await addressIn(ask, 682031));
-  expect(answer.detail).toContain(detail);
+  const refusal = await review(ask, offers, await addressIn(ask, 682031));
+  expect(refusal.detail).toContain(detail);
 });
 
 async function placeOrder(ask: Ask, offer = ordinary) {

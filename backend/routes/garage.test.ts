@@ -20,7 +20,7 @@ test('a garage holds at most ten different cars, which only their owner can dele
 
   const [saved] = await cars();
   const stranger = await requestAsNewCustomer('stranger@tarvel.example');
-  const answer = await stranger('DELETE', `/customer/garage/${saved?.customer_vehicle_id}`);
-  expect(answer.status).toBe(404);
+  const response = await stranger('DELETE', `/customer/garage/${saved?.customer_vehicle_id}`);
+  expect(response.status).toBe(404);
   expect(await cars()).toHaveLength(10);
 });

@@ -57,7 +57,7 @@ export const identityControl = ({ outbox, clock, idTokens }: World) =>
     .get('/messages', (c) => c.json(outbox.messages))
     .post('/clock', async (c) => {
       const { seconds } = await c.req.json<{ seconds: number }>();
-      clock.pass(seconds * 1000);
+      clock.advance(seconds * 1000);
       return c.body(null, 204);
     })
     .put('/id-token-lifetime', async (c) => {

@@ -1,7 +1,7 @@
 import { getConnInfo } from '@hono/node-server/conninfo';
 import { Hono } from 'hono';
 
-/** Tells callers the address that they call from, as public services do. */
+/** Returns the caller's IP address, as public services for this do. */
 export const ipEchoRoutes = new Hono().get('/', (c) =>
   c.json({ ip: getConnInfo(c).remote.address }),
 );

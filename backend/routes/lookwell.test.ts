@@ -59,7 +59,7 @@ test.each([
   expect((await search({ term })).result.answer).toMatch(path);
 });
 
-test('a part number, or nothing at all, is left to the part search', async () => {
+test('a part number or an empty search gets an empty result', async () => {
   const nothing = { query: {}, result: {} };
   expect(await search({ term: 'EK4508' })).toEqual(nothing);
   expect(await search({})).toEqual(nothing);

@@ -83,8 +83,8 @@ export const orderRoutesV2 = new Hono()
       const isOfTab = filters.tab?.includes(tabOf(order)) ?? true;
       return isOfTab && (filters.status?.includes(order.status) ?? true);
     });
-    const shown = limit < 0 ? wanted : wanted.slice((page - 1) * limit, page * limit);
-    return c.json<OrdersListReply>({ data: shown.map(toListEntry), total: wanted.length });
+    const listed = limit < 0 ? wanted : wanted.slice((page - 1) * limit, page * limit);
+    return c.json<OrdersListReply>({ data: listed.map(toListEntry), total: wanted.length });
   })
   .get('/sales/order/totals', signedIn, (c) => {
     const totals: OrderTotals = { processing: 0, delivered: 0, returned: 0, cancelled: 0 };

@@ -39,7 +39,7 @@ test.each([
   expect(known).toEqual(known.toSorted((a, b) => direction * (a - b)));
 });
 
-test('a list by ids keeps their order and skips unknown ones', async () => {
+test('a list by ids keeps the order of the ids and skips unknown ones', async () => {
   const ids = [parts.damaged, parts.ordinary, 1];
   const { items } = await list({ 'filter[id]': ids.join(), 'page[limit]': 25 });
   expect(items.map(({ id }) => id)).toEqual([parts.damaged, parts.ordinary]);
@@ -67,7 +67,7 @@ describe('part search', () => {
   test.each([
     ['the number', 'EK4508', parts.ofSearchExample],
     ['the beginning of a number in small letters', 'ek45', parts.ofSearchExample],
-    ['words of the name in any order and number', 'swift pads brake', parts.ordinary],
+    ['words of the name in any order, singular or plural', 'swift pads brake', parts.ordinary],
   ])('finds a part by %s', async (_, text, id) => {
     expect((await search(text)).items.map((part) => part.id)).toContain(id);
   });
@@ -94,7 +94,7 @@ test('an offer that its seller has withdrawn is not shown', async () => {
   expect(pin).toEqual({ pin: '110001' });
 });
 
-test('the counted cross links are those that the list shows', async () => {
+test('the counts of cross links match the lengths of their lists', async () => {
   const counts = await getJson<CrossLinkCounts>(`/pim/part/${parts.ordinary}/cross-link/count`);
   const path = `/marketplace/v2/customer/api/pim/part/${parts.ordinary}/cross-link/list`;
   const linked = async (type: string) => {

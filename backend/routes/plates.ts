@@ -9,17 +9,17 @@ import { findRegistration, type Registration } from '../seeds/plates';
 import type { Car } from '../seeds/vehicles';
 import type { World } from '../world';
 
-type PlateQuestion = { categoryId: number } | { modificationId: number };
+type PlateRequest = { categoryId: number } | { modificationId: number };
 
 /** Finds the car behind a number plate and goes on as the smart search does. */
 export const plateRoutes = ({ catalogue, clock }: World) => {
   const { vehicles } = catalogue;
   // The cars that customers have chosen for number plates that match several.
-  const settled = new Map<string, Car>();
+  const chosenCars = new Map<string, Car>();
 
   return new Hono().post('/pim/vehicle/number-plate/:plate', signedIn, async (c) => {
     const plate = c.req.param('plate');
-    const question = await c.req.json<PlateQuestion>();
+    const request = await c.req.json<PlateRequest>();
     const registration = findRegistration(vehicles, plate);
     if (!registration) throw new HttpError(404, 'NotFound', 'There is no such number plate');
     const { needsPoints } = registration;
@@ -28,24 +28,24 @@ export const plateRoutes = ({ catalogue, clock }: World) => {
       return c.json({ ...body, needSubscription: true }, 422);
     }
 
-    if (registration.cars.length === 0) return c.json({ query: [], result: [] });
+    if (registration.cars.length === 0) return c.json({ query: null, result: null });
 
     const chosen =
-      'modificationId' in question
-        ? vehicles.cars.find(({ modification }) => modification.id === question.modificationId)
+      'modificationId' in request
+        ? vehicles.cars.find(({ modification }) => modification.id === request.modificationId)
         : undefined;
-    if (chosen) settled.set(plate, chosen);
-    const car = settled.get(plate);
-    const category = 'categoryId' in question ? question.categoryId : DEFAULT_CATEGORY_ID;
+    if (chosen) chosenCars.set(plate, chosen);
+    const car = chosenCars.get(plate);
+    const category = 'categoryId' in request ? request.categoryId : DEFAULT_CATEGORY_ID;
     const facts = factsOf(car ? { ...registration, cars: [car] } : registration);
-    const answer = answerSearch(catalogue, {
+    const reply = answerSearch(catalogue, {
       query: facts.brand ? { ...facts, category: String(category) } : {},
       address: `//${new URL(c.req.url).host}/lookwell`,
       isVariantNext: true,
     });
     return c.json({
-      ...answer,
-      query: { ...answer.query, chasiNo: registration.chassisNumber },
+      ...reply,
+      query: { ...reply.query, chasiNo: registration.chassisNumber },
     });
   });
 };

@@ -10,7 +10,7 @@ function titleOf(path: string): string {
 
 const SECTIONS = 'best_offers|brands|catalog|checkout|damaged_parts|u|vehicles|wishlist';
 
-/** The shop's web site. It shows only its texts; every other page opens in the app. */
+/** The shop's web site. It serves only the text pages. Links to all other pages open the app. */
 export const siteRoutes = new Hono()
   .get('/pages/*', (c) =>
     c.html(sitePage(titleOf(c.req.path), html`<p>The shop's own site shows this page.</p>`)),

@@ -22,14 +22,14 @@ export function webViewRoutes(world: World) {
     const host = c.req.param('host');
     const site = sites[host];
     if (!site) throw new HttpError(404, 'NotFound', `There is no site ${host}`);
-    const [, rest] = c.req.url.split(`/sites/${host}`);
-    const address = `https://${host}${rest}`;
-    const answer = await site.fetch(new Request(address, c.req.raw));
-    const location = answer.headers.get('Location');
+    const [, path] = c.req.url.split(`/sites/${host}`);
+    const address = `https://${host}${path}`;
+    const response = await site.fetch(new Request(address, c.req.raw));
+    const location = response.headers.get('Location');
     // Send a redirect's target in a header: browsers hide it from `fetch`, and the app may refuse
     // to open it.
     return location
       ? c.body(null, 200, { 'Web-View-Location': new URL(location, address).href })
-      : answer;
+      : response;
   });
 }

@@ -52,8 +52,8 @@ interface World {
   customers: Customers;
 }
 
-/** The facts about an order that are needed to create its lines. */
-interface Beginning {
+/** The fields of an order that are needed to create its lines. */
+interface OrderContext {
   shipping: CustomerAddress;
   createdAt: number;
   boxes: Box[];
@@ -62,7 +62,7 @@ interface Beginning {
 
 function toOffer(
   { catalogue }: World,
-  { shipping }: Beginning,
+  { shipping }: OrderContext,
   partId: number,
   quantity: number,
 ): CartOffer {
@@ -72,7 +72,8 @@ function toOffer(
   return toCartOffer({ ...offer, price: offer.price || OLD_PRICE }, quantity, '');
 }
 
-function createLineAlone({ customers }: World, offer: CartOffer) {
+/** Creates the only line of another order, which therefore bears the whole delivery price. */
+function createOnlyLine({ customers }: World, offer: CartOffer) {
   const parcel = [offer];
   const delivery = { deliveryTotal: standardPriceOf(parcel, parcel) };
   return { id: customers.newId(), offer, charges: chargesOf(offer, parcel, delivery) };
@@ -80,18 +81,22 @@ function createLineAlone({ customers }: World, offer: CartOffer) {
 
 function createBox({ customers }: World, offer: CartOffer, status: string, from: number): Box {
   const id = customers.newId();
-  const way = [...(EARLIER_STATUSES[status] ?? ['New', 'Manifested', 'Dispatched']), status];
+  const statuses = [...(EARLIER_STATUSES[status] ?? ['New', 'Manifested', 'Dispatched']), status];
   return {
     id,
     number: `BX${id}`,
     isReturn: false,
     status,
-    history: way.map((to, step) => ({ to, date: from + (step * DAY) / 2 })),
+    history: statuses.map((to, step) => ({ to, date: from + (step * DAY) / 2 })),
     seller: { id: offer.sellerId ?? 0, name: offer.sellerName ?? '' },
   };
 }
 
-function createLine(world: World, order: Beginning, line: LineSeed): Omit<OrderedLine, 'charges'> {
+function createLine(
+  world: World,
+  order: OrderContext,
+  line: LineSeed,
+): Omit<OrderedLine, 'charges'> {
   const { customers } = world;
   const quantities = Object.entries(line.units) as [SalesItemState, number][];
   const total = sum(quantities.map(([, quantity]) => quantity));
@@ -107,7 +112,7 @@ function createLine(world: World, order: Beginning, line: LineSeed): Omit<Ordere
       ...box,
       invoice: { id: customers.newId(), number: `INV-${box.id}` },
       alsoHolds: other
-        ? { orderNumber: order.olderOrder, line: createLineAlone(world, other) }
+        ? { orderNumber: order.olderOrder, line: createOnlyLine(world, other) }
         : undefined,
     });
     return box.id;
@@ -151,7 +156,7 @@ function createPayment(
   if (!method) return [];
   const facts = { status: 'success', createdat: at, updatedat: at + 600 } as const;
   const refund = refundOf(packages);
-  const back: Refund = {
+  const refundRecord: Refund = {
     ...facts,
     transaction_id: `refund_${id}`,
     total: refund,
@@ -164,7 +169,7 @@ function createPayment(
       payment_method: method,
       transaction_id: `pay_${id}`,
       total: totalsOf({ packages }).grand,
-      refunds: refund > 0 ? [back] : [],
+      refunds: refund > 0 ? [refundRecord] : [],
     },
   ];
 }
@@ -196,12 +201,12 @@ export function createOrders(world: World, shipping: CustomerAddress, now: numbe
   const createOrder = (seed: OrderSeed, place: number): Order => {
     const createdAt = Math.floor(now / 1000) - DAY * (1 + 2 * place);
     const boxes: Box[] = [];
-    const beginning = { shipping, createdAt, boxes, olderOrder: orderNumberOf(place + 1) };
-    const bare = seed.lines.map((line) => createLine(world, beginning, line));
-    const offers = bare.map(({ offer }) => offer);
+    const context = { shipping, createdAt, boxes, olderOrder: orderNumberOf(place + 1) };
+    const linesWithoutCharges = seed.lines.map((line) => createLine(world, context, line));
+    const offers = linesWithoutCharges.map(({ offer }) => offer);
     if (offers[0] && seed.reference) offers[0].reference = seed.reference;
     const deliveryOption = getDelivery(Boolean(seed.isPickedUp), createdAt + 6 * DAY, offers);
-    const lines = bare.map((line) => ({
+    const lines = linesWithoutCharges.map((line) => ({
       ...line,
       charges: chargesOf(line.offer, offers, deliveryOption),
     }));

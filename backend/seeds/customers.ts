@@ -22,7 +22,7 @@ export const EMAILS = {
   newcomer: 'meera.iyer@tarvel.test',
   /** Acts for the plain customer. */
   administrator: 'divya.menon@tarvel.test',
-  /** Has sent back too much. */
+  /** May not return anything any more, after too many returns. */
   withoutReturns: 'kiran.rao@tarvel.test',
 };
 

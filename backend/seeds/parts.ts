@@ -62,8 +62,8 @@ const COMBUSTION = new Set([
   'Filter Kit',
 ]);
 
-/** The random facts about a part, as questions for `seededRandom`. */
-const Ask = {
+/** The salts for the random properties of a part: see `seededRandom`. */
+const Salt = {
   Category: 0,
   Line: 1,
   FirstModel: 2,
@@ -117,15 +117,15 @@ export function createParts(size: number, seeds: PartSeeds): Part[] {
 
   const planAny = (id: number): Plan => {
     // The popular categories and car makers stand first in their lists.
-    const category = pickEarly(classes, id, Ask.Category, 1.3);
-    const { maker } = pickEarly(lines, id, Ask.Line, 1.5);
+    const category = pickEarly(classes, id, Salt.Category, 1.3);
+    const { maker } = pickEarly(lines, id, Salt.Line, 1.5);
     const ownModels = modelsByMaker[maker.id - 1] ?? [];
-    const first = Math.floor(seededRandom(id, Ask.FirstModel) * (ownModels.length - 1));
-    const count = 2 + Math.floor(6 * seededRandom(id, Ask.ModelCount));
+    const first = Math.floor(seededRandom(id, Salt.FirstModel) * (ownModels.length - 1));
+    const count = 2 + Math.floor(6 * seededRandom(id, Salt.ModelCount));
     return {
       category,
       models: ownModels.slice(first, first + count),
-      maker: seededRandom(id, Ask.IsOem) < 0.35 ? maker : undefined,
+      maker: seededRandom(id, Salt.IsOem) < 0.35 ? maker : undefined,
     };
   };
 
@@ -139,8 +139,8 @@ export function createParts(size: number, seeds: PartSeeds): Part[] {
   });
 }
 
-function pickEarly<T>(list: T[], id: number, question: number, bias: number): T {
-  const entry = list[Math.floor(seededRandom(id, question) ** bias * list.length)];
+function pickEarly<T>(list: T[], id: number, salt: number, bias: number): T {
+  const entry = list[Math.floor(seededRandom(id, salt) ** bias * list.length)];
   if (entry === undefined) throw new Error('There is nothing to pick from');
   return entry;
 }
@@ -149,16 +149,16 @@ function createPart(id: number, plan: Plan, { brands, sellers }: PartSeeds): Par
   const { category, special } = plan;
   const top = category.trail[0]?.name ?? '';
   const makerBrand = category.fitsEveryCar ? undefined : brands.byMaker.get(plan.maker?.slug ?? '');
-  const brand = makerBrand ?? pickSeeded(brands.byTopCategory.get(top) ?? [], id, Ask.Brand);
+  const brand = makerBrand ?? pickSeeded(brands.byTopCategory.get(top) ?? [], id, Salt.Brand);
   const models = category.fitsEveryCar
     ? []
     : plan.models.filter((model) => fits(model, category, brand));
 
-  const isDamaged = special ? (special.isDamaged ?? false) : seededRandom(id, Ask.Damaged) < 0.02;
-  const offersCount = special?.offers ?? Math.ceil(4.2 * seededRandom(id, Ask.Offers) - 0.25);
+  const isDamaged = special ? (special.isDamaged ?? false) : seededRandom(id, Salt.Damaged) < 0.02;
+  const offersCount = special?.offers ?? Math.ceil(4.2 * seededRandom(id, Salt.Offers) - 0.25);
   const [price, mrp] = offersCount > 0 ? pricesOf(id, plan, brand, isDamaged) : ([0, 0] as const);
   const seller = special?.isSoldByTarvel ? sellers[0] : undefined;
-  const isDeliveryFree = special?.isSoldByTarvel ?? seededRandom(id, Ask.Delivery) < 0.4;
+  const isDeliveryFree = special?.isSoldByTarvel ?? seededRandom(id, Salt.Delivery) < 0.4;
   return {
     id,
     category,
@@ -170,10 +170,10 @@ function createPart(id: number, plan: Plan, { brands, sellers }: PartSeeds): Par
     mrp,
     deliveryPrice: isDeliveryFree
       ? 0
-      : 4900 + 1000 * Math.floor(10 * seededRandom(id, Ask.Delivery)),
-    seller: seller ?? pickSeeded(sellers, id, Ask.Seller),
-    isTarvelChoice: seededRandom(id, Ask.Choice) < 0.05,
-    isBestOffer: seededRandom(id, Ask.BestOffer) < 0.07,
+      : 4900 + 1000 * Math.floor(10 * seededRandom(id, Salt.Delivery)),
+    seller: seller ?? pickSeeded(sellers, id, Salt.Seller),
+    isTarvelChoice: seededRandom(id, Salt.Choice) < 0.05,
+    isBestOffer: seededRandom(id, Salt.BestOffer) < 0.07,
     isDamaged,
     special,
   };
@@ -187,15 +187,15 @@ const fits = (model: Model, category: Category, brand: PartBrand) =>
 function pricesOf(id: number, { category, special }: Plan, brand: PartBrand, isDamaged: boolean) {
   const [lowest, highest] = category.price;
   // Cheap parts are more common than dear ones.
-  const usual = lowest * (highest / lowest) ** (seededRandom(id, Ask.Price) ** 1.5);
+  const usual = lowest * (highest / lowest) ** (seededRandom(id, Salt.Price) ** 1.5);
   const price = usual * (brand.oem ? 1.3 : 1) * (isDamaged ? 0.55 : 1);
-  const saving = Math.max(0, seededRandom(id, Ask.Saving) * 0.5 - 0.1);
+  const saving = Math.max(0, seededRandom(id, Salt.Saving) * 0.5 - 0.1);
   const [own, retail] = special?.price ?? [price, price / (1 - saving)];
   return [Math.round(own) * 100, Math.round(retail) * 100] as const;
 }
 
 function numberOf(id: number, brand: PartBrand): string {
-  const digits = 10_000 + Math.floor(seededRandom(id, Ask.Digits) * 90_000);
+  const digits = 10_000 + Math.floor(seededRandom(id, Salt.Digits) * 90_000);
   if (brand.oem) return `${digits}${id.toString(36).toUpperCase()}`;
   return `${brand.name.replace(' ', '').slice(0, 3).toUpperCase()}${id}`;
 }

@@ -56,10 +56,10 @@ export function findRegistration({ cars }: Vehicles, plate: string): Registratio
     case PLATES.needingPoints:
       return { cars: swifts.slice(0, 1), year: 2019, needsPoints: true };
   }
-  return INDIAN_PLATE.test(plate) ? registerByChance(cars, plate) : undefined;
+  return INDIAN_PLATE.test(plate) ? createRegistration(cars, plate) : undefined;
 }
 
-function registerByChance(cars: Car[], plate: string): Registration {
+function createRegistration(cars: Car[], plate: string): Registration {
   const number = parseInt(plate, 36);
   const car = pickSeeded(cars, number, 0);
   const firstYear = Number(car.modification.date_start.slice(0, 4));

@@ -12,10 +12,11 @@ const QUESTIONS = ['Where is my order?', 'How do I return a part?', 'How do I ge
  * in the URL.
  */
 export function helpDeskRoutes({ customers, idTokens, tickets }: World) {
-  const visitors = new Map<string | undefined, number>();
-  const visitorOf = (c: Context) => c.req.header('Web-View-Session');
+  /** The signed-in customers, by the session of their web view. */
+  const customerIds = new Map<string | undefined, number>();
+  const sessionOf = (c: Context) => c.req.header('Web-View-Session');
   const customerOf = (c: Context) => {
-    const id = visitors.get(visitorOf(c));
+    const id = customerIds.get(sessionOf(c));
     return id === undefined ? undefined : customers.get(id);
   };
 
@@ -24,7 +25,7 @@ export function helpDeskRoutes({ customers, idTokens, tickets }: World) {
       const { token = '', redirect = '/' } = c.req.query();
       const id = await idTokens.customerIdOf(token);
       if (id === undefined) return c.redirect('/web/login');
-      visitors.set(visitorOf(c), id);
+      customerIds.set(sessionOf(c), id);
       return c.redirect(new URL(redirect, c.req.url).pathname);
     })
     .get('/web/login', (c) =>

@@ -20,7 +20,7 @@ import { SheetsPage } from './SheetsPage';
 import { StripsPage } from './StripsPage';
 import { TextsPage } from './TextsPage';
 
-/** A page for each group of components. Its name is part of its address, such as /?page=buttons. */
+/** A page for each group of components. Its name is part of its URL, such as /?page=buttons. */
 const PAGES: Record<string, ReactNode> = {
   buttons: <ButtonsPage />,
   cars: <CarsPage />,

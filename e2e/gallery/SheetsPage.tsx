@@ -21,8 +21,8 @@ export function SheetsPage() {
   const confirmModal = useRef<ConfirmModalHandle>(null);
   const actionsMenu = useRef<ConfirmModalHandle>(null);
   const longTitle = useRef<ConfirmModalHandle>(null);
-  const [shown, setShown] = useState<'bare' | 'custom' | 'question' | 'loading'>();
-  const hide = () => setShown(undefined);
+  const [openSheet, setOpenSheet] = useState<'bare' | 'custom' | 'question' | 'loading'>();
+  const hide = () => setOpenSheet(undefined);
   const [isLoading, setIsLoading] = useState(false);
   const save = () => {
     setIsLoading(true);
@@ -38,19 +38,19 @@ export function SheetsPage() {
         <ButtonSolid title="ACTIONS" onPress={() => actionsMenu.current?.open()} />
       </Example>
       <Example title="CustomModal">
-        <ButtonSolid title="REFERENCE" onPress={() => setShown('custom')} />
+        <ButtonSolid title="REFERENCE" onPress={() => setOpenSheet('custom')} />
       </Example>
       <Example title="BottomSheet">
-        <ButtonSolid title="BARE SHEET" onPress={() => setShown('bare')} />
+        <ButtonSolid title="BARE SHEET" onPress={() => setOpenSheet('bare')} />
       </Example>
       <Example title="SweetAlertConfirm">
-        <ButtonSolid title="QUESTION" onPress={() => setShown('question')} />
+        <ButtonSolid title="QUESTION" onPress={() => setOpenSheet('question')} />
       </Example>
       <Example title="LoadingModal">
         <ButtonSolid
           title="UPLOAD"
           onPress={() => {
-            setShown('loading');
+            setOpenSheet('loading');
             setTimeout(hide, 1500);
           }}
         />
@@ -88,7 +88,7 @@ export function SheetsPage() {
         <Text>Nothing is chosen yet.</Text>
       </ConfirmModal>
       <CustomModal
-        isVisible={shown === 'custom'}
+        isVisible={openSheet === 'custom'}
         title={{ startText: 'Set', endText: 'Reference' }}
         onBackdropPress={hide}
         onBackButtonPress={hide}
@@ -98,7 +98,7 @@ export function SheetsPage() {
         ))}
       </CustomModal>
       <BottomSheet
-        isVisible={shown === 'bare'}
+        isVisible={openSheet === 'bare'}
         accessibilityLabel="Bare sheet"
         onBackdropPress={hide}
         onBackButtonPress={hide}
@@ -117,14 +117,14 @@ export function SheetsPage() {
         <ButtonSolid title="CLOSE" onPress={hide} />
       </BottomSheet>
       <SweetAlertConfirm
-        visible={shown === 'question'}
+        visible={openSheet === 'question'}
         header="Notifications"
         message="Allow Tarvel to tell you when your order is on its way?"
         onCancel={hide}
         onConfirm={hide}
       />
       <LoadingModal
-        loading={shown === 'loading'}
+        loading={openSheet === 'loading'}
         message="Uploading photo"
         subtitle="Please wait"
       />

@@ -21,8 +21,8 @@ const LINKS = [
   `/catalog/part-any-${parts.ordinary}/`,
 ];
 
-/** What is typed into a field, by its name. All other fields get one of `ANYTHING`. */
-const ANSWERS: [RegExp, string[]][] = [
+/** The texts to type into a field, by its name. All other fields get one of `ANYTHING`. */
+const TEXTS: [RegExp, string[]][] = [
   [/email|phone/i, [...Object.values(EMAILS), '9847012345', 'nobody']],
   [/password/i, [PASSWORD, PASSWORD, 'wrong']],
   [/pin|postal/i, ['682031', '110014', '000000']],
@@ -65,8 +65,8 @@ export class Monkey {
 
   /** Returns a random entry. An entry of twice the weight is picked twice as often. */
   pick<T>(list: readonly T[], weigh: (entry: T) => number = () => 1): T | undefined {
-    let rest = this.chance() * list.reduce((sum, entry) => sum + weigh(entry), 0);
-    return list.find((entry) => (rest -= weigh(entry)) < 0);
+    let remaining = this.chance() * list.reduce((sum, entry) => sum + weigh(entry), 0);
+    return list.find((entry) => (remaining -= weigh(entry)) < 0);
   }
 
   async act(): Promise<void> {
@@ -105,8 +105,8 @@ export class Monkey {
   }
 
   private async type({ name }: Control) {
-    const [, answers = ANYTHING] = ANSWERS.find(([question]) => question.test(name)) ?? [];
-    const text = this.pick(answers) ?? '';
+    const [, texts = ANYTHING] = TEXTS.find(([fieldName]) => fieldName.test(name)) ?? [];
+    const text = this.pick(texts) ?? '';
     this.trail.push(`types "${text.slice(0, 30)}"`);
     await this.page.keyboard.press('Control+A');
     await this.page.keyboard.insertText(text);

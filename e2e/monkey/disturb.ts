@@ -31,11 +31,11 @@ const TROUBLES: Partial<Fault>[] = [
   ),
 ];
 
-/** Makes a few addresses that the app has just called fail, respond late or respond with nonsense. */
+/** Makes a few URLs that the app has just requested fail, respond late or respond with nonsense. */
 export async function disturb(backend: BackendControl, monkey: Monkey): Promise<void> {
-  const asked = (await backend.requests()).map(({ path }) => path.replace(/\?.*/, ''));
+  const requested = (await backend.requests()).map(({ path }) => path.replace(/\?.*/, ''));
   await backend.forgetRequests();
-  const paths = [...new Set(asked.filter((path) => SERVICES.test(path)))].sort();
+  const paths = [...new Set(requested.filter((path) => SERVICES.test(path)))].sort();
   for (const path of [
     '/marketplace/',
     monkey.pick(paths),

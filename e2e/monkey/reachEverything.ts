@@ -22,10 +22,10 @@ async function uncoverMenu(page: Page) {
   const find = (wanted: string) => controls.find(({ name }) => name === wanted);
   if (find('Menu')) return true;
   // The sheet that asks for the PIN code stays open until one is entered.
-  const way = find('Close') ?? find('TRY AGAIN') ?? find('Pincode');
-  if (way) await page.touchscreen.tap(way.x, way.y);
+  const control = find('Close') ?? find('TRY AGAIN') ?? find('Pincode');
+  if (control) await page.touchscreen.tap(control.x, control.y);
   else await page.keyboard.press('Escape');
-  if (way?.isField) {
+  if (control?.isField) {
     await page.keyboard.insertText('682031');
     await page.keyboard.press('Enter');
   }

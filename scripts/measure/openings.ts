@@ -1,4 +1,4 @@
-import { startAsGuest } from '../../e2e/signInSteps';
+import { startAsGuest } from '../../e2e/startAsGuest';
 import type { Figure } from './Figure';
 import { withApp } from './withApp';
 
@@ -6,26 +6,26 @@ import { withApp } from './withApp';
 const SLOWDOWN = 4;
 
 /** XPaths of a control and of what appears when the app reacts to a tap on it. */
-interface Question {
+interface Reaction {
   control: string;
   effect: string;
 }
-const ONBOARDING: Question = { control: '//*[text()="NEXT"]', effect: '//*[text()="CONTINUE"]' };
+const ONBOARDING: Reaction = { control: '//*[text()="NEXT"]', effect: '//*[text()="CONTINUE"]' };
 /** The open menu makes everything below it inert. */
-const HOME: Question = {
+const HOME: Reaction = {
   control: '//*[@aria-label="Menu"]',
   effect: '//*[@inert]//*[@aria-label="Menu"]',
 };
 
 declare global {
   /** Resolves when the app has reacted to a tap, with the milliseconds since the page was requested. */
-  var answered: Promise<number>;
+  var reactionTime: Promise<number>;
 }
 
-function tapUntilAnswered({ control, effect }: Question) {
+function tapUntilReaction({ control, effect }: Reaction) {
   const find = (path: string) =>
     document.evaluate(path, document, null, XPathResult.FIRST_ORDERED_NODE_TYPE).singleNodeValue;
-  globalThis.answered = new Promise((resolve) => {
+  globalThis.reactionTime = new Promise((resolve) => {
     const look = () => {
       if (find(effect)) return resolve(performance.now());
       const target = find(control);
@@ -37,14 +37,16 @@ function tapUntilAnswered({ control, effect }: Question) {
 }
 
 /** Starts with an empty browser cache. */
-const timeOpening = (question: Question) =>
+const timeOpening = (reaction: Reaction) =>
   withApp(async (page) => {
-    if (question === HOME) await startAsGuest(page, { permissions: { notifications: 'granted' } });
-    await page.addInitScript(tapUntilAnswered, question);
+    if (reaction === HOME) {
+      await startAsGuest(page, { settings: { permissions: { notifications: 'granted' } } });
+    }
+    await page.addInitScript(tapUntilReaction, reaction);
     const session = await page.context().newCDPSession(page);
     await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
     await page.goto('/', { waitUntil: 'commit' });
-    return (await page.evaluate(() => answered)) / 1000;
+    return (await page.evaluate(() => reactionTime)) / 1000;
   });
 
 export async function measureOpenings(): Promise<Figure[]> {

@@ -8,6 +8,7 @@ const MISSING = {
   Array: ['fromAsync'],
   Promise: ['try', 'withResolvers'],
   Intl: ['DisplayNames', 'ListFormat', 'Locale', 'PluralRules', 'RelativeTimeFormat', 'Segmenter'],
+  // `Iterator.prototype`: the global `Iterator` is deleted above, and Node.js 20 has none.
   'Object.getPrototypeOf(Object.getPrototypeOf([].values()))': [
     ...['drop', 'every', 'filter', 'find', 'flatMap', 'forEach', 'map', 'reduce', 'some', 'take'],
     'toArray',

@@ -37,9 +37,9 @@ export function createViews({ Object }) {
     registerEventHandler(handler) {
       sendToApp = handler;
     },
-    measure: (_node, answer) => answer(...frame, 0, 0),
-    measureInWindow: (_node, answer) => answer(...frame),
-    measureLayout: (_node, _relative, _fail, answer) => answer(...frame),
+    measure: (_node, callback) => callback(...frame, 0, 0),
+    measureInWindow: (_node, callback) => callback(...frame),
+    measureLayout: (_node, _relative, _fail, callback) => callback(...frame),
     getBoundingClientRect: () => frame,
     compareDocumentPosition: () => 0,
     findShadowNodeByTag_DEPRECATED: () => null,

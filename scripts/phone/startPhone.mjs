@@ -42,7 +42,8 @@ export function startPhone(bundle, { backendUrl, onError }) {
   });
   evaluate(readFileSync(bundle, 'utf8'), bundle);
 
-  let surface = 0;
+  // Android gives each new surface a root tag that is higher by 10.
+  let rootTag = 1;
   return {
     ...views,
     emit,
@@ -51,15 +52,15 @@ export function startPhone(bundle, { backendUrl, onError }) {
     /** Runs a headless task, as Android does for a closed app. */
     runInBackground: (task, data) => callable.AppRegistry().startHeadlessTask(1, task, data),
     open(url = null) {
-      surface += 10;
+      rootTag += 10;
       native.get('IntentAndroid').getInitialURL = async () => url;
-      callable.AppRegistry().runApplication('tarvel', { rootTag: surface + 1, fabric: true });
+      callable.AppRegistry().runApplication('tarvel', { rootTag, fabric: true });
       emit('appStateDidChange', { app_state: 'active' });
     },
     /** Closes the activity, as the back button may. The JavaScript keeps running. */
     close() {
       emit('appStateDidChange', { app_state: 'background' });
-      global.RN$stopSurface(surface + 1);
+      global.RN$stopSurface(rootTag);
     },
   };
 }

@@ -12,7 +12,7 @@ const store = createStore();
 const { dispatch } = store;
 
 /** The names of the events that each service has received; the tag manager's are only counted. */
-const told = () => ({
+const reportedEvents = () => ({
   facebook: recorder.calls('facebook', 'logEvent').map(([name]) => name),
   cleverTap: recorder.calls('cleverTap', 'recordEvent').map(([name]) => name),
   analytics: recorder.calls('analytics', 'logEvent').map(([name]) => name),
@@ -37,7 +37,7 @@ test('a product view reaches every service, but the metrics only once for repeat
   AnalyticsService.viewProduct({ ...samplePart, id: 1 });
   [1, 1, 2, 1].forEach(view);
 
-  expect(told()).toEqual({
+  expect(reportedEvents()).toEqual({
     facebook: Array(5).fill('fb_mobile_content_view'),
     cleverTap: Array(5).fill('Product viewed'),
     analytics: Array(5).fill('view_item'),
@@ -54,14 +54,17 @@ test('an event that one service fails to log still reaches the others', () => {
     throw new Error('Not started');
   });
   AnalyticsService.viewProduct(samplePart);
-  expect(told()).toMatchObject({ cleverTap: ['Product viewed'], analytics: ['view_item'] });
+  expect(reportedEvents()).toMatchObject({
+    cleverTap: ['Product viewed'],
+    analytics: ['view_item'],
+  });
 });
 
 test('each added cart line reaches the metrics, and leaves no cache entry', async () => {
   AnalyticsService.addToCart(sampleCartLine(), null, dispatch);
   AnalyticsService.addToCart(sampleCartLine(), null, dispatch);
 
-  expect(told()).toEqual({
+  expect(reportedEvents()).toEqual({
     facebook: ['fb_mobile_add_to_cart', 'fb_mobile_add_to_cart'],
     cleverTap: ['add2cart', 'add2cart'],
     analytics: ['add_to_cart', 'add_to_cart'],
@@ -85,10 +88,10 @@ test('a checkout is reported with the cart’s subtotal in rupees', () => {
 
 test('an order is reported once its payment mode is known', () => {
   AnalyticsService.placeOrder(sampleOrder(), '');
-  expect(told()).toEqual({ facebook: [], cleverTap: [], analytics: [], tagManager: 0 });
+  expect(reportedEvents()).toEqual({ facebook: [], cleverTap: [], analytics: [], tagManager: 0 });
 
   AnalyticsService.placeOrder(sampleOrder(), 'razorpay', sampleProfile);
-  expect(told()).toMatchObject({ cleverTap: ['Order Place'], analytics: ['purchase'] });
+  expect(reportedEvents()).toMatchObject({ cleverTap: ['Order Place'], analytics: ['purchase'] });
   expect(recorder.calls('facebook', 'logPurchase')).toHaveLength(1);
 });
 

@@ -127,7 +127,7 @@ test('a placed order is reported with its amounts in rupees', () => {
 
 test('a 401 is reported with the times of the request and of the response', () => {
   jest.useFakeTimers({ now: new Date('2025-03-01T10:00:05.250Z') });
-  const answered = {
+  const responseTimes = {
     timestampResponse: 1740823205,
     'X-Date-Response': '2025-03-01T10:00:05.250Z',
   };
@@ -138,11 +138,11 @@ test('a 401 is reported with the times of the request and of the response', () =
       'X-Date': '2025-03-01T09:00:00.900Z',
       detail: 'Too old',
       timestamp: 1740819600,
-      ...answered,
+      ...responseTimes,
     },
   ]);
   CleverTapService.set401Error({});
-  expect(lastEvent()).toEqual(['401 error', { timestamp: 0, ...answered }]);
+  expect(lastEvent()).toEqual(['401 error', { timestamp: 0, ...responseTimes }]);
   jest.useRealTimers();
 });
 

@@ -67,7 +67,7 @@ const reports = createSafeService({
     });
   },
 
-  /** Leaves out what is empty, so that a value once known stays. */
+  /** Leaves out empty values, which would overwrite the known ones. */
   setUserProperties(properties: CleverTapProperties): void {
     const all = { ...properties, car_id_link: getCarIdLink(properties.car_link) };
     const known = Object.entries(all).filter(([, value]) => !isEmpty(value));

@@ -14,7 +14,7 @@ test.each([undefined, null, 'text', 7, ['list']])(
   },
 );
 
-test('a product view tells the family and the price in rupees', async () => {
+test('a product view is logged with the part’s family and its price in rupees', async () => {
   await FirebaseService.viewProduct(samplePart, sampleOffer);
   await FirebaseService.viewProduct(samplePart);
   const params = {
@@ -32,7 +32,7 @@ test('a product view tells the family and the price in rupees', async () => {
   ]);
 });
 
-test('cart events tell the class and the price of one piece', async () => {
+test('cart events are logged with the part’s class and the price of one piece', async () => {
   await FirebaseService.addToCart(sampleCartLine({ price: 999, quantity: 3 }));
   await FirebaseService.removeFromCart(sampleCartLine({ price: 999, quantity: 0 }));
   const params = {

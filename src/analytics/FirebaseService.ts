@@ -24,13 +24,13 @@ function getCartLineParams({ part, price, quantity }: CartOffer) {
 /** Firebase Analytics. The names of events and parameters are those that its reports know. */
 export const FirebaseService = createSafeService({
   setAnalyticsCollectionEnabled: analytics.setCollectionEnabled,
-  /** Parameters that are no map are left out. */
+  /** Parameters that aren't a record are left out. */
   logEvent: (name: string, params?: unknown) =>
     isRecord(params) ? analytics.logEvent(name, params) : analytics.logEvent(name),
   setCurrentScreen: (screenName: string) =>
     analytics.logEvent('screen_view', { screen_name: screenName }),
 
-  /** Null takes the id away. */
+  /** Null removes the id. */
   setUserId: analytics.setUserId,
   setUserProperty: analytics.setUserProperty,
   setUserProperties: analytics.setUserProperties,

@@ -1,20 +1,20 @@
 import { recorder } from '@/platform/recorder.web';
 import { createSafeService } from './createSafeService';
 
-const mistake = new Error('The car has no picture');
+const error = new Error('The car has no picture');
 
 test.each([
   [
     'throws',
     () => {
-      throw mistake;
+      throw error;
     },
   ],
-  ['rejects', () => Promise.reject(mistake)],
+  ['rejects', () => Promise.reject(error)],
 ])('a report that %s is logged, and the caller gets no error', async (_what, send) => {
-  const shown = jest.spyOn(console, 'error').mockReturnValue();
+  const consoleError = jest.spyOn(console, 'error').mockReturnValue();
   recorder.clear();
   await createSafeService({ send }).send();
-  expect(shown).toHaveBeenCalledWith(mistake);
-  expect(recorder.calls('crashLog', 'recordError')).toEqual([[mistake, 'report']]);
+  expect(consoleError).toHaveBeenCalledWith(error);
+  expect(recorder.calls('crashLog', 'recordError')).toEqual([[error, 'report']]);
 });

@@ -1,16 +1,16 @@
 import { sendReport } from './sendReport';
 
-type Reports = Record<string, (...facts: never[]) => unknown>;
+type Reports = Record<string, (...args: never[]) => unknown>;
 
-type Safe<Report> = Report extends (...facts: infer Facts) => unknown
-  ? (...facts: Facts) => Promise<void>
+type Safe<Report> = Report extends (...args: infer Args) => unknown
+  ? (...args: Args) => Promise<void>
   : never;
 
-/** Makes a service of functions that report something. None of them ever throws or rejects. */
+/** Wraps the functions of an analytics service, so that none of them ever throws or rejects. */
 export const createSafeService = <Service extends Reports>(reports: Service) =>
   Object.fromEntries(
     Object.entries(reports).map(([name, report]) => [
       name,
-      (...facts: never[]) => sendReport(() => report(...facts)),
+      (...args: never[]) => sendReport(() => report(...args)),
     ]),
   ) as { [Name in keyof Service]: Safe<Service[Name]> };

@@ -3,9 +3,9 @@ import type { PageType, SearchParameters } from '@/api/records/catalogue';
 import type { ModificationInfo, NamedRecord } from '@/api/records/vehicles';
 import { MEDIA_URL } from '@/config/constants';
 
-/** A catalogue page without a category is reported as 'root'. */
 type Category = Partial<NamedRecord> | null;
 
+/** A catalogue page without a category is reported as "root". */
 function getCategoryFacts(
   { searchQuery }: SearchParameters,
   pageType?: PageType,

@@ -59,7 +59,7 @@ function createPurchaseScreen({ packages, ...order }: CreatedOrder) {
   });
 }
 
-/** Tells the data layer of search results and of placed orders, before they change the state. */
+/** Pushes search results and placed orders to the data layer, before their actions change the state. */
 export const metricsMiddleware: Middleware<object, RootState> =
   ({ getState }) =>
   (next) =>

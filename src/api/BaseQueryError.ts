@@ -17,7 +17,7 @@ export interface BaseQueryError {
  */
 export type RequestError = BaseQueryError | SerializedError;
 
-/** A failure of the app's own, before anything was sent. */
+/** Creates the error for a request that the app couldn't send. */
 function notSent(name: string, detail: string): BaseQueryError {
   return { status: 503, data: { name, detail, status: 503 } };
 }

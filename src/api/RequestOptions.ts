@@ -3,7 +3,7 @@ import type { ApiName, ApiVersion } from './serviceNames';
 export interface RequestOptions {
   api: ApiName;
   version?: ApiVersion;
-  /** Set after the common headers, in place of those of the same name. */
+  /** Added to the common headers. They replace common headers of the same name. */
   headers?: Record<string, string>;
   /** In milliseconds; a minute when it is absent or 0. */
   timeout?: number;

@@ -14,8 +14,8 @@ beforeEach(() => recorder.clear());
 test('reports a 401 once, with the headers that were sent', async () => {
   const body = { status: 401, detail: 'Wrong signature' };
   await backend.misbehave({ path: '/refused', status: 401, body });
-  const answer = await createStore().dispatch(testApi.endpoints.read.initiate('/refused'));
-  expect(answer.error).toMatchObject({ data: body });
+  const result = await createStore().dispatch(testApi.endpoints.read.initiate('/refused'));
+  expect(result.error).toMatchObject({ data: body });
 
   const [request] = await backend.requests('/refused');
   expect(events()).toEqual([

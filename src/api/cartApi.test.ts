@@ -24,8 +24,8 @@ let store = createStore();
 const cart = () => store.getState().cart;
 const hold = (...lines: Parameters<typeof sampleCartLine>[0][]) =>
   store.dispatch(updateLocalOffers(lines.map(sampleCartLine)));
-const priceCart = (...question: Parameters<typeof cartApi.endpoints.getCart.initiate>) =>
-  store.dispatch(cartApi.endpoints.getCart.initiate(...question)).unwrap();
+const priceCart = (...args: Parameters<typeof cartApi.endpoints.getCart.initiate>) =>
+  store.dispatch(cartApi.endpoints.getCart.initiate(...args)).unwrap();
 const bodies = async (path: string) =>
   (await backend.requests(path)).map(({ body }) => JSON.parse(body) as unknown);
 
@@ -96,7 +96,7 @@ test('prices requested before an order was placed don’t bring its lines back',
   expect(cart().offers).toEqual([]);
 });
 
-test('the address asked for last counts, even if the prices for another come later', async () => {
+test('the cart keeps the prices for the last requested address, even if others arrive later', async () => {
   hold({ id: A, quantity: 1 });
   await backend.misbehave({ path: CART, delayMs: 100, times: 1 });
   const shipping = sampleProfile.addresses?.shipping;
@@ -112,20 +112,20 @@ test.each([
   ['are listed', {}, 'Home', 1],
   ['are not listed with skipChangesCheck', { skipChangesCheck: true }, 'Home', 0],
   ['are left to the checkout screen below', {}, 'Checkout', 0],
-] as const)('changed prices %s', async (_what, question, beneath, count) => {
+] as const)('changed prices %s', async (_what, args, beneath, count) => {
   renderNavigator(['Home', 'Checkout'], []);
   act(() => push(beneath, { step: CHECKOUT_STEPS.REVIEW }));
   act(() => push('Checkout', { step: CHECKOUT_STEPS.CART }));
   hold({ id: A, quantity: 1 });
   await priceCart();
   hold({ id: A, quantity: 1, price: 1 });
-  await act(() => priceCart(question, { forceRefetch: true }));
+  await act(() => priceCart(args, { forceRefetch: true }));
   expect(cart().priceChangedOffers).toHaveLength(count);
 });
 
 test('an edited reference reaches the account, even when that fails at first', async () => {
-  const ask = await signInNewCustomer(store);
-  await ask('POST', '/checkout/sync-cart', { offers: { [A]: 1 } });
+  const sendDirectly = await signInNewCustomer(store);
+  await sendDirectly('POST', '/checkout/sync-cart', { offers: { [A]: 1 } });
   await backend.misbehave({ path: REFERENCES, status: 500, times: 1 });
   hold({ id: A, quantity: 1, reference: 'Blue Swift', needUpdateReference: true });
   await priceCart({ updateReference: true });
@@ -137,7 +137,7 @@ test('an edited reference reaches the account, even when that fails at first', a
   await waitForRequests(store);
   expect(cart().offers).toMatchObject([{ ...edited, needUpdateReference: false }]);
   expect(await bodies(REFERENCES)).toEqual(Array(2).fill([{ id: A, value: 'Blue Swift' }]));
-  const { body } = await ask('POST', CART, { offer: {} });
+  const { body } = await sendDirectly('POST', CART, { offer: {} });
   expect(body).toMatchObject({ offers: [{ reference: 'Blue Swift' }] });
 });
 
@@ -161,8 +161,8 @@ test.each([
 });
 
 test('prices that arrive after the customer has signed out are dropped', async () => {
-  const ask = await signInNewCustomer(store);
-  await ask('POST', '/checkout/sync-cart', { offers: { [B]: 1 } });
+  const sendDirectly = await signInNewCustomer(store);
+  await sendDirectly('POST', '/checkout/sync-cart', { offers: { [B]: 1 } });
   hold({ id: A, quantity: 1 });
   await backend.misbehave({ path: CART, delayMs: 100 });
   const pricing = store.dispatch(cartApi.endpoints.getCart.initiate());

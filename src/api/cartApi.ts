@@ -33,9 +33,9 @@ interface CartArgs {
    * PIN of the last pricing is used: the customer may have chosen another address for this order.
    */
   deliveryInfo?: DeliveryInfo | null;
-  /** Also settle references that differ from the account's without an edit on this device. */
+  /** An option of `reconcileReferences`. */
   updateReference?: boolean;
-  /** The customer isn't to be told how the cart has changed. */
+  /** Don't tell the customer how the cart has changed. */
   skipChangesCheck?: boolean;
   /** Not sent: it only changes the cache key. */
   forceUpdate?: boolean;
@@ -60,7 +60,7 @@ function toCartBody({ cart, user }: RootState, deliveryInfo: CartArgs['deliveryI
   };
 }
 
-/** Sends one cart request at a time: a late response could have the prices for an older address. */
+/** Lets other cart requests end first: a late response could have the prices for an older address. */
 const waitForOtherCartQueries =
   (ownKey?: string): AppThunk<Promise<unknown>> =>
   (dispatch) => {
@@ -70,8 +70,8 @@ const waitForOtherCartQueries =
   };
 
 /** Whether the cart was changed or synced during the request: storing the response would undo that. */
-const isOutdated = (sent: CartState, now: CartState) =>
-  sent.revision !== now.revision || sent.syncedRevision !== now.syncedRevision;
+const hasChanged = (before: CartState, now: CartState) =>
+  before.revision !== now.revision || before.syncedRevision !== now.syncedRevision;
 
 const receivePrices =
   (priced: PricedCart, { updateReference, skipChangesCheck }: CartArgs): AppThunk<ServerCart> =>
@@ -80,8 +80,8 @@ const receivePrices =
     // The request has the ids as object keys, so the shop may return them as strings.
     const lines = (priced.offers ?? []).map((line) => ({ ...line, id: Number(line.id) }));
     // Drop removed lines: the account's cart may still have them.
-    const left = lines.filter(({ id }) => !(id in cart.removed));
-    const { offers, changes } = reconcileReferences(left, cart.offers, {
+    const keptLines = lines.filter(({ id }) => !(id in cart.removed));
+    const { offers, changes } = reconcileReferences(keptLines, cart.offers, {
       isSignedIn: Boolean(user.access_token),
       updateReference,
     });
@@ -100,22 +100,22 @@ export const cartApi = referencesApi.injectEndpoints({
   endpoints: (build) => ({
     /** Never fails: an error is returned as `data`, and the cart state records it. */
     getCart: build.query<ServerCart | BaseQueryError, CartArgs | void>({
-      async queryFn(asked, context, _extraOptions, ask) {
+      async queryFn(cartArgs, context, _extraOptions, baseQuery) {
         const { getState, signal, queryCacheKey } = context;
         const dispatch: AppDispatch = context.dispatch;
-        const question = asked ?? {};
+        const args = cartArgs ?? {};
         const getCart = () => (getState() as RootState).cart;
-        let sent: CartState;
-        let answer: Awaited<ReturnType<typeof ask>>;
+        let sentCart: CartState;
+        let result: Awaited<ReturnType<typeof baseQuery>>;
         await dispatch(waitForOtherCartQueries(queryCacheKey));
         do {
-          await dispatch(waitForCartSync(ask));
-          sent = getCart();
-          const body = toCartBody(getState() as RootState, question.deliveryInfo);
-          answer = await ask({ url: '/checkout/cart', method: 'POST', body });
-        } while (!signal.aborted && !answer.error && isOutdated(sent, getCart()));
+          await dispatch(waitForCartSync(baseQuery));
+          sentCart = getCart();
+          const body = toCartBody(getState() as RootState, args.deliveryInfo);
+          result = await baseQuery({ url: '/checkout/cart', method: 'POST', body });
+        } while (!signal.aborted && !result.error && hasChanged(sentCart, getCart()));
 
-        const { data, error, meta } = answer;
+        const { data, error, meta } = result;
         const status = meta?.response?.status;
         const failure = error ?? { status, ...INVALID_RESPONSE };
         // Aborted by a sign-out: the prices belong to that account.
@@ -124,14 +124,14 @@ export const cartApi = referencesApi.injectEndpoints({
           const shopTime = Date.parse(meta?.response?.headers.get('Date') ?? '');
           // NaN if the response has no `Date` header.
           const clockDifference = (shopTime - Date.now()) / 1000 || 0;
-          return { data: dispatch(receivePrices({ ...data, clockDifference }, question)) };
+          return { data: dispatch(receivePrices({ ...data, clockDifference }, args)) };
         }
 
         dispatch(receiveErrorCartProducts(failure.data.status ?? status));
         dispatch(onApiError({ error: failure.data, name: 'getCart', private: true }));
         return { data: failure };
       },
-      onQueryStarted: (_question, request) =>
+      onQueryStarted: (_args, request) =>
         followRequest(request, { name: 'getCart', attempt: requestCartProducts(), private: true }),
     }),
   }),

@@ -17,7 +17,7 @@ const state = (): RootState => store.getState();
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /** Starts each request before the previous one has its response. */
-async function inTurn<Choice>(choices: Choice[], load: (choice: Choice) => unknown) {
+async function loadOverlapping<Choice>(choices: Choice[], load: (choice: Choice) => unknown) {
   for (const choice of choices) {
     void load(choice);
     await pause(10);
@@ -114,7 +114,7 @@ test.each<Choice>([
   expect(expected).toEqual([expect.anything(), false]);
   store = createStore();
   await backend.misbehave({ path, delayMs: 100, times: 2 });
-  await inTurn([first, second, first], load);
+  await loadOverlapping([first, second, first], load);
   expect(read(state())).toEqual(expected);
   expect(state().alert.alertState).toBe(false);
 });
@@ -130,7 +130,7 @@ describe('facets', () => {
     const { aggregation } = state().parts;
     store = createStore();
     await backend.misbehave({ path: FACETS, delayMs: 100, times: 2 });
-    await inTurn([brakes, engine, brakes], load);
+    await loadOverlapping([brakes, engine, brakes], load);
     expect(state().parts).toMatchObject({ aggregation, aggregationFetching: false });
   });
 

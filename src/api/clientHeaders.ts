@@ -4,7 +4,7 @@ import type { CoreState } from '@/store/coreSlice';
 import { BUILD_NUMBER } from './buildNumber';
 import { getDebugModeLevel } from './getDebugModeLevel';
 
-/** Tells a service which app on which device asks, and when; signed, so that it can be checked. */
+/** Identifies the app, the device and the time of a request, with a signature that the backend checks. */
 export function clientHeaders(core: CoreState): Record<string, string> {
   const sentAt = new Date();
   const seconds = Math.floor(sentAt.getTime() / 1000);

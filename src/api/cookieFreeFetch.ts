@@ -7,17 +7,17 @@ export async function cookieFreeFetch(
   input: RequestInfo | URL,
   init?: RequestInit,
 ): Promise<Response> {
-  const answer = await previousFetch(input, { ...init, credentials: 'omit' });
-  if (answer.status === 431) {
+  const response = await previousFetch(input, { ...init, credentials: 'omit' });
+  if (response.status === 431) {
     const request = input instanceof Request ? input : { method: 'GET', url: String(input) };
     reportHttp431({
       client: 'fetch',
       method: init?.method ?? request.method,
-      requestId: answer.headers.get('x-request-id'),
+      requestId: response.headers.get('x-request-id'),
       url: request.url,
     });
   }
-  return answer;
+  return response;
 }
 
 /** Marks the patched `fetch`, so that `networkPatches` doesn't patch it twice. */

@@ -17,19 +17,19 @@ export interface ExtraOptions extends Partial<
   lists?: readonly string[];
 }
 
-type Demands = Pick<ExtraOptions, 'needs' | 'lists'>;
+type Requirements = Pick<ExtraOptions, 'needs' | 'lists'>;
 
 /** A list without entries may come as null, or not at all. */
-function fillLists(answer: unknown, { needs, lists = [] }: Demands): unknown {
-  if (needs === 'list') return answer ?? [];
-  if (!isRecord(answer)) return answer;
-  return { ...answer, ...Object.fromEntries(lists.map((field) => [field, answer[field] ?? []])) };
+function fillLists(body: unknown, { needs, lists = [] }: Requirements): unknown {
+  if (needs === 'list') return body ?? [];
+  if (!isRecord(body)) return body;
+  return { ...body, ...Object.fromEntries(lists.map((field) => [field, body[field] ?? []])) };
 }
 
-function isWhole(answer: unknown, { needs = [], lists = [] }: Demands): boolean {
-  if (needs === 'list') return Array.isArray(answer);
-  if (typeof answer !== 'object' || !answer) return false;
-  const fields = new Map<string, unknown>(Object.entries(answer));
+function isComplete(body: unknown, { needs = [], lists = [] }: Requirements): boolean {
+  if (needs === 'list') return Array.isArray(body);
+  if (typeof body !== 'object' || !body) return false;
+  const fields = new Map<string, unknown>(Object.entries(body));
   return (
     needs.every((field) => fields.get(field) != null) &&
     lists.every((field) => Array.isArray(fields.get(field)))
@@ -50,9 +50,9 @@ export const createBaseQuery =
   async (request, context, extraOptions = {}) => {
     const { apiVersion: version, needs, lists, ...others } = extraOptions;
     const allOptions = { version, ...options, ...others };
-    const answer = await mpBaseQuery(request, context, extraOptions, allOptions);
-    if (answer.error || !(needs || lists)) return answer;
-    const { meta } = answer;
-    const data = fillLists(answer.data, { needs, lists });
-    return isWhole(data, { needs, lists }) ? { data, meta } : { error: INVALID_RESPONSE, meta };
+    const result = await mpBaseQuery(request, context, extraOptions, allOptions);
+    if (result.error || !(needs || lists)) return result;
+    const { meta } = result;
+    const data = fillLists(result.data, { needs, lists });
+    return isComplete(data, { needs, lists }) ? { data, meta } : { error: INVALID_RESPONSE, meta };
   };

@@ -15,7 +15,7 @@ const { getSuppliers } = partApi.endpoints;
 
 interface Load {
   what: string;
-  ask: (dispatch: AppDispatch) => unknown;
+  start: (dispatch: AppDispatch) => unknown;
   isWaiting: (state: RootState) => boolean;
   hasFailed: (state: RootState) => boolean;
 }
@@ -23,25 +23,25 @@ interface Load {
 test.each<Load>([
   {
     what: 'categories',
-    ask: (dispatch) => dispatch(getCategories.initiate()),
+    start: (dispatch) => dispatch(getCategories.initiate()),
     isWaiting: ({ catalog }) => catalog.categoriesLoading,
     hasFailed: ({ catalog }) => catalog.categoriesError !== null,
   },
   {
     what: 'model lines',
-    ask: (dispatch) => dispatch(getModelLines.initiate({ 'filter[carMaker]': 1 })),
+    start: (dispatch) => dispatch(getModelLines.initiate({ 'filter[carMaker]': 1 })),
     isWaiting: ({ vehicles }) => vehicles.modelLinesIsFetching,
     hasFailed: ({ vehicles }) => vehicles.modelLinesError,
   },
   {
     what: 'offers',
-    ask: (dispatch) => dispatch(getSuppliers.initiate({ productId: 1 })),
+    start: (dispatch) => dispatch(getSuppliers.initiate({ productId: 1 })),
     isWaiting: ({ product }) => product.suppliersIsFetching,
     hasFailed: ({ product }) => product.suppliersError !== null,
   },
   {
     what: 'parts',
-    ask(dispatch) {
+    start(dispatch) {
       dispatch(applySearchParameters({ 'filter[category]': 3357 }, false));
       dispatch(getPartList.initiate(true));
     },
@@ -53,7 +53,7 @@ test.each<Load>([
   jest.spyOn(console, 'error').mockImplementation();
   await backend.misbehave({ path: '/customer/api/', body: 'null' });
   const store = createStore();
-  load.ask(store.dispatch);
+  load.start(store.dispatch);
   expect(load.isWaiting(store.getState())).toBe(true);
   await waitForRequests(store);
   expect(load.isWaiting(store.getState())).toBe(false);
@@ -83,31 +83,31 @@ const { changeThings } = marketplaceApi.injectEndpoints({
 /** The message after a lost response. */
 const { answerLost } = Messages;
 
-test.each<[string, Partial<Fault>, { asks: boolean[]; tells: string | null }]>([
-  ['a success', { body: {} }, { asks: [true], tells: null }],
-  ['a lost connection', { isCutOff: true }, { asks: [false], tells: answerLost }],
-  ['a gateway’s time-out', { status: 504 }, { asks: [false], tells: answerLost }],
+test.each<[string, Partial<Fault>, { refetches: boolean[]; alert: string | null }]>([
+  ['a success', { body: {} }, { refetches: [true], alert: null }],
+  ['a lost connection', { isCutOff: true }, { refetches: [false], alert: answerLost }],
+  ['a gateway’s time-out', { status: 504 }, { refetches: [false], alert: answerLost }],
   [
     'a response that breaks the `success` reaction',
     { body: { name: 7 } },
-    { asks: [false], tells: answerLost },
+    { refetches: [false], alert: answerLost },
   ],
-  ['a response that isn’t JSON', { body: '<html>' }, { asks: [false], tells: answerLost }],
+  ['a response that isn’t JSON', { body: '<html>' }, { refetches: [false], alert: answerLost }],
   [
     'a 404',
     { status: 404, body: { status: 404, detail: 'Gone' } },
-    { asks: [false], tells: 'Gone' },
+    { refetches: [false], alert: 'Gone' },
   ],
-  ['a 422', { status: 422, body: { status: 422, detail: 'No' } }, { asks: [], tells: 'No' }],
-  ['a 500', { status: 500, body: { status: 500, detail: 'Oh' } }, { asks: [], tells: 'Oh' }],
+  ['a 422', { status: 422, body: { status: 422, detail: 'No' } }, { refetches: [], alert: 'No' }],
+  ['a 500', { status: 500, body: { status: 500, detail: 'Oh' } }, { refetches: [], alert: 'Oh' }],
 ])(
   'after %s, data is refetched only if it may have changed',
-  async (_outcome, fault, { asks, tells }) => {
+  async (_outcome, fault, { refetches, alert }) => {
     reload.mockClear();
     await backend.misbehave({ path: '/things', ...fault });
     const store = createStore();
     await store.dispatch(changeThings.initiate());
-    expect(reload.mock.calls).toEqual(asks.map((hasSucceeded) => [hasSucceeded, true]));
-    expect(store.getState().alert.alertMessage).toBe(tells);
+    expect(reload.mock.calls).toEqual(refetches.map((hasSucceeded) => [hasSucceeded, true]));
+    expect(store.getState().alert.alertMessage).toBe(alert);
   },
 );

@@ -65,12 +65,15 @@ export interface Reactions<Reply> {
   sendDebugEvent?: boolean;
 }
 
-/** The last number given out. Each request gets one at its start, a change another at its response. */
-let newest = 0;
-/** The number of the last request about each subject. */
-const asked: Partial<Record<Subject, number>> = {};
+/**
+ * The last sequence number. Each request gets one at its start, and a change another one at its response:
+ * loads that started before that response may have data from before the change.
+ */
+let lastNumber = 0;
+/** The number of the newest request about each subject. */
+const newestRequests: Partial<Record<Subject, number>> = {};
 /** The number of the response that the state holds for each subject. */
-const held: Partial<Record<Subject, number>> = {};
+const storedResponses: Partial<Record<Subject, number>> = {};
 
 /** The ids of the pending requests that only a signed-in customer may make. */
 const privateRequests = new Set<string>();
@@ -99,24 +102,24 @@ export function followRequest<Reply>(
   // Read this at the start: a 403 for a guest's request must not end a session that started meanwhile.
   const isCustomers = isPrivate && dispatch(isSignedIn());
   const loadAgain = (hasSucceeded: boolean) => {
-    const reaction = reload?.(hasSucceeded, !subject || asked[subject] === turn);
+    const reaction = reload?.(hasSucceeded, !subject || newestRequests[subject] === number);
     if (reaction) dispatch(reaction);
   };
-  const turn = ++newest;
-  if (subject) asked[subject] = turn;
+  const number = ++lastNumber;
+  if (subject) newestRequests[subject] = number;
   // True if the state holds newer data, which this response would overwrite.
-  const isOutdated = () => Boolean(subject && !reload && turn < (held[subject] ?? 0));
+  const isOutdated = () => Boolean(subject && !reload && number < (storedResponses[subject] ?? 0));
   const fail = (failure: BaseQueryError) => {
     const isSilent = isQuiet || isOutdated();
-    const told = reload ? explainLostResponse(failure) : failure;
-    const { data } = told;
-    if (error && !isSilent) dispatch(error(told));
-    const isShown = typeof showAlert === 'function' ? showAlert(toErrorBody(told)) : showAlert;
+    const explained = reload ? explainLostResponse(failure) : failure;
+    if (error && !isSilent) dispatch(error(explained));
+    const shouldAlert =
+      typeof showAlert === 'function' ? showAlert(toErrorBody(explained)) : showAlert;
     dispatch(
       onApiError({
-        error: data,
+        error: explained.data,
         name,
-        showAlert: isShown && !isSilent,
+        showAlert: shouldAlert && !isSilent,
         private: isCustomers,
         sendDebugEvent,
       }),
@@ -130,7 +133,7 @@ export function followRequest<Reply>(
     ({ data }) => {
       privateRequests.delete(requestId);
       if (isOutdated()) return;
-      if (subject) held[subject] = reload ? ++newest : turn;
+      if (subject) storedResponses[subject] = reload ? ++lastNumber : number;
       try {
         const reaction = success?.(data);
         if (reaction) dispatch(reaction);

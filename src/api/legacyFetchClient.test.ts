@@ -43,8 +43,8 @@ test.each([
   [{ status: 500, body: {} }, { status: 500 }],
   [{ status: 502, body: '<html></html>' }, expect.objectContaining({ name: 'SyntaxError' })],
   [{ status: 200, body: 'OK' }, expect.objectContaining({ name: 'SyntaxError' })],
-] as const)('rejects the response %j', async (answer, reason) => {
-  await backend.misbehave({ path: '/legacy', ...answer, times: 1 });
+] as const)('rejects the response %j', async (response, reason) => {
+  await backend.misbehave({ path: '/legacy', ...response, times: 1 });
   await expect(fetch(`${API}/legacy`).then(checkStatus)).rejects.toEqual(reason);
 });
 

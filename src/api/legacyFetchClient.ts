@@ -49,10 +49,10 @@ export const legacyFetchClient = {
   /**
    * Returns the body. An error response rejects with its body, or with `{ status }` if that has no status.
    */
-  async checkStatus<Reply>(answer: Response): Promise<Reply> {
-    const body: unknown = await answer.json();
-    if (answer.ok) return body as Reply;
-    throw isErrorBody(body) && body.status ? body : { status: answer.status };
+  async checkStatus<Reply>(response: Response): Promise<Reply> {
+    const body: unknown = await response.json();
+    if (response.ok) return body as Reply;
+    throw isErrorBody(body) && body.status ? body : { status: response.status };
   },
 
   /** Rejects if the time-out comes first. That doesn't abort the request: the caller has to. */

@@ -48,10 +48,10 @@ export async function mpAxiosQuery<Reply>(
   _extraOptions: object | undefined,
   options: RequestOptions,
 ): Promise<QueryReturnValue<Reply, BaseQueryError, { response: AxiosResponse<Reply> }>> {
-  const sent: AxiosRequest = typeof request === 'string' ? { url: request } : request;
-  const { method = 'GET', params, data, endpoint = '' } = sent;
+  const args: AxiosRequest = typeof request === 'string' ? { url: request } : request;
+  const { method = 'GET', params, data, endpoint = '' } = args;
   const { signal } = context;
-  const url = sent.url.startsWith('http') ? sent.url : getHost(options) + sent.url;
+  const url = args.url.startsWith('http') ? args.url : getHost(options) + args.url;
   if (!(await checkInternet())) return { error: OFFLINE };
   await renewToken(context);
   try {

@@ -25,7 +25,7 @@ const testApi = marketplaceApi.injectEndpoints({
       query: (path) => path,
       extraOptions: { apiVersion: 'v2' satisfies ApiVersion },
     }),
-    readInHaste: build.query<unknown, string>({
+    readWithShortTimeout: build.query<unknown, string>({
       queryFn: (path, context, extraOptions) =>
         mpBaseQuery(path, context, extraOptions, { api: 'marketplace', timeout: 50 }),
     }),
@@ -37,11 +37,11 @@ const testApi = marketplaceApi.injectEndpoints({
   }),
 });
 
-type TestQuery = 'getAppStatus' | 'read' | 'readSecondVersion' | 'readInHaste';
+type TestQuery = 'getAppStatus' | 'read' | 'readSecondVersion' | 'readWithShortTimeout';
 
 let store = createStore();
 
-const ask = (path = MAKERS, query: TestQuery = 'read') =>
+const runQuery = (path = MAKERS, query: TestQuery = 'read') =>
   store.dispatch(testApi.endpoints[query].initiate(path, { forceRefetch: true }));
 
 async function sentHeaders(path = MAKERS) {
@@ -66,7 +66,7 @@ beforeEach(async () => {
 describe('a guest', () => {
   test('sends the common headers and no token', async () => {
     store.dispatch(setDebugMode(2));
-    expect((await ask()).data).toHaveProperty('items');
+    expect((await runQuery()).data).toHaveProperty('items');
     const headers = await sentHeaders();
     const seconds = Math.floor(Date.parse(String(headers['x-date'])) / 1000);
     expect(headers).toMatchObject({
@@ -83,7 +83,7 @@ describe('a guest', () => {
   });
 
   test('reaches the version that an endpoint asks for', async () => {
-    await ask(MAKERS, 'readSecondVersion');
+    await runQuery(MAKERS, 'readSecondVersion');
     const [request] = await backend.requests(MAKERS);
     expect(request?.path).toBe(`/marketplace/v2/customer/api${MAKERS}`);
     expect(request?.headers).toMatchObject({ 'accept-version': 'v2' });
@@ -94,26 +94,26 @@ describe('a guest', () => {
     await backend.misbehave({ path: '/refused', status: 422, body: { status: 422, detail: 'No' } });
     await backend.misbehave({ path: '/page', status: 502, body: '<html>Bad gateway</html>' });
     await backend.misbehave({ path: '/empty', status: 500, body: '' });
-    expect((await ask('/refused')).error).toEqual({
+    expect((await runQuery('/refused')).error).toEqual({
       status: 422,
       data: { status: 422, detail: 'No' },
     });
-    expect((await ask('/page')).error).toEqual({
+    expect((await runQuery('/page')).error).toEqual({
       status: 'PARSING_ERROR',
       originalStatus: 502,
       data: texts,
     });
-    expect((await ask('/empty')).error).toEqual({ status: 500, data: texts });
-    expect((await ask('http://localhost:1/nobody')).error).toEqual({
+    expect((await runQuery('/empty')).error).toEqual({ status: 500, data: texts });
+    expect((await runQuery('http://localhost:1/nobody')).error).toEqual({
       status: 'FETCH_ERROR',
       data: texts,
     });
-    expect((await ask('http://')).error).toEqual({ status: 'FETCH_ERROR', data: texts });
+    expect((await runQuery('http://')).error).toEqual({ status: 'FETCH_ERROR', data: texts });
   });
 
   test('gets a time-out error when the response takes too long', async () => {
     await backend.misbehave({ path: MAKERS, delayMs: 500 });
-    expect((await ask(MAKERS, 'readInHaste')).error).toEqual({
+    expect((await runQuery(MAKERS, 'readWithShortTimeout')).error).toEqual({
       data: { name: 'AbortError', detail: 'Request timed out. Try again later', status: 408 },
     });
   });
@@ -146,12 +146,12 @@ describe('a guest', () => {
     expect(isAborted((await request).error)).toBe(true);
     expect(sent).toHaveProperty('signal.aborted', isEnded);
     // A retry doesn't wait for the first request.
-    expect((await ask()).data).toHaveProperty('items');
+    expect((await runQuery()).data).toHaveProperty('items');
   });
 
   test('sends nothing offline', async () => {
     standIns.setConnection('offline');
-    expect((await ask()).error).toMatchObject({
+    expect((await runQuery()).error).toMatchObject({
       status: 503,
       data: { name: 'OfflineError', status: 503 },
     });
@@ -168,13 +168,13 @@ describe('a signed-in customer', () => {
 
   test('sends the token, but neither with public endpoints nor to other hosts', async () => {
     const { access_token } = store.getState().user;
-    await ask();
+    await runQuery();
     expect(await sentHeaders()).toMatchObject({ authorization: `Bearer ${access_token}` });
-    await ask(MAKERS, 'getAppStatus');
+    await runQuery(MAKERS, 'getAppStatus');
     expect(await sentHeaders()).not.toHaveProperty('authorization');
-    await ask(`${location.origin}/lookwell/anything`);
+    await runQuery(`${location.origin}/lookwell/anything`);
     expect(await sentHeaders('/lookwell')).toHaveProperty('authorization');
-    await ask(`${location.origin.replace('localhost', '127.0.0.1')}/elsewhere`);
+    await runQuery(`${location.origin.replace('localhost', '127.0.0.1')}/elsewhere`);
     expect(await sentHeaders('/elsewhere')).toHaveProperty('x-client-id');
     expect(await sentHeaders('/elsewhere')).not.toHaveProperty('authorization');
   });
@@ -200,12 +200,12 @@ describe('a signed-in customer', () => {
       const now = Date.now();
       jest.spyOn(Date, 'now').mockReturnValue(now);
       expireIn(timeLeft);
-      expect((await ask()).isSuccess).toBe(true);
+      expect((await runQuery()).isSuccess).toBe(true);
       expect(await renewals()).toBe(expectedRenewals);
 
       const { access_token, tokenExpires } = store.getState().user;
-      const left = Date.parse(String(tokenExpires)) - now;
-      expect(left > timeLeft).toBe(expectedRenewals > 0);
+      const newTimeLeft = Date.parse(String(tokenExpires)) - now;
+      expect(newTimeLeft > timeLeft).toBe(expectedRenewals > 0);
       expect(await sentHeaders()).toMatchObject({ authorization: `Bearer ${access_token}` });
     },
   );
@@ -214,7 +214,7 @@ describe('a signed-in customer', () => {
     await backend.misbehave({ path: '/identity/refresh', delayMs: 100 });
     expireIn(0);
     const paths = [1, 2, 3].map((number) => `${MAKERS}?number=${number}`);
-    await Promise.all(paths.map((path) => ask(path)));
+    await Promise.all(paths.map((path) => runQuery(path)));
     expect(await renewals()).toBe(1);
     const { access_token } = store.getState().user;
     for (const { headers } of await backend.requests(MAKERS)) {
@@ -227,13 +227,13 @@ describe('a signed-in customer', () => {
     await backend.misbehave({ path: '/identity/refresh', status: 500, body, times: 2 });
     expireIn(0);
     for (let attempt = 0; attempt < 2; attempt++) {
-      expect((await ask()).error).toEqual({
+      expect((await runQuery()).error).toEqual({
         status: 503,
         data: { name: 'IdTokenError', detail: 'Token refresh error', status: 503 },
       });
     }
     expect(await backend.requests(MAKERS)).toEqual([]);
     expect(recorder.calls('cleverTap', 'recordEvent')).toHaveLength(2);
-    expect((await ask()).isSuccess).toBe(true);
+    expect((await runQuery()).isSuccess).toBe(true);
   });
 });

@@ -13,7 +13,7 @@ import { getHost } from './getHost';
 import { prepareHeaders } from './prepareHeaders';
 import { DEFAULT_TIMEOUT, type RequestOptions } from './RequestOptions';
 
-type Answer = QueryReturnValue<unknown, BaseQueryError, FetchBaseQueryMeta>;
+type Result = QueryReturnValue<unknown, BaseQueryError, FetchBaseQueryMeta>;
 
 const renewToken = createTokenRenewal();
 
@@ -31,7 +31,7 @@ async function send(
   context: BaseQueryApi,
   extraOptions: object,
   options: RequestOptions,
-): Promise<Answer> {
+): Promise<Result> {
   const query = fetchBaseQuery({
     baseUrl: getHost(options),
     credentials: 'omit',
@@ -46,18 +46,18 @@ async function send(
 }
 
 /**
- * Sends a request, without the checks of `mpBaseQuery`. It has a time-out of its own: on a phone, that of
- * `fetchBaseQuery` can't be told from a lost connection.
+ * Sends a request, without the checks of `mpBaseQuery`. It has its own time-out: on a phone, a time-out of
+ * `fetchBaseQuery` looks like a lost connection.
  *
- * Aborting a query also aborts its fetch, unless it changes something: on a dead connection each fetch
- * would block one of the few sockets for a minute.
+ * Aborting a query also aborts its fetch: on a dead connection, each fetch would block one of the few
+ * sockets for a minute. The fetch of a request that changes something goes on.
  */
 export async function timeoutBaseQuery(
   request: string | FetchArgs,
   context: BaseQueryApi,
   extraOptions: object | undefined,
   options: RequestOptions,
-): Promise<Answer> {
+): Promise<Result> {
   const controller = new AbortController();
   const { signal } = controller;
   const args: FetchArgs = typeof request === 'string' ? { url: request } : request;
@@ -65,20 +65,20 @@ export async function timeoutBaseQuery(
   if (onlyReads && context.signal.aborted) return { error: ABORTED };
 
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const ended = new Promise<Answer>((resolve) => {
-    const endWith = (error: BaseQueryError) => () => {
+  const timeOutOrAbort = new Promise<Result>((resolve) => {
+    const failWith = (error: BaseQueryError) => () => {
       resolve({ error });
       controller.abort();
     };
-    timer = setTimeout(endWith(TIMED_OUT), options.timeout || DEFAULT_TIMEOUT);
-    if (onlyReads) context.signal.addEventListener('abort', endWith(ABORTED));
+    timer = setTimeout(failWith(TIMED_OUT), options.timeout || DEFAULT_TIMEOUT);
+    if (onlyReads) context.signal.addEventListener('abort', failWith(ABORTED));
   });
-  const answer = await Promise.race([
+  const result = await Promise.race([
     send({ ...args, signal }, context, extraOptions ?? {}, options),
-    ended,
+    timeOutOrAbort,
   ]);
   clearTimeout(timer);
-  return answer;
+  return result;
 }
 
 /**
@@ -90,7 +90,7 @@ export async function mpBaseQuery(
   context: BaseQueryApi,
   extraOptions: object | undefined,
   options: RequestOptions,
-): Promise<Answer> {
+): Promise<Result> {
   if (!(await checkInternet())) return { error: OFFLINE };
   const error = await renewToken(context);
   return error ? { error } : timeoutBaseQuery(request, context, extraOptions, options);

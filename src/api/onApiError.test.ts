@@ -80,8 +80,8 @@ test('signs out after a 403 on a customer’s private call only', async () => {
 
 test('a 403 for a guest’s request doesn’t end a session that started meanwhile', async () => {
   await backend.misbehave({ path: '/catalog/part/list', status: 403, isHeld: true });
-  const question = { 'page[limit]': 1, 'filter[id]': [1] };
-  const call = store.dispatch(catalogApi.endpoints.getPartListBasedIds.initiate(question));
+  const args = { 'page[limit]': 1, 'filter[id]': [1] };
+  const call = store.dispatch(catalogApi.endpoints.getPartListBasedIds.initiate(args));
   await waitFor(async () => expect(await backend.requests('/part/list')).toHaveLength(1));
   await signIn(store);
   await backend.behave();
@@ -108,8 +108,8 @@ test.each([
 test.each([
   ['its detail', true, { detail: 'No stock' }, 'Error', 'No stock'],
   ['a general text', true, 'Plain text', 'Error', Messages.requestError],
-  ['the given words', { title: 'Cart', message: 'Empty' }, { detail: 'x' }, 'Cart', 'Empty'],
-  ['its detail for empty words', { message: '' }, { detail: 'x' }, 'Error', 'x'],
+  ['the given texts', { title: 'Cart', message: 'Empty' }, { detail: 'x' }, 'Cart', 'Empty'],
+  ['its detail in place of an empty text', { message: '' }, { detail: 'x' }, 'Error', 'x'],
 ])('tells the customer %s', (_what, showAlert, error, alertHeader, alertMessage) => {
   report({ error, showAlert });
   expect(store.getState().alert).toMatchObject({ alertState: true, alertHeader, alertMessage });

@@ -25,7 +25,7 @@ let store = createStore();
 const product = () => store.getState().product;
 const open = (id: number, pin?: number) =>
   store.dispatch(partApi.endpoints.getPartInfo.initiate({ id, pin }, FORCE_REFETCH));
-const askOffers = (productId: number, pin?: number) =>
+const loadOffers = (productId: number, pin?: number) =>
   store.dispatch(partApi.endpoints.getSuppliers.initiate({ productId, pin }, FORCE_REFETCH));
 
 beforeEach(async () => {
@@ -80,13 +80,13 @@ describe.each(['/catalog/part/', '/checkout/part-offers/'])('while %s responds l
       await new Promise((resolve) => setTimeout(resolve, 50));
     }
     await waitForRequests(store);
-    const shown = opened.at(-1);
+    const lastId = opened.at(-1);
     expect(product()).toMatchObject({
-      partInfo: { id: shown },
+      partInfo: { id: lastId },
       isFetching: false,
-      mainSupplier: { part: { id: shown } },
+      mainSupplier: { part: { id: lastId } },
       suppliersFetched: true,
-      compatibilityPart: shown,
+      compatibilityPart: lastId,
     });
   });
 });
@@ -142,11 +142,11 @@ test('a part whose id comes as a string gets the requested id', async () => {
 
 test('aborting the request for wishlists, as a sign-out does, shows no alert', async () => {
   await signIn(store);
-  const asked = store.dispatch(productWishlistExist(ordinary));
+  const request = store.dispatch(productWishlistExist(ordinary));
   const running = store.dispatch(marketplaceApi.util.getRunningMutationsThunk());
   expect(running).toHaveLength(1);
-  running.forEach((request) => request.abort());
-  await asked;
+  running.forEach((mutation) => mutation.abort());
+  await request;
   expect(store.getState().alert.alertState).toBe(false);
   await auth.signOut();
 });
@@ -157,7 +157,7 @@ test.each([
 ] as const)(
   'a count of linked parts that fails with %i keeps the offers, with an alert: %p',
   async (status, hasAlert) => {
-    await askOffers(ordinary);
+    await loadOffers(ordinary);
     const before = product();
     await backend.misbehave({ path: '/cross-link/count', status });
     await store.dispatch(partApi.endpoints.getCrossLinkCount.initiate(ordinary));
@@ -167,7 +167,7 @@ test.each([
 );
 
 test('linked parts come in pages of four', async () => {
-  const ask = (offset?: number) =>
+  const load = (offset?: number) =>
     store
       .dispatch(
         partApi.endpoints.getCrossLinkList.initiate({
@@ -177,10 +177,10 @@ test('linked parts come in pages of four', async () => {
         }),
       )
       .unwrap();
-  const first = await ask();
+  const first = await load();
   expect(first.items).toHaveLength(4);
   expect(first.list.size).toBeGreaterThan(4);
-  expect((await ask(2)).items[0]?.id).not.toBe(first.items[0]?.id);
+  expect((await load(2)).items[0]?.id).not.toBe(first.items[0]?.id);
 });
 
 test('a service kit lists its most expensive parts first', async () => {
@@ -233,10 +233,10 @@ test('summaries of parts are stored in the product state', async () => {
 });
 
 test('a late summary doesn’t replace a newer one', async () => {
-  const ask = (id: number) =>
+  const load = (id: number) =>
     store.dispatch(partApi.endpoints.getPartsSimpleList.initiate({ filters: { ids: [id] } }));
   await backend.misbehave({ path: '/simple-list', delayMs: 100, times: 1 });
-  await Promise.all([ask(ordinary), ask(damaged)]);
+  await Promise.all([load(ordinary), load(damaged)]);
   expect(product().partsSimpleList).toMatchObject([{ id: damaged }]);
   expect(product().partsSimpleListLoading).toBe(false);
 });

@@ -60,9 +60,9 @@ const toPage = ({ items, list }: CrossLinkReply, page = 1): CrossLinkPage => ({
 });
 
 /** Restores the requested ids: the response may have them as strings. */
-function nameAsAsked(parts: PartSummary[], ids: number[]): PartSummary[] {
-  const asked = new Map(ids.map((id) => [String(id), id]));
-  return parts.map((part) => ({ ...part, id: asked.get(String(part.id)) ?? part.id }));
+function restoreIds(parts: PartSummary[], ids: number[]): PartSummary[] {
+  const requestedIds = new Map(ids.map((id) => [String(id), id]));
+  return parts.map((part) => ({ ...part, id: requestedIds.get(String(part.id)) ?? part.id }));
 }
 
 /** No alert for this status: the product page itself shows the error, as it does for a missing part. */
@@ -112,7 +112,7 @@ export const partApi = partOffersApi.injectEndpoints({
       }),
       extraOptions: { needs: 'list', onlyReads: true },
       transformResponse: (parts: PartSummary[], _meta, { filters }) =>
-        nameAsAsked(parts, filters.ids),
+        restoreIds(parts, filters.ids),
       onQueryStarted: ({ isQuiet }, request) =>
         followRequest(request, {
           name: 'getPartsSimpleList',
@@ -133,7 +133,7 @@ export const partApi = partOffersApi.injectEndpoints({
         body: { filters: { ids } },
       }),
       extraOptions: { needs: 'list', onlyReads: true },
-      transformResponse: (parts: PartSummary[], _meta, ids) => nameAsAsked(parts, ids),
+      transformResponse: (parts: PartSummary[], _meta, ids) => restoreIds(parts, ids),
       onQueryStarted: (_ids, request) =>
         followRequest(request, { name: 'getPartSummaries', private: true }),
     }),

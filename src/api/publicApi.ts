@@ -1,4 +1,4 @@
-/** The endpoints that are asked without the customer's token, whoever is signed in. */
+/** The endpoints that are called without a token, even if a customer is signed in. */
 export const PUBLIC_API: readonly string[] = [
   'getAppStatus',
   'getStateList',

@@ -5,9 +5,9 @@ import { FORCE_REFETCH } from './forceRefetch';
 
 type Thunk<Result> = ThunkAction<Result, unknown, unknown, UnknownAction>;
 
-interface Query<Question, Answer> {
-  getRunningQuery: (question: Question) => Thunk<PromiseLike<Answer> | undefined>;
-  initiate: (question: Question, options: typeof FORCE_REFETCH) => Thunk<PromiseLike<Answer>>;
+interface Query<Args, Result> {
+  getRunningQuery: (args: Args) => Thunk<PromiseLike<Result> | undefined>;
+  initiate: (args: Args, options: typeof FORCE_REFETCH) => Thunk<PromiseLike<Result>>;
 }
 
 /**
@@ -15,14 +15,14 @@ interface Query<Question, Answer> {
  * it: wait for it first. If a sign-out aborted it, don't refetch.
  */
 export const refetchQuery =
-  <Question, Answer extends { error?: unknown }>(
-    query: Query<Question, Answer>,
-    question: Question,
-  ): AppThunk<Promise<Answer>> =>
+  <Args, Result extends { error?: unknown }>(
+    query: Query<Args, Result>,
+    args: Args,
+  ): AppThunk<Promise<Result>> =>
   async (dispatch) => {
-    const running = await dispatch(query.getRunningQuery(question));
+    const running = await dispatch(query.getRunningQuery(args));
     if (running && isAborted(running.error)) return running;
-    const answer = await dispatch(query.initiate(question, FORCE_REFETCH));
+    const result = await dispatch(query.initiate(args, FORCE_REFETCH));
     // After an error, RTK Query still returns the previous `data`.
-    return answer.error ? { ...answer, data: undefined } : answer;
+    return result.error ? { ...result, data: undefined } : result;
   };

@@ -7,7 +7,7 @@ import { API_VERSION } from './serviceNames';
 
 interface SentRequest {
   url: string;
-  /** The name of the endpoint that asks. */
+  /** The endpoint's name. Those in `PUBLIC_API` are called without the customer's token. */
   endpoint: string;
 }
 

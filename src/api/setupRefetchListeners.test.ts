@@ -20,22 +20,22 @@ test('a query is refetched when the app goes online or returns to the foreground
   const subscriptionOptions = { refetchOnReconnect: true, refetchOnFocus: true };
   await store.dispatch(testApi.endpoints.read.initiate(undefined, { subscriptionOptions }));
   const settled = () => Promise.all(store.dispatch(testApi.util.getRunningQueriesThunk()));
-  const timesAsked = async () => {
+  const countRequests = async () => {
     await settled();
     return (await backend.requests(PATH)).length;
   };
-  expect(await timesAsked()).toBe(1);
+  expect(await countRequests()).toBe(1);
 
   standIns.setConnection('offline');
   standIns.setConnection('online');
-  expect(await timesAsked()).toBe(2);
+  expect(await countRequests()).toBe(2);
   standIns.setConnection('online');
-  expect(await timesAsked()).toBe(2);
+  expect(await countRequests()).toBe(2);
 
   changeAppState('background');
-  expect(await timesAsked()).toBe(2);
+  expect(await countRequests()).toBe(2);
   changeAppState('active');
-  expect(await timesAsked()).toBe(3);
+  expect(await countRequests()).toBe(3);
 
   stop();
 });

@@ -23,6 +23,7 @@ export const vehiclesApi = marketplaceApi.injectEndpoints({
         method: 'POST',
         body: payload,
       }),
+      // Only lookups are ever aborted, no request that saves a car.
       extraOptions: { onlyReads: true },
       transformResponse: toLookwellResult,
       onQueryStarted: (_query, request) =>

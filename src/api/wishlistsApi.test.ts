@@ -17,7 +17,7 @@ let store = createStore();
 const load = (partsLimit?: number) =>
   store.dispatch(lists.getWishlists.initiate({ partsLimit }, FORCE_REFETCH)).unwrap();
 const read = (id: number | string) => store.dispatch(lists.getWishlistSingle.initiate(id));
-const held = () => store.getState().wishlist;
+const getState = () => store.getState().wishlist;
 
 beforeEach(async () => {
   store = createStore();
@@ -48,26 +48,26 @@ test('a customer makes a list, renames, fills and empties it, and deletes it aga
 
   await store.dispatch(lists.deleteWishlist.initiate(id));
   expect(await load()).toEqual([]);
-  expect(held()).toEqual({ wishlist: [], wishlistLoading: false, wishlistTotalParts: 0 });
+  expect(getState()).toEqual({ wishlist: [], wishlistLoading: false, wishlistTotalParts: 0 });
 });
 
 test('lists that a screen shows are refetched after a change', async () => {
-  const shown = store.dispatch(lists.getWishlists.initiate({ partsLimit: 4 }));
-  await shown;
+  const subscription = store.dispatch(lists.getWishlists.initiate({ partsLimit: 4 }));
+  await subscription;
   await store.dispatch(lists.addWishlist.initiate({ name: 'Swift', isDefault: false }));
   await waitForRequests(store);
-  expect(held().wishlist).toMatchObject([{ name: 'Swift' }]);
-  shown.unsubscribe();
+  expect(getState().wishlist).toMatchObject([{ name: 'Swift' }]);
+  subscription.unsubscribe();
 });
 
 test.each([
   ['hidden while it is empty', 0, []],
   ['shown with parts', 3, [{ id: 5, count: 3, partIds: [7] }]],
-])('the system’s own list is %s', async (_what, count, shown) => {
+])('the system’s own list is %s', async (_what, count, expected) => {
   const items = [{ id: 5, name: 'Moved from cart', count, partIds: ['7'], isSystem: true }];
   await backend.misbehave({ path: '/crm/wishlist/list', body: { items } });
-  expect(await load()).toMatchObject(shown);
-  expect(held().wishlistTotalParts).toBe(count);
+  expect(await load()).toMatchObject(expected);
+  expect(getState().wishlistTotalParts).toBe(count);
 });
 
 test('a failed load keeps the lists', async () => {
@@ -75,13 +75,13 @@ test('a failed load keeps the lists', async () => {
   expect(before).not.toEqual([]);
   await backend.misbehave({ path: '/crm/wishlist/list', status: 500 });
   await expect(load()).rejects.toMatchObject({ status: 500 });
-  expect(held()).toMatchObject({ wishlist: before, wishlistLoading: false });
+  expect(getState()).toMatchObject({ wishlist: before, wishlistLoading: false });
 });
 
 test('an empty response means that no list holds the part', async () => {
   await backend.misbehave({ path: '/crm/wishlist/parts/exist', body: 'null' });
-  const question = lists.wishlistPartsExist.initiate({ partIds: [ordinary] });
-  expect(await store.dispatch(question).unwrap()).toEqual({});
+  const request = lists.wishlistPartsExist.initiate({ partIds: [ordinary] });
+  expect(await store.dispatch(request).unwrap()).toEqual({});
 });
 
 test('an id from a link is escaped in the URL', async () => {

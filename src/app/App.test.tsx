@@ -26,9 +26,12 @@ beforeEach(async () => {
   await waitFor(() => expect(front()).toBe('Home'));
 });
 
-test('every screen has its place in the navigators', () => {
-  const known = [...(getNavigationState()?.routeNames ?? []), ...(mainStack()?.routeNames ?? [])];
-  expect(known.sort()).toEqual([...Object.keys(screens), 'Main', 'Splash'].sort());
+test('every screen is registered in a navigator', () => {
+  const registered = [
+    ...(getNavigationState()?.routeNames ?? []),
+    ...(mainStack()?.routeNames ?? []),
+  ];
+  expect(registered.sort()).toEqual([...Object.keys(screens), 'Main', 'Splash'].sort());
 });
 
 test('in-app messages of campaigns are suspended until the app has started', async () => {

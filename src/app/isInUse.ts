@@ -4,7 +4,7 @@ import { AppState } from 'react-native';
 const PAUSE_MS = 1000;
 
 /** A slow phone may report the tapped notification this long after it has brought the app to the front. */
-const NEWS_MS = 3000;
+const REPORT_DELAY_MS = 3000;
 
 let leftAt: number | null = null;
 let returnedAt = 0;
@@ -19,6 +19,6 @@ AppState.addEventListener('change', (state) => {
   leftAt = null;
 });
 
-/** Whether the app was in use already when the customer tapped the push notification just reported. */
+/** Call this when a tapped push notification is reported: whether the app was in use before the tap. */
 export const isInUse = (): boolean =>
-  AppState.currentState === 'active' && Date.now() - returnedAt > NEWS_MS;
+  AppState.currentState === 'active' && Date.now() - returnedAt > REPORT_DELAY_MS;

@@ -35,6 +35,7 @@ export function startServices(dispatch: AppDispatch): () => void {
   startCleverTap();
 
   dispatch(setAppVersion(deviceInfo.appVersion));
+  // Not the build: support tickets report this field as the version.
   dispatch(setBuildNumber(deviceInfo.appVersion));
   setTimeout(() => dispatch(loadInbox()), INBOX_DELAY_MS);
 

@@ -17,14 +17,14 @@ async function returnAfter(minutes: number) {
   const store = createStore();
   const listen = jest.mocked(AppState.addEventListener);
   const stop = watchAppState(store.dispatch);
-  const turn = (state: AppStateStatus) => listen.mock.lastCall?.[1](state);
+  const changeState = (state: AppStateStatus) => listen.mock.lastCall?.[1](state);
   await signIn(store);
   store.dispatch(setConnectionInfo(CONNECTIONS.online));
   await backend.forgetRequests();
 
-  turn('background');
+  changeState('background');
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + minutes * MINUTE);
-  turn('active');
+  changeState('active');
   clock.mockRestore();
   await waitForRequests(store);
   stop();
@@ -36,9 +36,9 @@ test.each([
   [11, ['/customer/garage', '/customer/profile', '/wishlist/list']],
 ])('after %s minutes in the background the app refetches %j', async (minutes, expected) => {
   await returnAfter(minutes);
-  const asked = (await backend.requests('/marketplace')).map(({ path }) => path);
-  expect(asked).toHaveLength(expected.length);
-  expected.forEach((path) => expect(asked.join()).toContain(path));
+  const paths = (await backend.requests('/marketplace')).map(({ path }) => path);
+  expect(paths).toHaveLength(expected.length);
+  expected.forEach((path) => expect(paths.join()).toContain(path));
 });
 
 test('a background refetch that fails shows no message', async () => {

@@ -18,7 +18,7 @@ const refetchCustomer = (): AppThunk => (dispatch, getState) => {
   void dispatch(refetchQuery(wishlistsApi.endpoints.getWishlists, { isQuiet: true }));
 };
 
-const welcomeBack =
+const refetchOnReturn =
   (absenceMs: number): AppThunk =>
   (dispatch, getState) => {
     if (!getState().network.connectionInfo?.isInternetReachable) return;
@@ -32,7 +32,7 @@ export function watchAppState(dispatch: AppDispatch): () => void {
   const receive = (appState: AppStateStatus) => {
     CrashlyticsService.setAttribute('appState', appState);
     CrashlyticsService.log(`app_state_${appState}`);
-    if (appState === 'active') dispatch(welcomeBack(Date.now() - leftAt));
+    if (appState === 'active') dispatch(refetchOnReturn(Date.now() - leftAt));
     else leftAt = Date.now();
   };
   const subscription = AppState.addEventListener('change', receive);

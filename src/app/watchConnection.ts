@@ -8,15 +8,15 @@ import type { AppThunk } from '@/store/AppThunk';
 import { setConnectionInfo } from '@/store/deviceActions';
 import type { AppDispatch } from '@/store/store';
 
-const toAnswer = (value: unknown) => (value ? 'Yes' : 'No');
+const toYesOrNo = (value: unknown) => (value ? 'Yes' : 'No');
 
 function reportOnline({ type, details }: ConnectionInfo, hasAccessToken: boolean) {
   CrashlyticsService.setAttributes({
     connection: 'online',
     connectionType: type,
-    hasAccessToken: toAnswer(hasAccessToken),
+    hasAccessToken: toYesOrNo(hasAccessToken),
     cellularGeneration: details?.cellularGeneration || '-',
-    isConnectionExpensive: toAnswer(details?.isConnectionExpensive),
+    isConnectionExpensive: toYesOrNo(details?.isConnectionExpensive),
   });
   cleverTap.enableDeviceNetworkInfoReporting(true);
 }

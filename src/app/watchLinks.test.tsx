@@ -13,7 +13,7 @@ const CART = 'https://tarvel.example/checkout/cart/';
 const history = () =>
   getNavigationState()?.routes[0]?.state?.routes[0]?.state?.routes.map(({ name }) => name);
 
-function turn(state: AppStateStatus) {
+function changeState(state: AppStateStatus) {
   AppState.currentState = state;
   const listeners = jest.mocked(AppState.addEventListener).mock.calls;
   act(() => listeners.forEach(([event, listen]) => event === 'change' && listen(state)));
@@ -22,9 +22,9 @@ function turn(state: AppStateStatus) {
 /** A phone first reports that the app is active again, then which push notification was tapped. */
 function tapMessage(url: string, { awayMs }: { awayMs: number }) {
   const now = Date.now();
-  turn('background');
+  changeState('background');
   const clock = jest.spyOn(Date, 'now').mockReturnValue(now + awayMs);
-  turn('active');
+  changeState('active');
   act(() => standIns.openPushMessage({ data: { url } }));
   clock.mockRestore();
 }
@@ -32,11 +32,11 @@ function tapMessage(url: string, { awayMs }: { awayMs: number }) {
 beforeEach(() => {
   store.dispatch(completeOnboarding());
   standInState.settings.initialUrl = undefined;
-  turn('background');
-  turn('active');
+  changeState('background');
+  changeState('active');
 });
 
-test('the link that opens the app is followed once, even if the phone tells of it twice', async () => {
+test('the link that opens the app is followed once, even if the phone reports it twice', async () => {
   standInState.settings.initialUrl = SIGN_IN;
   await backend.misbehave({ path: '/app/status', isHeld: true });
   render(<Root />);

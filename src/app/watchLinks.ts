@@ -26,6 +26,7 @@ function open(url: string, dispatch: AppDispatch) {
   else void dispatch(navigateByUrl({ url }));
 }
 
+/** Gives open sheets time to close first: they would cover the link's screen. */
 function follow(url: string, dispatch: AppDispatch) {
   if (isStarting()) {
     open(url, dispatch);

@@ -1,5 +1,5 @@
 /**
- * Called in many places with values that must never be written down, tokens and one-time links
- * among them. It writes nowhere, on purpose.
+ * Marks places worth logging while debugging: add a `console.log` here for as long as you need one. It
+ * writes nothing otherwise, as the values may contain customers' data.
  */
 export function devConsoleLog(_label: string, _value?: unknown): void {}

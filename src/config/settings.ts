@@ -96,7 +96,10 @@ export const settings = {
   /** The payee's name on the payment sheets. */
   MERCHANT_NAME: process.env.EXPO_PUBLIC_MERCHANT_NAME ?? 'Tarvel',
 
-  /** The last five characters of the text that a phone signs at a sign-in by fingerprint. Agreed with the backend. */
+  /**
+   * The last five characters of the text that a phone signs at a sign-in by fingerprint. Agreed with the
+   * backend.
+   */
   DEVICE_KEY_SUFFIX: process.env.EXPO_PUBLIC_DEVICE_KEY_SUFFIX ?? 'LOCAL',
 
   FACEBOOK_APP_ID: process.env.EXPO_PUBLIC_FACEBOOK_APP_ID ?? '100000000000000',

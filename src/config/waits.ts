@@ -3,13 +3,13 @@
 /** A link or push notification opens its screen after this delay, in which open sheets close. */
 export const LINK_TRANSITION_MS = 800;
 
-/** How long a sheet takes to close. What it leads to opens only then. */
+/** How long a sheet takes to close. Only then may the next sheet or screen open. */
 export const SHEET_CLOSING_MS = 500;
 
-/** A control that was pressed takes no second press for so long. */
+/** How long a control ignores further presses after the first. */
 export const PRESS_GUARD_MS = 1000;
 
-/** The header's arrow takes quicker taps than others, as each leads back one page. */
+/** The same for the header's back arrow: shorter, so that several taps lead back several pages. */
 export const ARROW_GUARD_MS = 300;
 
 /** The customer isn't told of a connection loss that is shorter than this. */

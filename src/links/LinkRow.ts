@@ -15,7 +15,7 @@ export interface Store {
   getState: () => RootState;
 }
 
-/** Does what a link asks for, and names the screen to show then, if there is one. */
+/** Carries out a link's action. Returns the screen to open after that, if there is one. */
 export type LinkHandler = (
   link: Link,
   store: Store,
@@ -24,6 +24,6 @@ export type LinkHandler = (
 export interface LinkRow {
   matches: (link: Link) => boolean;
   follow: LinkHandler;
-  /** Don't wait for the home page if this link started the app: it needs no screen. */
+  /** Opens no screen of the app: a link that started the app needn't wait for the home page. */
   isImmediate?: true;
 }

@@ -54,7 +54,7 @@ const follow = (url: string, initial?: boolean) =>
   });
 
 /** The screen in front, with what it was opened with. */
-function shown() {
+function frontScreen() {
   const route = navigationRef.getCurrentRoute();
   return [route?.name, ...(route?.params ? [route.params] : [])];
 }
@@ -170,22 +170,22 @@ const LINKS: [link: string, screen: Screen, guestScreen?: Screen][] = [
 describe('a guest', () => {
   test.each(LINKS)('follows %s', async (link, screen, guestScreen = screen) => {
     await follow(link);
-    expect(shown()).toEqual(guestScreen);
+    expect(frontScreen()).toEqual(guestScreen);
   });
 
   test.each(LINKS)('stays on the same screen offline with %s', async (link) => {
     setReachable(false);
     await follow(link);
-    expect(shown()).toEqual(['Home']);
+    expect(frontScreen()).toEqual(['Home']);
     expect(openedOutside()).toEqual([]);
   });
 
   test.each(LINKS)('follows %s after the app start', async (link, screen, guestScreen = screen) => {
     await follow(link, true);
-    expect(shown()).toEqual(['Home']);
+    expect(frontScreen()).toEqual(['Home']);
 
     await follow(initialUrl() ?? '');
-    expect(shown()).toEqual(guestScreen);
+    expect(frontScreen()).toEqual(guestScreen);
     expect(initialUrl()).toBeNull();
   });
 
@@ -205,7 +205,7 @@ describe('a guest', () => {
     await follow('https://help.tarvel.example/faq?topic=returns');
     await follow('https://help.tarvel.example/faq');
     expect(history()).toEqual([['Main'], ['Home', 'SupportBrowser']]);
-    expect(shown()).toEqual(['SupportBrowser', { url: 'https://help.tarvel.example/faq' }]);
+    expect(frontScreen()).toEqual(['SupportBrowser', { url: 'https://help.tarvel.example/faq' }]);
   });
 });
 
@@ -218,10 +218,10 @@ describe('a signed-in customer', () => {
 
   test.each(LINKS)('follows %s', async (link, screen) => {
     await follow(link);
-    expect(shown()).toEqual(screen);
+    expect(frontScreen()).toEqual(screen);
   });
 
-  test('sees a cart that asks to sign in at once', async () => {
+  test('sees the cart without signing in again, even if its link asks for that', async () => {
     await follow(site('/checkout/cart/?check_auth=1'));
     expect(history()).toEqual([['Main'], ['Home', 'Checkout']]);
   });
@@ -238,7 +238,7 @@ describe('a signed-in customer', () => {
     await follow('https://help.tarvel.example//my/tickets?page=2');
     const token = store.getState().user.access_token;
     const url = `https://help.tarvel.example/firebase_auth/1.0?token=${token}&redirect=%2Fmy%2Ftickets`;
-    expect(shown()).toEqual(['SupportBrowser', { url }]);
+    expect(frontScreen()).toEqual(['SupportBrowser', { url }]);
     expect(JSON.stringify(recorder.calls('crashLog', 'log'))).not.toContain(token);
   });
 });
@@ -291,7 +291,7 @@ describe('the history', () => {
 
     await follow(site('/?p=1'));
     await follow(link);
-    expect(shown()).toEqual(['Home']);
+    expect(frontScreen()).toEqual(['Home']);
     expect(openedOutside()).toEqual([]);
   });
 });
@@ -320,7 +320,7 @@ describe('a link that the app has no screen for', () => {
     store.dispatch(setInitialUrl(link));
     await follow(link, true);
     expect(openedOutside()).toEqual([link]);
-    expect(shown()).toEqual(['Home']);
+    expect(frontScreen()).toEqual(['Home']);
     expect(initialUrl()).toBeNull();
   });
 
@@ -339,7 +339,7 @@ describe('a link that the app has no screen for', () => {
     'fb100000000000000://authorize#access_token=secret',
   ])('%s does nothing', async (link) => {
     await follow(link);
-    expect(shown()).toEqual(['Home']);
+    expect(frontScreen()).toEqual(['Home']);
     expect(openedOutside()).toEqual([]);
     expect(await backend.requests('/catalog/')).toEqual([]);
   });
@@ -347,32 +347,32 @@ describe('a link that the app has no screen for', () => {
 
 describe('an e-mailed link', () => {
   const email = EMAILS.plain;
-  const received = async () => (await backend.messages(email)).at(-1)?.link ?? '';
+  const getEmailedLink = async () => (await backend.messages(email)).at(-1)?.link ?? '';
 
   async function requestReset() {
     await auth.sendPasswordResetEmail(email);
-    return received();
+    return getEmailedLink();
   }
 
   async function requestSignIn() {
     await store.dispatch(sendSignInEmailLink(email));
-    return received();
+    return getEmailedLink();
   }
 
   test('leads to a new password', async () => {
     const link = await requestReset();
     await follow(link);
     const oobCode = new URL(link).searchParams.get('oobCode');
-    expect(shown()).toEqual(['ChangePassword', { oobCode }]);
+    expect(frontScreen()).toEqual(['ChangePassword', { oobCode }]);
   });
 
   test('signs in once the home page is reached, and then leads to a new password', async () => {
     await follow(await requestSignIn(), true);
-    expect(shown()).toEqual(['Home']);
+    expect(frontScreen()).toEqual(['Home']);
     expect(auth.currentUser).toBeNull();
 
     await follow(initialUrl() ?? '');
-    await waitFor(() => expect(shown()).toEqual(['ChangePassword']));
+    await waitFor(() => expect(frontScreen()).toEqual(['ChangePassword']));
     expect(store.getState().user.email).toBe(email);
     await auth.signOut();
   });
@@ -382,13 +382,13 @@ describe('an e-mailed link', () => {
     ['expired', 'sign in', requestSignIn, 3601],
     ['invalid', 'reset', requestReset, 0],
     ['invalid', 'sign in', requestSignIn, 0],
-  ])('that is %s says so (%s)', async (state, kind, request, age) => {
+  ])('that is %s shows an error (%s)', async (state, kind, request, age) => {
     const link = new URL(await request());
     await backend.passTime(age);
     if (state === 'invalid') link.searchParams.set('oobCode', 'wrong');
     await follow(link.href);
 
-    const [name, params] = shown();
+    const [name, params] = frontScreen();
     expect(name).toBe('ChangePassword');
     expect(params).toEqual({
       oobCode: link.searchParams.get('oobCode'),
@@ -399,6 +399,6 @@ describe('an e-mailed link', () => {
 
   test('without a code does nothing', async () => {
     await follow(site('/u/email-action?mode=signIn'));
-    expect(shown()).toEqual(['Home']);
+    expect(frontScreen()).toEqual(['Home']);
   });
 });

@@ -40,6 +40,7 @@ function isArticle({ url: { protocol, hostname, pathname } }: Link): boolean {
 
 /** The first row that matches a link is followed. */
 export const linkRows: LinkRow[] = [
+  // Any link with the parameter "p", which is a part's id.
   {
     matches: ({ query }) => Boolean(query.p),
     follow: ({ query }) => ({ route: 'Product', params: { partId: Number(query.p), b2b: false } }),

@@ -7,7 +7,7 @@ import { setSmartSearchVisibility } from '@/store/smartSearchActions';
 import type { Store, Target } from './LinkRow';
 import type { Link } from './parseLink';
 
-/** Adds a screen to the history. A pop-up takes the place of the one in front. */
+/** Adds a screen to the history. A pop-up screen replaces the pop-up that is in front. */
 function show({ route, params }: Target) {
   if (!navigationRef.isReady()) return;
   const root = navigationRef.getRootState();

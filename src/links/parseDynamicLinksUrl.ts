@@ -1,6 +1,6 @@
 import { settings } from '@/config/settings';
 
-/** The link that a dynamic link brings along; any other link as it is. */
+/** The link inside a dynamic link. Other links are returned unchanged. */
 export function parseDynamicLinksUrl(url: string): string {
   const { hostname, searchParams } = new URL(url);
   const isDynamicLink = settings.DYNAMIC_LINK_HOSTS.includes(hostname);

@@ -4,7 +4,7 @@ import { parseDynamicLinksUrl } from './parseDynamicLinksUrl';
 export interface Link {
   /** For screens and for the system. Logs get only `redactUrl` of it. */
   url: URL;
-  /** The parts of the path, without the number of a list's page. */
+  /** The parts of the path, without a list's page number, as "page-3". */
   segments: string[];
   query: Partial<Record<string, string>>;
 }
@@ -19,11 +19,11 @@ function getSegments({ pathname }: URL): string[] {
  */
 function parseFacebookUrl(address: string): string {
   const { protocol, host, hash } = new URL(address);
-  const isFacebooks = protocol === `fb${settings.FACEBOOK_APP_ID}:` && host === 'authorize';
-  return isFacebooks ? (new URLSearchParams(hash.slice(1)).get('target_url') ?? '') : address;
+  const isFacebookLink = protocol === `fb${settings.FACEBOOK_APP_ID}:` && host === 'authorize';
+  return isFacebookLink ? (new URLSearchParams(hash.slice(1)).get('target_url') ?? '') : address;
 }
 
-/** Throws when it is no absolute address. */
+/** Throws if `address` isn't an absolute URL. */
 export function parseLink(address: string): Link {
   const url = new URL(parseDynamicLinksUrl(parseFacebookUrl(address)));
   return {

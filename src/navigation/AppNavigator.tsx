@@ -57,8 +57,10 @@ const RootStack = createNativeStackNavigator<RouteParams & { Main: undefined }>(
 export function AppNavigator() {
   const dispatch = useAppDispatch();
   const [isReady, setIsReady] = useState(false);
-  const [hasRefused, setHasRefused] = useState(false);
-  const [tracker] = useState(() => createScreenTracker(dispatch, () => setHasRefused(true)));
+  const [hasRefusedNotifications, setHasRefusedNotifications] = useState(false);
+  const [tracker] = useState(() =>
+    createScreenTracker(dispatch, () => setHasRefusedNotifications(true)),
+  );
 
   useEffect(() => () => void (isReadyRef.current = false), []);
 
@@ -77,7 +79,10 @@ export function AppNavigator() {
       onStateChange={tracker.onStateChange}
     >
       {isReady && <Overlays />}
-      <NotificationsPrompt visible={hasRefused} onClose={() => setHasRefused(false)} />
+      <NotificationsPrompt
+        visible={hasRefusedNotifications}
+        onClose={() => setHasRefusedNotifications(false)}
+      />
       <RootStack.Navigator
         screenOptions={{ animation: 'fade', contentStyle: { backgroundColor: '#fff' } }}
       >

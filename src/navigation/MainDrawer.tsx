@@ -38,7 +38,7 @@ function SideMenu({ state }: DrawerContentComponentProps) {
   );
 }
 
-/** While the menu lies over it the page can't be reached. */
+/** In a browser, the page takes no keyboard focus while the menu covers it. */
 function Page() {
   const isCovered = useDrawerStatus() === 'open';
   return (

@@ -9,7 +9,7 @@ import type { RouteName, RouteParams } from './routes';
 import { ScreenLoader } from './ScreenLoader';
 import { SplashPage } from './splash/SplashPage';
 
-/** These exist only while a customer is signed in. */
+/** The routes that exist only while a customer is signed in. */
 const SIGNED_IN_ROUTES = [
   'BillingAddresses',
   'Garage',
@@ -27,7 +27,7 @@ const SIGNED_IN_ROUTES = [
   'SuccessOrder',
 ] as const satisfies readonly RouteName[];
 
-const OPEN_ROUTES = [
+const PUBLIC_ROUTES = [
   'Authorization',
   'Browser',
   'Catalog',
@@ -46,6 +46,7 @@ const OPEN_ROUTES = [
 const OPTIONS: Partial<Record<RouteName, NativeStackNavigationOptions>> = {
   Browser: { animation: 'none' },
   SupportBrowser: { animation: 'none' },
+  // On iOS, a swipe back would leave the checkout instead of going back one step.
   Checkout: { gestureEnabled: false },
   Onboarding: { headerShown: false },
 };
@@ -55,7 +56,7 @@ const Stack = createNativeStackNavigator<RouteParams>();
 /** The full screens, all under the same header. */
 export function MainStack() {
   const isSignedIn = useAppSelector(selectHasAccessToken);
-  const routes = isSignedIn ? [...SIGNED_IN_ROUTES, ...OPEN_ROUTES] : OPEN_ROUTES;
+  const routes = isSignedIn ? [...SIGNED_IN_ROUTES, ...PUBLIC_ROUTES] : PUBLIC_ROUTES;
   return (
     <Stack.Navigator
       initialRouteName="Splash"

@@ -6,7 +6,7 @@ import { DayPickerDialog } from '@/platform/DayPickerDialog';
 import { OfflineModal } from './overlays/OfflineModal';
 import { SweetAlert } from './overlays/SweetAlert';
 
-/** What can come up in front of any screen. Each shows itself when its state asks for it. */
+/** The modals that can open above any screen. Each decides itself when to open. */
 export function Overlays() {
   return (
     <>

@@ -83,18 +83,18 @@ test('lets the home page open its car selection again after Browser, but not aft
 });
 
 test('follows the link that the app was opened with, once', async () => {
-  const isFollowed = () =>
+  const followedLinks = () =>
     recorder.calls('crashLog', 'log').filter(([line]) => String(line).includes('navigateByUrl'));
   store.dispatch(setInitialUrl('https://tarvel.example/u/signin'));
   act(() => resetTo('Home'));
-  await waitFor(() => expect(isFollowed()).toHaveLength(1));
+  await waitFor(() => expect(followedLinks()).toHaveLength(1));
   act(() => push('Product', { partId: 1 }));
   act(() => navigate('Home'));
   await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
-  expect(isFollowed()).toHaveLength(1);
+  expect(followedLinks()).toHaveLength(1);
 });
 
-test('tells the analytics services who has come to a screen', async () => {
+test('sends the customer’s properties to the analytics services when a screen opens', async () => {
   await signIn(store);
   store.dispatch(getProfileInfoSuccess({ ...sampleProfile, phone: '9876543210', BT: 2 }));
   act(() => resetTo('Home'));
@@ -110,7 +110,7 @@ test('tells the analytics services who has come to a screen', async () => {
   ]);
 });
 
-test('after the sign-out no property tells who was signed in', async () => {
+test('sends no properties of the customer after a sign-out', async () => {
   await signIn(store);
   store.dispatch(getProfileInfoSuccess(sampleProfile));
   act(() => resetTo('Home'));
@@ -118,7 +118,9 @@ test('after the sign-out no property tells who was signed in', async () => {
   act(() => push('Product', { partId: 1 }));
   await store.dispatch(logout());
   await act(() => new Promise((resolve) => setTimeout(resolve, PROPERTIES_DELAY_MS + 100)));
-  const told = recorder.calls('analytics', 'setUserProperties').map(([properties]) => properties);
-  const known = Object.entries(Object.assign({}, ...told)).filter(([, value]) => value !== null);
+  const reports = recorder
+    .calls('analytics', 'setUserProperties')
+    .map(([properties]) => properties);
+  const known = Object.entries(Object.assign({}, ...reports)).filter(([, value]) => value !== null);
   expect(known).toEqual([['client_id', deviceInfo.uniqueId]]);
 });

@@ -12,7 +12,7 @@ import { updateSupportButton } from './updateSupportButton';
  * was opened with. Create one for each run of the app.
  */
 export function createScreenTracker(dispatch: AppDispatch, onNotificationsRefused: () => void) {
-  let shown: string | undefined;
+  let currentScreen: string | undefined;
   let isInitialUrlFollowed = false;
 
   function followInitialUrl(_dispatch: AppDispatch, getState: () => RootState) {
@@ -46,11 +46,11 @@ export function createScreenTracker(dispatch: AppDispatch, onNotificationsRefuse
     onStateChange(): void {
       dispatch(updateSupportButton());
       const name = getMainRoute()?.name;
-      const isStarting = name === 'Splash' && !shown;
+      const isStarting = name === 'Splash' && !currentScreen;
       if (!name || isStarting) return;
 
-      const previous = shown;
-      shown = name;
+      const previous = currentScreen;
+      currentScreen = name;
       const isNew = name !== previous;
       if (isNew) dispatch(reportScreen(name, previous));
       if (name === 'Home') {

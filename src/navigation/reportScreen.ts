@@ -30,7 +30,7 @@ const getProperties = (profile: CustomerProfile, user: UserState) => ({
   bds: (profile.BT ?? 0) > 0 ? 'yes' : 'no',
 });
 
-/** Tells the analytics services of the screen that the customer has come to, and who that is. */
+/** Reports the screen that has opened, and the customer's properties, to the analytics services. */
 export const reportScreen =
   (name: string, previous: string | undefined): AppThunk =>
   (dispatch, getState) => {

@@ -12,10 +12,10 @@ const ANDROID_13 = 33;
  */
 export async function requestNotifications(): Promise<boolean> {
   const refusals = Number(deviceStorage.getString(REFUSALS_KEY) ?? 0);
-  const answer = await permissions.request('notifications');
-  if (answer !== 'denied' && answer !== 'blocked') return false;
+  const status = await permissions.request('notifications');
+  if (status !== 'denied' && status !== 'blocked') return false;
 
-  const isTaken = (deviceInfo.androidApiLevel ?? 0) >= ANDROID_13 && refusals < SILENT_REFUSALS;
-  if (isTaken) deviceStorage.set(REFUSALS_KEY, String(refusals + 1));
-  return !isTaken;
+  const isSilent = (deviceInfo.androidApiLevel ?? 0) >= ANDROID_13 && refusals < SILENT_REFUSALS;
+  if (isSilent) deviceStorage.set(REFUSALS_KEY, String(refusals + 1));
+  return !isSilent;
 }

@@ -28,16 +28,16 @@ const history = () =>
     ?.getState()
     .routes.map(({ name }) => name);
 
-test.each<[string, (own: Navigation) => void, string[], string[]]>([
-  ['goBack', (own) => own.goBack(), ['Home', 'Orders', 'Product'], ['Home', 'Orders']],
+test.each<[string, (screen: Navigation) => void, string[], string[]]>([
+  ['goBack', (screen) => screen.goBack(), ['Home', 'Orders', 'Product'], ['Home', 'Orders']],
   [
     'replace',
-    (own) => own.replace('Catalog'),
+    (screen) => screen.replace('Catalog'),
     ['Home', 'Orders', 'Catalog', 'Product'],
     ['Home', 'Orders', 'Catalog'],
   ],
-  ['popTo', (own) => own.popTo('Home'), ['Home', 'Orders', 'Product'], ['Home']],
-])('%s keeps a screen that was opened above its own', (_name, leave, whenLeft, whenShown) => {
+  ['popTo', (screen) => screen.popTo('Home'), ['Home', 'Orders', 'Product'], ['Home']],
+])('%s keeps screens above the calling one', (_name, leave, whenCovered, whenInFront) => {
   const openOrder = () => {
     render(
       <NavigationContainer>
@@ -52,12 +52,12 @@ test.each<[string, (own: Navigation) => void, string[], string[]]>([
     act(() => opened.get('Orders')?.push('OrderInfo'));
     return opened.get('OrderInfo');
   };
-  const shown = openOrder();
-  act(() => shown && leave(shown));
-  expect(history()).toEqual(whenShown);
+  const inFront = openOrder();
+  act(() => inFront && leave(inFront));
+  expect(history()).toEqual(whenInFront);
 
-  const left = openOrder();
-  act(() => left?.push('Product'));
-  act(() => left && leave(left));
-  expect(history()).toEqual(whenLeft);
+  const covered = openOrder();
+  act(() => covered?.push('Product'));
+  act(() => covered && leave(covered));
+  expect(history()).toEqual(whenCovered);
 });

@@ -35,7 +35,7 @@ export interface UserCredential {
   readonly user: AuthUser;
   readonly additionalUserInfo?: {
     readonly isNewUser: boolean;
-    /** What Google, Facebook or Apple tell of the person, such as `email`. */
+    /** What Google, Facebook or Apple know about the person, such as `email`. */
     readonly profile: Readonly<Record<string, unknown>> | null;
   };
 }
@@ -63,7 +63,7 @@ export interface PhoneVerification extends SentCode {
 export interface ActionCode {
   /** "PASSWORD_RESET", "EMAIL_SIGNIN" or another operation of an e-mailed link. */
   readonly operation: string;
-  /** The account that it is for. */
+  /** The account that the link is for. */
   readonly data: { readonly email?: string | null };
 }
 

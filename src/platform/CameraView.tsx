@@ -3,19 +3,19 @@ import { useImperativeHandle, useRef, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 
 export interface CameraHandle {
-  /** Takes a photo without flash. Gives the address of its file. */
+  /** Takes a photo without flash. Resolves to the URI of its file. */
   takePhoto(): Promise<string>;
 }
 
 export interface CameraViewProps {
   ref: Ref<CameraHandle>;
-  /** From now on photos can be taken. */
+  /** The camera is ready to take photos. */
   onReady: () => void;
   /** The device has no camera at its back, or it can't be used. */
   onMissing: () => void;
 }
 
-/** The live picture of the camera at the back. The permission for it has to be there. */
+/** The live picture of the camera at the back. Request the permission "camera" first. */
 export function CameraView({ ref, onReady, onMissing }: CameraViewProps) {
   const camera = useRef<NativeCameraView>(null);
   useImperativeHandle(ref, () => ({

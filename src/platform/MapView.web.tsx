@@ -52,49 +52,51 @@ const isSame = (one: MapRegion, other: MapRegion) =>
 /** A map of made-up streets. It can be dragged, but not zoomed or rotated. */
 export function MapView(props: MapViewProps) {
   const { region, type = 'standard', marker, onDrag, onPress, onRegionChangeEnd } = props;
-  const [shown, setShown] = useState(region);
-  const [asked, setAsked] = useState(region);
+  const [visibleRegion, setVisibleRegion] = useState(region);
+  const [previousRegion, setPreviousRegion] = useState(region);
   const [target, setTarget] = useState(region);
-  const [grip, setGrip] = useState<{ x: number; y: number; from: MapRegion } | null>(null);
+  const [dragStart, setDragStart] = useState<{ x: number; y: number; from: MapRegion } | null>(
+    null,
+  );
 
-  if (!isSame(region, asked)) {
-    setAsked(region);
+  if (!isSame(region, previousRegion)) {
+    setPreviousRegion(region);
     // After a drag, the app may pass the new region back as `region`: the map is there already.
-    if (!isSame(region, shown)) {
-      setShown(region);
+    if (!isSame(region, visibleRegion)) {
+      setVisibleRegion(region);
       setTarget({ ...region });
     }
   }
   const arrive = useEffectEvent(() => onRegionChangeEnd?.(target, { isGesture: false }));
   useEffect(() => arrive(), [target]);
 
-  const drag = ({ clientX, clientY }: PointerEvent): MapRegion | null => {
-    if (!grip || Math.hypot(clientX - grip.x, clientY - grip.y) < TAP) return null;
+  const getDraggedRegion = ({ clientX, clientY }: PointerEvent): MapRegion | null => {
+    if (!dragStart || Math.hypot(clientX - dragStart.x, clientY - dragStart.y) < TAP) return null;
     return {
-      ...grip.from,
-      latitude: grip.from.latitude + (clientY - grip.y) * DEGREES_PER_PIXEL,
-      longitude: grip.from.longitude - (clientX - grip.x) * DEGREES_PER_PIXEL,
+      ...dragStart.from,
+      latitude: dragStart.from.latitude + (clientY - dragStart.y) * DEGREES_PER_PIXEL,
+      longitude: dragStart.from.longitude - (clientX - dragStart.x) * DEGREES_PER_PIXEL,
     };
   };
-  const centre = toPixels(shown);
-  const pin = toPixels(marker?.at ?? shown);
+  const centre = toPixels(visibleRegion);
+  const pin = toPixels(marker?.at ?? visibleRegion);
   const tip = marker?.tip ?? { x: 0.5, y: 1 };
   return (
     <div
       aria-label="Map"
       onPointerDown={(event) => {
         event.currentTarget.setPointerCapture(event.pointerId);
-        setGrip({ x: event.clientX, y: event.clientY, from: shown });
+        setDragStart({ x: event.clientX, y: event.clientY, from: visibleRegion });
       }}
       onPointerMove={(event) => {
-        const next = drag(event);
+        const next = getDraggedRegion(event);
         if (!next) return;
-        setShown(next);
+        setVisibleRegion(next);
         onDrag?.();
       }}
       onPointerUp={(event) => {
-        const next = drag(event);
-        setGrip(null);
+        const next = getDraggedRegion(event);
+        setDragStart(null);
         if (next) onRegionChangeEnd?.(next, { isGesture: true });
         else onPress?.();
       }}
@@ -103,7 +105,7 @@ export function MapView(props: MapViewProps) {
         inset: 0,
         overflow: 'hidden',
         touchAction: 'none',
-        cursor: grip ? 'grabbing' : 'grab',
+        cursor: dragStart ? 'grabbing' : 'grab',
         backgroundImage: drawTile(type),
         backgroundPosition: `calc(50% - ${centre.x % TILE}px) calc(50% - ${centre.y % TILE}px)`,
       }}

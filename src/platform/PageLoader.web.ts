@@ -22,27 +22,27 @@ function findLocally(url: string): string | null {
 
 /** Gives an iframe what a phone's web view has: a history, and a check before each navigation. */
 export class PageLoader {
-  private told: Partial<WebViewProps> = {};
+  private listeners: Partial<WebViewProps> = {};
   private pages: WebPage[] = [];
   private loading: AbortController | null = null;
-  private loads = 0;
-  /** What is shown or being loaded. */
-  private address = '';
+  private lastId = 0;
+  /** The URL of the page that is loading or, otherwise, shown. */
+  private currentUrl = '';
 
   constructor(private readonly show: (page: WebPage) => void) {}
 
-  tell(listeners: Partial<WebViewProps>): void {
-    this.told = listeners;
+  setListeners(listeners: Partial<WebViewProps>): void {
+    this.listeners = listeners;
   }
 
   /** Loads a URL that the app has chosen, unless the URL is shown or being loaded already. */
   async open(url: string, headers?: Record<string, string>): Promise<void> {
-    if (url !== this.address) await this.load(url, { headers });
+    if (url !== this.currentUrl) await this.load(url, { headers });
   }
 
   private async load(url: string, request?: RequestInit): Promise<void> {
     this.loading?.abort();
-    this.address = url;
+    this.currentUrl = url;
     const loading = new AbortController();
     this.loading = loading;
     this.report('onLoadStart', url);
@@ -89,32 +89,32 @@ export class PageLoader {
   }
 
   private allows(url: string): boolean {
-    const isAllowed = this.told.allows?.(url) ?? true;
+    const isAllowed = this.listeners.allows?.(url) ?? true;
     return isAllowed && /^https?:/.test(url);
   }
 
   private end(): void {
     this.loading = null;
-    this.address = this.pages.at(-1)?.url ?? '';
-    if (this.address) this.report('onLoadEnd', this.address);
+    this.currentUrl = this.pages.at(-1)?.url ?? '';
+    if (this.currentUrl) this.report('onLoadEnd', this.currentUrl);
   }
 
   private createPage(page: Omit<WebPage, 'id'>): WebPage {
-    this.loads += 1;
-    return { ...page, id: this.loads };
+    this.lastId += 1;
+    return { ...page, id: this.lastId };
   }
 
   private report(event: 'onLoadStart' | 'onLoadEnd' | 'onArrival', url: string): void {
-    this.told[event]?.({ url, canGoBack: this.pages.length > 1 });
+    this.listeners[event]?.({ url, canGoBack: this.pages.length > 1 });
   }
 
   /** Null if the page redirects to a URL that the app refuses. */
   private async fetchPage(url: string, request: RequestInit): Promise<WebPage | null> {
-    const place = findLocally(url);
-    if (!place) return this.createPage({ url, html: null });
+    const localUrl = findLocally(url);
+    if (!localUrl) return this.createPage({ url, html: null });
     try {
       const headers = { ...request.headers, 'Web-View-Session': standInState.webViewSession };
-      const response = await fetch(place, { ...request, headers });
+      const response = await fetch(localUrl, { ...request, headers });
       const location = response.headers.get('Web-View-Location');
       if (!location) return this.createPage({ url, html: await response.text() });
       return this.allows(location) ? this.fetchPage(location, { signal: request.signal }) : null;

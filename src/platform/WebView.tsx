@@ -34,7 +34,7 @@ export interface WebViewProps {
   onLoadStart?: (state: WebPageState) => void;
   /** Also called when a page fails and, except on iOS, when it is stopped. */
   onLoadEnd?: (state: WebPageState) => void;
-  /** A page has taken the place of the one before. */
+  /** A new page has replaced the previous one. */
   onArrival?: (state: WebPageState) => void;
   /** Covers the view until its first page is there. */
   loadingIndicator?: ReactElement;
@@ -43,11 +43,11 @@ export interface WebViewProps {
 }
 
 /** On Android `onLoadStart` fires when the new page replaces the old one, elsewhere when it is requested. */
-const tellsArrivalAtStart = Platform.OS === 'android';
+const arrivesAtLoadStart = Platform.OS === 'android';
 
-const OF_THE_WEB = /^(https?|about|blob|data):/i;
+const WEB_SCHEMES = /^(https?|about|blob|data):/i;
 
-/** Fills its parent with a page of the web. */
+/** Fills its parent with a web page. */
 export function WebView(props: WebViewProps) {
   const { ref, url, headers, allows, loadingIndicator, renderFailure } = props;
   const { onLoadStart, onLoadEnd, onArrival } = props;
@@ -83,15 +83,15 @@ export function WebView(props: WebViewProps) {
         // iOS also calls this for `url` itself, and for iframes.
         if (request.url === url || request.isTopFrame === false) return true;
         const isAllowed = allows?.(request.url) ?? true;
-        return isAllowed && OF_THE_WEB.test(request.url);
+        return isAllowed && WEB_SCHEMES.test(request.url);
       }}
       onLoadStart={({ nativeEvent: { url: page, canGoBack } }) => {
         onLoadStart?.({ url: page, canGoBack });
-        if (tellsArrivalAtStart) onArrival?.({ url: page, canGoBack });
+        if (arrivesAtLoadStart) onArrival?.({ url: page, canGoBack });
       }}
       onLoadEnd={({ nativeEvent: { url: page, canGoBack } }) => {
         onLoadEnd?.({ url: page, canGoBack });
-        if (!tellsArrivalAtStart) onArrival?.({ url: page, canGoBack });
+        if (!arrivesAtLoadStart) onArrival?.({ url: page, canGoBack });
       }}
       style={styles.view}
     />

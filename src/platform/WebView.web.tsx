@@ -12,7 +12,7 @@ interface NavigateEvent extends Event {
 }
 
 /** Adds the page's URL as the base of its relative links. */
-const withAddress = ({ url, html }: WebPage) => `<base href="${encodeURI(url)}">${html}`;
+const withBase = ({ url, html }: WebPage) => `<base href="${encodeURI(url)}">${html}`;
 
 /** An iframe. In pages from the local backend, every link is intercepted: the app may refuse the URL. */
 export function WebView(props: WebViewProps) {
@@ -20,7 +20,7 @@ export function WebView(props: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [page, setPage] = useState<WebPage | null>(null);
   const [loader] = useState(() => new PageLoader(setPage));
-  useEffect(() => loader.tell(props));
+  useEffect(() => loader.setListeners(props));
   useEffect(() => void loader.open(url, headers), [loader, url, headers]);
   useEffect(
     () => standInState.linkFollowed.subscribe((link) => void loader.follow(link)),
@@ -59,7 +59,7 @@ export function WebView(props: WebViewProps) {
           key={page.id}
           ref={frame}
           title="Web page"
-          {...(page.html === null ? { src: page.url } : { srcDoc: withAddress(page) })}
+          {...(page.html === null ? { src: page.url } : { srcDoc: withBase(page) })}
           onLoad={watch}
           style={{ flex: 1, border: 'none', visibility: 'hidden' }}
         />

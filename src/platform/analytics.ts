@@ -13,7 +13,7 @@ export type EventParameters = Record<string, unknown>;
 export interface Analytics {
   setCollectionEnabled(enabled: boolean): Promise<void>;
   logEvent(name: string, parameters?: EventParameters): Promise<void>;
-  /** Null takes the id away. */
+  /** Null removes the id. */
   setUserId(id: string | null): Promise<void>;
   setUserProperty(name: string, value: string | null): Promise<void>;
   setUserProperties(properties: Record<string, string | null>): Promise<void>;

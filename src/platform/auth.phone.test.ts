@@ -24,8 +24,8 @@ const refusal = (code: string) => Object.assign(new Error(code), { code });
 test.each([
   ['auth/invalid-credential', 'auth/wrong-password'],
   ['auth/too-many-requests', 'auth/too-many-requests'],
-])('a password refused with %s reads as %s', async (given, code) => {
-  mocked.signInWithEmailAndPassword.mockRejectedValue(refusal(given));
+])('a password refused with %s rejects with %s', async (firebaseCode, code) => {
+  mocked.signInWithEmailAndPassword.mockRejectedValue(refusal(firebaseCode));
   await expect(auth.signInWithEmailAndPassword('a@b.c', 'guessed')).rejects.toMatchObject({ code });
 });
 
@@ -36,7 +36,7 @@ test('a refused Google account keeps its error code', async () => {
   await expect(auth.reauthenticateWithCredential(google)).rejects.toMatchObject({ code });
 });
 
-const answerVerification = (snapshot: object) =>
+const mockVerification = (snapshot: object) =>
   mocked.verifyPhoneNumber.mockReturnValue({
     on: (_event: string, observe: (snapshot: object) => void) => observe(snapshot),
   } as unknown as PhoneAuthListener);
@@ -45,7 +45,7 @@ test.each([
   [{ state: 'sent', verificationId: 'v1' }, '123456', false],
   [{ state: 'verified', verificationId: null }, '', true],
 ])('after the event %o, the code “%s” signs in', async (snapshot, code, needsNoCode) => {
-  answerVerification(snapshot);
+  mockVerification(snapshot);
   const confirmation = await auth.signInWithPhoneNumber('+919847012345');
   expect(confirmation.needsNoCode).toBe(needsNoCode);
   await confirmation.confirm(code);
@@ -55,14 +55,14 @@ test.each([
 
 test('a refused phone number rejects with Firebase’s error', async () => {
   const error = { code: 'auth/invalid-phone-number' };
-  answerVerification({ state: 'error', error });
+  mockVerification({ state: 'error', error });
   await expect(auth.signInWithPhoneNumber('98470')).rejects.toMatchObject(error);
 });
 
 const phone = { providerId: 'phone' };
 
 test('an expired one-time code has the same error code on all phones', async () => {
-  answerVerification({ state: 'sent', verificationId: 'v1' });
+  mockVerification({ state: 'sent', verificationId: 'v1' });
   const { confirm } = await auth.signInWithPhoneNumber('+919847012345');
   const late = refusal('auth/session-expired');
   mocked.signInWithCredential.mockRejectedValueOnce(late);
@@ -81,10 +81,10 @@ test.each<[string, () => Promise<unknown>]>([
   ['was changed elsewhere', () => auth.reload()],
 ])('onUserChanged reports when a way to sign in %s', async (_, change) => {
   const listener = jest.fn();
-  const leave = auth.onUserChanged(listener);
+  const unsubscribe = auth.onUserChanged(listener);
   await change();
   expect(listener).toHaveBeenCalledTimes(1);
-  leave();
+  unsubscribe();
   await change();
   expect(listener).toHaveBeenCalledTimes(1);
 });

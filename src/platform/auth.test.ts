@@ -153,17 +153,17 @@ test('a forgotten password is replaced through the e-mailed link', async () => {
 
 test('onAuthStateChanged reports every sign-in and sign-out until it is unsubscribed', async () => {
   await signIn();
-  const heard: (string | null | undefined)[] = [];
-  const leave = auth.onAuthStateChanged((user) => heard.push(user && user.email));
+  const reported: (string | null | undefined)[] = [];
+  const unsubscribe = auth.onAuthStateChanged((user) => reported.push(user && user.email));
   await auth.authStateReady();
   await auth.signOut();
   await signIn(EMAILS.newcomer);
-  leave();
+  unsubscribe();
   await auth.signOut();
-  expect(heard).toEqual([EMAILS.plain, null, EMAILS.newcomer]);
+  expect(reported).toEqual([EMAILS.plain, null, EMAILS.newcomer]);
 });
 
-test('a token is kept while it lives and renewed when it has expired', async () => {
+test('an ID token is reused until it has expired, then renewed', async () => {
   await backend.setIdTokenLifetime(0);
   const { user } = await signIn();
   await backend.setIdTokenLifetime(3600);

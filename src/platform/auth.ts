@@ -43,10 +43,10 @@ function signedInUser(): User {
 const userListeners = new Set<() => void>();
 
 /** Calls the `onUserChanged` listeners after a request: Firebase reports only sign-ins and sign-outs. */
-async function changingUser<T>(request: Promise<T>): Promise<T> {
-  const answer = await request;
+async function notifyAfter<T>(request: Promise<T>): Promise<T> {
+  const result = await request;
   userListeners.forEach((listener) => listener());
-  return answer;
+  return result;
 }
 
 /** Replaces an error code that the app has no text for by one that it has. */
@@ -59,11 +59,11 @@ async function mapErrorCode<T>(request: Promise<T>, code: string, known: string)
 }
 
 /** Newer Firebase projects have the same error for a wrong password and an unknown user. */
-const checkingPassword = <T>(request: Promise<T>) =>
+const mapPasswordError = <T>(request: Promise<T>) =>
   mapErrorCode(request, 'auth/invalid-credential', 'auth/wrong-password');
 
 /** For an expired one-time code, Android has another error code than iOS. */
-const checkingCode = <T>(request: Promise<T>) =>
+const mapPhoneCodeError = <T>(request: Promise<T>) =>
   mapErrorCode(request, 'auth/session-expired', 'auth/code-expired');
 
 /**
@@ -101,7 +101,7 @@ export const auth: AuthService = {
   createUserWithEmailAndPassword: (email, password) =>
     createUserWithEmailAndPassword(getAuth(), email, password),
   signInWithEmailAndPassword: (email, password) =>
-    checkingPassword(signInWithEmailAndPassword(getAuth(), email, password)),
+    mapPasswordError(signInWithEmailAndPassword(getAuth(), email, password)),
   signInWithEmailLink: (email, link) => signInWithEmailLink(getAuth(), email, link),
   signInWithCustomToken: (token) => signInWithCustomToken(getAuth(), token),
   signInWithCredential: (credential: AuthCredential) => signInWithCredential(getAuth(), credential),
@@ -110,7 +110,7 @@ export const auth: AuthService = {
     return {
       needsNoCode,
       confirm: (code) =>
-        checkingCode(
+        mapPhoneCodeError(
           signInWithCredential(getAuth(), PhoneAuthProvider.credential(verificationId, code)),
         ),
     };
@@ -124,20 +124,20 @@ export const auth: AuthService = {
 
   verifyPhoneNumber: sendPhoneCode,
   linkWithCredential: async (credential: AuthCredential) =>
-    changingUser(checkingCode(linkWithCredential(signedInUser(), credential))),
+    notifyAfter(mapPhoneCodeError(linkWithCredential(signedInUser(), credential))),
   async reauthenticateWithCredential(credential: AuthCredential) {
     const request = reauthenticateWithCredential(signedInUser(), credential);
     return credential.providerId === EmailAuthProvider.PROVIDER_ID
-      ? checkingPassword(request)
+      ? mapPasswordError(request)
       : request;
   },
   async unlink(providerId) {
-    await changingUser(unlink(signedInUser(), providerId));
+    await notifyAfter(unlink(signedInUser(), providerId));
   },
   updatePassword: async (newPassword) => updatePassword(signedInUser(), newPassword),
   updatePhoneNumber: async (credential: PhoneAuthCredential) =>
-    changingUser(checkingCode(updatePhoneNumber(signedInUser(), credential))),
-  reload: async () => changingUser(reload(signedInUser())),
+    notifyAfter(mapPhoneCodeError(updatePhoneNumber(signedInUser(), credential))),
+  reload: async () => notifyAfter(reload(signedInUser())),
   deleteUser: async () => deleteUser(signedInUser()),
 
   emailCredential: (email, password) => EmailAuthProvider.credential(email, password),

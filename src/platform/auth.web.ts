@@ -18,7 +18,7 @@ export type BrowserCredential =
   | { providerId: 'google.com' | 'facebook.com' | 'apple.com'; token: string }
   | { providerId: 'custom'; token: string };
 
-/** What the local backend, which keeps the accounts, tells of a signed-in user. */
+/** What the local backend, which stores the accounts, returns for a signed-in user. */
 export interface Session {
   refreshToken: string;
   idToken: IdTokenResult;
@@ -39,7 +39,7 @@ let currentUser = session && toUser(session);
 /** Checks whether the account of the last visit still exists. Offline, the customer stays signed in. */
 const restored = session ? renew(session).catch(() => undefined) : Promise.resolve();
 
-async function ask<Reply>(operation: string, body: object): Promise<Reply> {
+async function post<Reply>(operation: string, body: object): Promise<Reply> {
   const request = fetch(`${localBackendUrl}/identity/${operation}`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
@@ -53,7 +53,7 @@ async function ask<Reply>(operation: string, body: object): Promise<Reply> {
   return reply;
 }
 
-function remember(next: Session | null) {
+function setSession(next: Session | null) {
   const isSamePerson = next?.user.uid === session?.user.uid;
   session = next;
   currentUser = next && toUser(next);
@@ -63,13 +63,13 @@ function remember(next: Session | null) {
   userListeners.forEach((listener) => listener());
 }
 
-function toUser(own: Session): AuthUser {
+function toUser(ownSession: Session): AuthUser {
   return {
-    ...own.user,
+    ...ownSession.user,
     async getIdTokenResult(forceRefresh) {
-      const hasExpired = Date.parse(own.idToken.expirationTime) <= Date.now();
-      if (forceRefresh || hasExpired) own.idToken = (await renew(own)).idToken;
-      return own.idToken;
+      const hasExpired = Date.parse(ownSession.idToken.expirationTime) <= Date.now();
+      if (forceRefresh || hasExpired) ownSession.idToken = (await renew(ownSession)).idToken;
+      return ownSession.idToken;
     },
   };
 }
@@ -77,35 +77,35 @@ function toUser(own: Session): AuthUser {
 async function renew({ refreshToken }: Session): Promise<Session> {
   const isCurrent = () => session?.refreshToken === refreshToken;
   try {
-    const renewed = await ask<Session>('refresh', { refreshToken });
-    if (isCurrent()) remember(renewed);
+    const renewed = await post<Session>('refresh', { refreshToken });
+    if (isCurrent()) setSession(renewed);
     return renewed;
   } catch (error) {
     const isOver = error instanceof AuthError && SIGNED_OUT_BY.includes(error.code);
-    if (isOver && isCurrent()) remember(null);
+    if (isOver && isCurrent()) setSession(null);
     throw error;
   }
 }
 
-async function enter(operation: string, body: object): Promise<UserCredential> {
-  const next = await ask<Session>(operation, body);
-  remember(next);
+async function requestSession(operation: string, body: object): Promise<UserCredential> {
+  const next = await post<Session>(operation, body);
+  setSession(next);
   return { user: toUser(next), additionalUserInfo: next.additionalUserInfo };
 }
 
-const signInWith = (credential: AuthCredential) => enter('sign-in', { credential });
+const signInWith = (credential: AuthCredential) => requestSession('sign-in', { credential });
 
-function signedIn(): Session {
+function requireSession(): Session {
   if (!session) throw new AuthError('auth/no-current-user');
   return session;
 }
 
 /** Changes the signed-in user. */
 const change = async (operation: string, body: object = {}) =>
-  enter(operation, { ...body, refreshToken: signedIn().refreshToken });
+  requestSession(operation, { ...body, refreshToken: requireSession().refreshToken });
 
 const sendPhoneCode = (phoneNumber: string) =>
-  ask<PhoneVerification>('send-phone-code', { phoneNumber });
+  post<PhoneVerification>('send-phone-code', { phoneNumber });
 
 const credential = (proof: BrowserCredential): AuthCredential => proof;
 
@@ -126,7 +126,8 @@ export const auth: AuthService = {
     return () => userListeners.delete(listener);
   },
 
-  createUserWithEmailAndPassword: (email, password) => enter('sign-up', { email, password }),
+  createUserWithEmailAndPassword: (email, password) =>
+    requestSession('sign-up', { email, password }),
   signInWithEmailAndPassword: (email, password) =>
     signInWith(credential({ providerId: 'password', email, password })),
   signInWithEmailLink: (email, link) =>
@@ -138,14 +139,15 @@ export const auth: AuthService = {
     return { confirm: (code) => signInWith(auth.phoneCredential(verificationId, code)) };
   },
   async signOut() {
-    signedIn();
-    remember(null);
+    requireSession();
+    setSession(null);
   },
 
-  sendSignInLinkToEmail: (email, { url }) => ask('send-sign-in-link', { email, url }),
-  sendPasswordResetEmail: (email) => ask('send-password-reset', { email }),
-  checkActionCode: (code) => ask('check-action-code', { code }),
-  confirmPasswordReset: (code, newPassword) => ask('confirm-password-reset', { code, newPassword }),
+  sendSignInLinkToEmail: (email, { url }) => post('send-sign-in-link', { email, url }),
+  sendPasswordResetEmail: (email) => post('send-password-reset', { email }),
+  checkActionCode: (code) => post('check-action-code', { code }),
+  confirmPasswordReset: (code, newPassword) =>
+    post('confirm-password-reset', { code, newPassword }),
 
   verifyPhoneNumber: sendPhoneCode,
   linkWithCredential: (credential) => change('link', { credential }),
@@ -160,11 +162,11 @@ export const auth: AuthService = {
     await change('update-phone-number', { credential });
   },
   async reload() {
-    await renew(signedIn());
+    await renew(requireSession());
   },
   async deleteUser() {
-    await ask('delete-user', { refreshToken: signedIn().refreshToken });
-    remember(null);
+    await post('delete-user', { refreshToken: requireSession().refreshToken });
+    setSession(null);
   },
 
   emailCredential: (email, password) => credential({ providerId: 'password', email, password }),

@@ -33,7 +33,7 @@ const KEY_ALIAS = 'signIn';
 const ANDROID_11 = 30;
 
 /** Android's and iOS's error codes for a prompt that the customer has cancelled. */
-const REFUSALS = ['USER_CANCELED', 'USER_CANCEL'];
+const CANCELLED = ['USER_CANCELED', 'USER_CANCEL'];
 
 export const biometrics: Biometrics = {
   async getSensor() {
@@ -46,7 +46,7 @@ export const biometrics: Biometrics = {
       const options = { title: message, subtitle: '', allowDeviceCredentials: true };
       return (await authenticateWithOptions(options)).success;
     } catch (error) {
-      if (REFUSALS.includes(getErrorCode(error))) return false;
+      if (CANCELLED.includes(getErrorCode(error))) return false;
       throw error;
     }
   },
@@ -64,7 +64,7 @@ export const biometrics: Biometrics = {
       promptSubtitle: '',
     });
     if (signature) return signature;
-    if (REFUSALS.includes(errorCode ?? '')) return null;
+    if (CANCELLED.includes(errorCode ?? '')) return null;
     throw new Error(error);
   },
   deleteKeys: async () => (await deleteKeys(KEY_ALIAS)).success,

@@ -18,7 +18,7 @@ export interface CleverTap {
 
   recordEvent(name: string, properties: CleverTapProperties): void;
   recordScreenView(name: string): void;
-  /** Starts a new profile if `Identity` is another one than before. Otherwise adds to the current profile. */
+  /** A new `Identity` switches to that customer's profile. Otherwise this adds to the current profile. */
   setProfile(properties: CleverTapProperties): void;
   getProfileProperty(name: string): Promise<unknown>;
 
@@ -39,17 +39,17 @@ interface NativeCleverTap extends TurboModule {
   setFCMPushTokenAsString(token: string): void;
 }
 
-type Answer = (error: unknown, result: unknown) => void;
+type Callback = (error: unknown, result: unknown) => void;
 
-function ask(question: (answer: Answer) => void): Promise<unknown> {
+function toPromise(call: (callback: Callback) => void): Promise<unknown> {
   return new Promise((resolve, reject) => {
-    question((error, result) => (error ? reject(new Error(String(error))) : resolve(result)));
+    call((error, result) => (error ? reject(new Error(String(error))) : resolve(result)));
   });
 }
 
 /** The SDK returns the messages as an array. A JSON string is accepted, too. */
-function toMessages(answer: unknown): InboxMessage[] {
-  const messages: unknown = typeof answer === 'string' && answer ? JSON.parse(answer) : answer;
+function toMessages(result: unknown): InboxMessage[] {
+  const messages: unknown = typeof result === 'string' && result ? JSON.parse(result) : result;
   return Array.isArray(messages) ? messages : [];
 }
 
@@ -88,18 +88,18 @@ function setProfile(properties: CleverTapProperties) {
   deviceStorage.set(IDENTITY_KEY, String(Identity));
 }
 
-async function askInbox(question: (answer: Answer) => void): Promise<unknown> {
+async function readInbox(call: (callback: Callback) => void): Promise<unknown> {
   await switching;
-  return ask(question);
+  return toPromise(call);
 }
 
 const getUnreadInboxMessages = async () =>
-  toMessages(await askInbox((answer) => sdk.getUnreadInboxMessages(answer)));
+  toMessages(await readInbox((callback) => sdk.getUnreadInboxMessages(callback)));
 
 export const cleverTap: CleverTap = {
   setDebugLevel: (level) => sdk.setDebugLevel(level),
   enableDeviceNetworkInfoReporting: (enabled) => sdk.enableDeviceNetworkInfoReporting(enabled),
-  getId: async () => String(await ask((answer) => sdk.getCleverTapID(answer))),
+  getId: async () => String(await toPromise((callback) => sdk.getCleverTapID(callback))),
   getInitialUrl: () =>
     new Promise((resolve) => {
       // If there is no link, the SDK returns an error.
@@ -116,7 +116,7 @@ export const cleverTap: CleverTap = {
   recordEvent: (name, properties) => sdk.recordEvent(name, properties),
   recordScreenView: (name) => sdk.recordScreenView(name),
   setProfile,
-  getProfileProperty: (name) => ask((answer) => sdk.profileGetProperty(name, answer)),
+  getProfileProperty: (name) => toPromise((callback) => sdk.profileGetProperty(name, callback)),
 
   suspendInAppNotifications: () => sdk.suspendInAppNotifications(),
   resumeInAppNotifications: () => sdk.resumeInAppNotifications(),
@@ -126,10 +126,10 @@ export const cleverTap: CleverTap = {
     sdk.initializeInbox();
   },
   getInboxMessages: async () =>
-    toMessages(await askInbox((answer) => sdk.getAllInboxMessages(answer))),
+    toMessages(await readInbox((callback) => sdk.getAllInboxMessages(callback))),
   getUnreadInboxMessages,
   getUnreadInboxMessageCount: async () =>
-    Number(await askInbox((answer) => sdk.getInboxMessageUnreadCount(answer))),
+    Number(await readInbox((callback) => sdk.getInboxMessageUnreadCount(callback))),
   async markAllInboxMessagesRead() {
     const unread = await getUnreadInboxMessages();
     const ids = unread.map((message) => message.messageId ?? message._id ?? message.id);

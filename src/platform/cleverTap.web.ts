@@ -7,13 +7,13 @@ import { standInState } from './standIns.web';
 
 const profile: CleverTapProperties = {};
 
-async function ask<Reply>(path: string, method = 'GET'): Promise<Reply> {
+async function fetchInbox<Reply>(path: string, method = 'GET'): Promise<Reply> {
   const response = await fetch(`${localBackendUrl}/engagement/inbox${path}`, { method });
   if (!response.ok) throw new Error(`The inbox answered ${response.status}`);
   return response.json();
 }
 
-const getInboxMessages = () => ask<InboxMessage[]>('');
+const getInboxMessages = () => fetchInbox<InboxMessage[]>('');
 const getUnreadInboxMessages = async () =>
   (await getInboxMessages()).filter((message) => !message.isRead);
 
@@ -40,7 +40,7 @@ export const cleverTap: CleverTap = {
   getUnreadInboxMessages,
   getUnreadInboxMessageCount: async () => (await getUnreadInboxMessages()).length,
   async markAllInboxMessagesRead() {
-    await ask('/read', 'POST');
+    await fetchInbox('/read', 'POST');
   },
   reportInboxMessageViewed(id) {
     recorder.record('cleverTap', 'reportInboxMessageViewed', id);

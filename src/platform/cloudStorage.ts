@@ -3,9 +3,9 @@ import { deleteObject, getStorage, putFile, ref } from '@react-native-firebase/s
 
 export interface StoredFile {
   name: string;
-  /** Its place in the bucket, without scheme or bucket. */
+  /** Its path in the bucket, without scheme or bucket. */
   path: string;
-  /** Milliseconds since 1970; 0 when the service doesn't tell. */
+  /** Milliseconds since 1970; 0 if the service doesn't return the time. */
   createdAt: number;
 }
 
@@ -20,12 +20,12 @@ export interface CloudStorage {
   delete(file: { bucket: string; path: string }): Promise<void>;
 }
 
-const refer = ({ bucket, path }: { bucket: string; path: string }) =>
+const refTo = ({ bucket, path }: { bucket: string; path: string }) =>
   ref(getStorage(getApp(), `gs://${bucket}`), path);
 
 export const cloudStorage: CloudStorage = {
   async upload(file, to, onProgress) {
-    const task = putFile(refer(to), file.path, file.mime ? { contentType: file.mime } : undefined);
+    const task = putFile(refTo(to), file.path, file.mime ? { contentType: file.mime } : undefined);
     task.on('state_changed', ({ bytesTransferred }) => onProgress?.(bytesTransferred));
     const { metadata } = await task;
     return {
@@ -34,5 +34,5 @@ export const cloudStorage: CloudStorage = {
       createdAt: Date.parse(metadata.timeCreated) || 0,
     };
   },
-  delete: (file) => deleteObject(refer(file)),
+  delete: (file) => deleteObject(refTo(file)),
 };

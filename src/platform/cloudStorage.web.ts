@@ -2,10 +2,10 @@ import { auth } from './auth';
 import type { CloudStorage } from './cloudStorage';
 import { localBackendUrl } from './localBackendUrl';
 
-async function ask(method: string, file: { bucket: string; path: string }, body?: FormData) {
+async function request(method: string, file: { bucket: string; path: string }, body?: FormData) {
   const user = await auth.currentUser?.getIdTokenResult();
-  const place = [file.bucket, ...file.path.split('/')].map(encodeURIComponent).join('/');
-  const response = await fetch(`${localBackendUrl}/storage/${place}`, {
+  const path = [file.bucket, ...file.path.split('/')].map(encodeURIComponent).join('/');
+  const response = await fetch(`${localBackendUrl}/storage/${path}`, {
     method,
     headers: { Authorization: `Bearer ${user?.token ?? ''}` },
     body,
@@ -20,11 +20,11 @@ export const cloudStorage: CloudStorage = {
     const form = new FormData();
     form.append('file', new Blob([content], { type: file.mime ?? content.type }), to.path);
     onProgress?.(0);
-    const stored = await ask('PUT', to, form);
+    const stored = await request('PUT', to, form);
     onProgress?.(content.size);
     return stored.json();
   },
   async delete(file) {
-    await ask('DELETE', file);
+    await request('DELETE', file);
   },
 };

@@ -95,8 +95,8 @@ export const facebook: Facebook = {
   async logIn(hashedNonce) {
     const tracking = (await Settings.getAdvertiserTrackingEnabled()) ? 'enabled' : 'limited';
     const permissions = ['public_profile', 'email'];
-    const answer = await LoginManager.logInWithPermissions(permissions, tracking, hashedNonce);
-    const { isCancelled } = answer;
+    const result = await LoginManager.logInWithPermissions(permissions, tracking, hashedNonce);
+    const { isCancelled } = result;
     return { isCancelled, token: isCancelled ? null : await getToken() };
   },
   logOut: () => LoginManager.logOut(),

@@ -28,7 +28,7 @@ describe('downloads', () => {
     native('cp').mockImplementation((_from, _to, done) => done(null, true));
   });
 
-  test('lie in the shared folder, listed with a notification', async () => {
+  test('are saved to the shared folder and listed with a notification', async () => {
     await downloads.save({ ...LABEL, notice });
     const path = `${DOWNLOADS}/label.pdf`;
     const source = expect.stringMatching(/^\/cache\//);
@@ -38,7 +38,7 @@ describe('downloads', () => {
     expect(mockRemove).toHaveBeenCalled();
   });
 
-  test('lie beside a file of that name that belongs to another app', async () => {
+  test('are saved beside a file of the same name that belongs to another app', async () => {
     native('cp').mockImplementation((_from, _to, done) => done('EACCES'));
     await downloads.save(LABEL);
     expect(native('copyToMediaStore')).toHaveBeenCalledWith(

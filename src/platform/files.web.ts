@@ -1,8 +1,8 @@
 import type { Files } from './files';
 import { keepFile, measurePicture } from './mediaFiles.web';
 
-async function load(address: string): Promise<Blob> {
-  const response = await fetch(address);
+async function load(url: string): Promise<Blob> {
+  const response = await fetch(url);
   if (!response.ok) throw new Error(`The download was answered with ${response.status}`);
   return response.blob();
 }

@@ -29,8 +29,8 @@ export const googleSignIn: GoogleSignIn = {
   hasPlayServices: () => GoogleSignin.hasPlayServices(),
   hasPreviousSignIn: () => GoogleSignin.hasPreviousSignIn(),
   async signIn() {
-    const answer = await GoogleSignin.signIn();
-    if (answer.type === 'success') return answer.data.idToken;
+    const response = await GoogleSignin.signIn();
+    if (response.type === 'success') return response.data.idToken;
     throw Object.assign(new Error('Sign in was cancelled'), { code: errorCodes.cancelled });
   },
   async signOut() {

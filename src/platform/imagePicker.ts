@@ -5,7 +5,7 @@ import ImageCropPicker from 'react-native-image-crop-picker';
 export type CropperConfig = Omit<Parameters<typeof ImageCropPicker.openCropper>[0], 'path'>;
 
 export interface Photo {
-  /** The address of its file. */
+  /** The URI of the file. */
   path: string;
   width: number;
   height: number;
@@ -13,7 +13,7 @@ export interface Photo {
   size: number;
 }
 
-/** Both reject with "User cancelled …" when the customer closes them. */
+/** `pick` and `crop` reject with "User cancelled …" if the customer closes the gallery or the cropper. */
 export interface ImagePicker {
   /** A photo of the gallery, uncut. */
   pick(config: CropperConfig): Promise<Photo>;

@@ -3,7 +3,7 @@ import type { ImagePicker } from './imagePicker';
 import { keepFile } from './mediaFiles.web';
 import { standInState } from './standIns.web';
 
-/** The address of a photo, which ends with its name, as on a phone. */
+/** Resolves to the URL of a photo. It ends with the file's name, as on a phone. */
 export async function choosePhoto(): Promise<string> {
   const file =
     standInState.photo === undefined ? (await askForFiles('image/*'))?.[0] : standInState.photo;
@@ -16,7 +16,7 @@ async function describe(path: string, width = 800, height = 800) {
   return { path, width, height, size };
 }
 
-/** There is no cropper: a photo stays whole and counts as cut to size. */
+/** There is no cropper: a photo stays whole, but reports the requested size. */
 export const imagePicker: ImagePicker = {
   pick: async ({ width, height }) => describe(await choosePhoto(), width, height),
   crop: (path, { width, height }) => describe(path, width, height),

@@ -15,7 +15,8 @@ export const links: Links = {
   onOpened: (listener) => standInState.linkOpened.subscribe(listener),
   async open(url) {
     recorder.record('links', 'open', url);
-    if (!OPENED_BY_BROWSERS.includes(new URL(url).protocol)) throw new Error('Nothing opens it');
+    if (!OPENED_BY_BROWSERS.includes(new URL(url).protocol))
+      throw new Error('No app opens this URL');
     globalThis.open?.(url, '_blank', 'noopener');
   },
   openAppSettings: async () => recorder.record('links', 'openAppSettings'),

@@ -13,9 +13,9 @@ export async function measurePicture(content: Blob): Promise<{ width: number; he
 }
 
 /** Loads a video up to its first frame. Null in unit tests, which have no page. */
-export async function openVideo(address: string): Promise<HTMLVideoElement | null> {
+export async function openVideo(url: string): Promise<HTMLVideoElement | null> {
   if (!globalThis.document?.body) return null;
-  const video = Object.assign(document.createElement('video'), { muted: true, src: address });
+  const video = Object.assign(document.createElement('video'), { muted: true, src: url });
   await new Promise((resolve, reject) => {
     // Chromium copies a frame to a canvas only after the video has played or jumped to a time.
     video.addEventListener('loadeddata', () => (video.currentTime = 0));
@@ -25,8 +25,8 @@ export async function openVideo(address: string): Promise<HTMLVideoElement | nul
   return video;
 }
 
-async function measureVideo(address: string) {
-  const video = await openVideo(address).catch(() => null);
+async function measureVideo(url: string) {
+  const video = await openVideo(url).catch(() => null);
   return video ? { width: video.videoWidth, height: video.videoHeight } : SAMPLE_SIZE;
 }
 

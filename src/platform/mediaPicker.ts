@@ -3,7 +3,7 @@ import { getErrorCode } from './AuthError';
 
 /** A photo or video of this device. */
 export interface MediaFile {
-  /** The address of the file. */
+  /** The URI of the file. */
   path: string;
   mime: string;
   /** In bytes. */
@@ -37,7 +37,11 @@ const ORIGINAL: Options = {
 /** iOS returns plain paths, but not every function accepts a path instead of a "file://" URL. */
 const describe = ({ path, mime, size, width, height, filename }: ImageOrVideo): MediaFile => ({
   path: path.startsWith('/') ? `file://${path}` : path,
-  ...{ mime, size, width, height, filename },
+  mime,
+  size,
+  width,
+  height,
+  filename,
 });
 
 async function unlessCancelled<Picked>(picked: Promise<Picked>): Promise<Picked | null> {
@@ -49,15 +53,15 @@ async function unlessCancelled<Picked>(picked: Promise<Picked>): Promise<Picked 
   }
 }
 
-const take = async (picked: Promise<ImageOrVideo>) => {
+const pickOne = async (picked: Promise<ImageOrVideo>) => {
   const file = await unlessCancelled(picked);
   return file && describe(file);
 };
 
 export const mediaPicker: MediaPicker = {
-  pickPhoto: () => take(ImageCropPicker.openPicker({ ...ORIGINAL, mediaType: 'photo' })),
+  pickPhoto: () => pickOne(ImageCropPicker.openPicker({ ...ORIGINAL, mediaType: 'photo' })),
   takePhoto: () =>
-    take(
+    pickOne(
       ImageCropPicker.openCamera({
         mediaType: 'photo',
         cropping: false,
@@ -67,7 +71,7 @@ export const mediaPicker: MediaPicker = {
       }),
     ),
   pickVideo: (loadingLabelText) =>
-    take(ImageCropPicker.openPicker({ ...ORIGINAL, mediaType: 'video', loadingLabelText })),
+    pickOne(ImageCropPicker.openPicker({ ...ORIGINAL, mediaType: 'video', loadingLabelText })),
   async pickSeveral(maxFiles, loadingLabelText) {
     const files = await unlessCancelled(
       ImageCropPicker.openPicker({

@@ -32,7 +32,7 @@ describe('speech recognition', () => {
     return session;
   }
 
-  test('tells what it hears, the best candidate first, until it is over', async () => {
+  test('reports results, the best candidate first, until the session ends', async () => {
     const heard: unknown[] = [];
     const session = await start({
       onPartialResults: (texts) => heard.push(['partial', ...texts]),

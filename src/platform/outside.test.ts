@@ -12,7 +12,7 @@ import { razorpay, type RazorpayOptions } from './payments';
 import { speech } from './speech';
 import { standIns } from './standIns.web';
 
-test('the backend takes the signature of this device', async () => {
+test('the backend accepts a signature made with this device’s key', async () => {
   standIns.setBiometrics('accepted');
   const ask = await requestAsCustomer(EMAILS.plain);
   const publicKey = await biometrics.createKeys();
@@ -27,7 +27,7 @@ test('the backend takes the signature of this device', async () => {
   expect(await biometrics.hasKeys()).toBe(false);
 });
 
-test('only customers store files, and the media host shows them', async () => {
+test('only signed-in customers can upload files, which the media host then serves', async () => {
   standIns.setFiles([new File(['picture'], 'front view.webp', { type: 'image/webp' })]);
   const photo = await mediaPicker.pickPhoto();
   if (!photo) throw new Error('There is no photo');
@@ -77,7 +77,7 @@ describe('a web view', () => {
   test('asks before it follows a redirect', async () => {
     const loader = new PageLoader(show);
     const allows = jest.fn((url: string) => !url.includes('link='));
-    loader.tell({ allows });
+    loader.setListeners({ allows });
     await loader.open(`${SITE}/pages/static/about/`, { 'Client-App': 'tarvel' });
     await loader.follow(`${SITE}/brands/`);
     expect(allows).toHaveBeenCalledTimes(2);
@@ -89,7 +89,7 @@ describe('a web view', () => {
   test('goes back, and ignores a page that arrives after a stop', async () => {
     const loader = new PageLoader(show);
     const onArrival = jest.fn();
-    loader.tell({ onArrival });
+    loader.setListeners({ onArrival });
     await loader.open(`${SITE}/pages/one/`);
     await loader.follow(`${SITE}/pages/two/`);
     expect(onArrival).toHaveBeenLastCalledWith({ url: `${SITE}/pages/two/`, canGoBack: true });

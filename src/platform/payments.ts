@@ -56,12 +56,12 @@ export const razorpay: Razorpay = {
       sheetsOpened += 1;
       const sheet = sheetsOpened;
       // The package settles the promises of all pending sheets at once, not only that of the last one.
-      const isMeant = () => sheet === sheetsOpened;
+      const isLastSheet = () => sheet === sheetsOpened;
       RazorpayCheckout.open(options).then(
-        (payment) => isMeant() && resolve(payment),
+        (payment) => isLastSheet() && resolve(payment),
         // The package rejects with a plain object, not with an `Error`.
         (error) =>
-          isMeant() && reject(new RazorpayError(isRecord(error) ? Number(error.code) : NaN)),
+          isLastSheet() && reject(new RazorpayError(isRecord(error) ? Number(error.code) : NaN)),
       );
     }),
 };
@@ -75,6 +75,7 @@ export const paytm: Paytm = {
       amount,
       callbackUrl,
       isStaging,
+      // Show Paytm's page inside this app: don't switch to the Paytm app.
       true,
       `paytm${mid}`,
     ),

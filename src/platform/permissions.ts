@@ -10,7 +10,7 @@ import {
 
 export type Permission = 'camera' | 'location' | 'microphone' | 'notifications' | 'storage';
 
-/** "denied" may be asked for again; "blocked" only the customer can change, in the system settings. */
+/** "denied" can be requested again. "blocked" can be changed only by the customer, in the system settings. */
 export type PermissionStatus = 'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable';
 
 export interface Permissions {
@@ -42,14 +42,14 @@ const systemPermissions: Record<
       storage: [ANDROID.WRITE_EXTERNAL_STORAGE],
     };
 
-/** The best comes first. */
+/** From the best to the worst. */
 const STATUSES = ['granted', 'limited', 'denied', 'blocked'] as const;
 
 const findBest = (
   wanted: SystemPermission[],
-  answers: Partial<Record<SystemPermission, PermissionStatus>>,
+  statuses: Partial<Record<SystemPermission, PermissionStatus>>,
 ): PermissionStatus =>
-  STATUSES.find((status) => wanted.some((one) => answers[one] === status)) ?? 'unavailable';
+  STATUSES.find((status) => wanted.some((name) => statuses[name] === status)) ?? 'unavailable';
 
 export const permissions: Permissions = {
   async check(permission) {
@@ -63,7 +63,8 @@ export const permissions: Permissions = {
     }
     const wanted = systemPermissions[permission];
     if (wanted.length === 0) return 'granted';
-    const asked = permission === 'storage' ? [...wanted, ANDROID.READ_EXTERNAL_STORAGE] : wanted;
-    return findBest(wanted, await requestMultiple(asked));
+    const requested =
+      permission === 'storage' ? [...wanted, ANDROID.READ_EXTERNAL_STORAGE] : wanted;
+    return findBest(wanted, await requestMultiple(requested));
   },
 };

@@ -14,8 +14,8 @@ const QUESTIONS: Record<Permission, string> = {
 /** The customer's answers, which are saved as on a phone. */
 const answers = createMMKV({ id: 'permissions' });
 
-/** Requests for the same permission share one dialog. */
-const asked: Partial<Record<Permission, Promise<void>>> = {};
+/** The dialogs shown so far: simultaneous requests for one permission share a dialog. */
+const dialogs: Partial<Record<Permission, Promise<void>>> = {};
 
 async function ask(permission: Permission): Promise<void> {
   const answer = await askInDialog({ title: QUESTIONS[permission], buttons: ['Allow', 'Deny'] });
@@ -29,7 +29,7 @@ export const permissions: Permissions = {
   check: async (permission) => check(permission),
   async request(permission) {
     if (!(permission in standInState.permissions) && !answers.contains(permission)) {
-      await (asked[permission] ??= ask(permission));
+      await (dialogs[permission] ??= ask(permission));
     }
     return check(permission);
   },

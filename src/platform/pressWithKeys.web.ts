@@ -1,4 +1,4 @@
-/** For each key, the controls that neither the browser nor React Native for Web lets it press. */
+/** The controls that each key should press, but doesn't in React Native for Web. */
 const PRESSED_BY: Partial<Record<string, string>> = {
   Enter: '[role=link]:not(a)',
   ' ': '[role=combobox], [role=radio], [role=tab]',

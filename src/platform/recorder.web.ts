@@ -20,7 +20,7 @@ interface RecordedCall {
 
 let calls: RecordedCall[] = [];
 
-/** Keeps what the stand-ins of the outside services were told, so that a test can read it. */
+/** Records the calls to the stand-ins of outside services, so that tests can check them. */
 export const recorder = {
   record(service: Service, operation: string, ...args: unknown[]): void {
     calls.push({ service, operation, arguments: args });
@@ -33,7 +33,7 @@ export const recorder = {
       .map((call) => call.arguments);
   },
 
-  /** Whether any of the services was told a text, such as a secret. */
+  /** Whether any service has received a text, such as a secret. */
   hasHeard: (text: string): boolean =>
     JSON.stringify(calls, (_key, value) =>
       value instanceof Error ? value.message : value,

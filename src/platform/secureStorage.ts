@@ -1,6 +1,6 @@
 import { AFTER_FIRST_UNLOCK, deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
 
-/** Texts that must not lie in the clear on the device. Keys hold letters, digits, ".", "-" and "_". */
+/** Stores secrets encrypted. Keys may contain letters, digits, ".", "-" and "_". */
 export interface SecureStorage {
   read(key: string): Promise<string | null>;
   write(key: string, value: string): Promise<void>;

@@ -1,7 +1,7 @@
 import { createMMKV } from 'react-native-mmkv';
 import type { SecureStorage } from './secureStorage';
 
-/** A browser has no place of its own for secrets: these lie beside the rest of the app's data. */
+/** A browser has no encrypted storage: the secrets are stored like the app's other data. */
 const storage = createMMKV({ id: 'secure' });
 
 export const secureStorage: SecureStorage = {

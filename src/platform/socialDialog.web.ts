@@ -11,14 +11,14 @@ interface SignedInPerson extends SocialPerson {
 }
 
 /**
- * Asks who signs in at the provider. The answer holds the token that the local backend reads:
- * the person as JSON. Null when the customer closes the dialog.
+ * Asks who signs in at the provider. The result contains the token that the local backend reads:
+ * the person as JSON. Null if the customer closes the dialog.
  */
 export function askForPerson(provider: SocialProvider): SignedInPerson | null {
-  const expected = standInState.people[provider];
-  if (expected === null) return null;
-  const email = expected ? '' : globalThis.prompt?.(`Your ${NAMES[provider]} account’s e-mail`);
+  const preset = standInState.people[provider];
+  if (preset === null) return null;
+  const email = preset ? '' : globalThis.prompt?.(`Your ${NAMES[provider]} account’s e-mail`);
   const person =
-    expected ?? (email ? { id: email, email, name: email.split('@')[0] ?? email } : null);
+    preset ?? (email ? { id: email, email, name: email.split('@')[0] ?? email } : null);
   return person && { ...person, token: JSON.stringify(person) };
 }

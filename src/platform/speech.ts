@@ -21,7 +21,7 @@ export interface SpeechSession {
   release(): Promise<void>;
 }
 
-/** Speech recognition. The permission for the microphone has to be there. */
+/** Speech recognition. Request the permission "microphone" first. */
 export interface Speech {
   /** Whether this device can recognise speech. */
   isAvailable(): boolean;
@@ -35,20 +35,20 @@ export interface Speech {
 let running: SpeechSession | null = null;
 
 function listen(language: string, listener: SpeechListener): Promise<SpeechSession> {
-  let told = listener;
-  let settle = () => {};
-  const over = new Promise<void>((resolve) => {
-    settle = resolve;
+  let activeListener = listener;
+  let markEnded = () => {};
+  const ended = new Promise<void>((resolve) => {
+    markEnded = resolve;
   });
   const session: SpeechSession = {
     stop() {
       if (running === session) recognizer.stop();
-      return over;
+      return ended;
     },
     release() {
-      told = {};
+      activeListener = {};
       if (running === session) recognizer.abort();
-      return over;
+      return ended;
     },
   };
   running = session;
@@ -57,20 +57,20 @@ function listen(language: string, listener: SpeechListener): Promise<SpeechSessi
       recognizer.addListener('start', () => resolve(session)),
       recognizer.addListener('result', ({ isFinal, results }) => {
         const texts = results.map(({ transcript }) => transcript);
-        if (isFinal) told.onResults?.(texts);
-        else told.onPartialResults?.(texts);
+        if (isFinal) activeListener.onResults?.(texts);
+        else activeListener.onPartialResults?.(texts);
       }),
-      recognizer.addListener('speechend', () => told.onSpeechEnd?.()),
+      recognizer.addListener('speechend', () => activeListener.onSpeechEnd?.()),
       recognizer.addListener('error', ({ error, message }) => {
         reject(new Error(message));
-        told.onError?.(error);
+        activeListener.onError?.(error);
       }),
       recognizer.addListener('end', () => {
         subscriptions.forEach((subscription) => subscription.remove());
         running = null;
         reject(new Error('Speech recognition has ended'));
-        told.onEnd?.();
-        settle();
+        activeListener.onEnd?.();
+        markEnded();
       }),
     ];
     recognizer.start({ lang: language, interimResults: true });
@@ -81,7 +81,7 @@ export const speech: Speech = {
   isAvailable: () => recognizer.isRecognitionAvailable(),
   async start(language, listener) {
     await running?.release();
-    // iOS has a permission of its own for this, besides the microphone's.
+    // On iOS, speech recognition needs a permission of its own, besides the microphone's.
     if (Platform.OS === 'ios') await recognizer.requestSpeechRecognizerPermissionsAsync();
     return listen(language, listener);
   },

@@ -5,8 +5,8 @@ const WORD_MS = 200;
 
 let running: SpeechSession | null = null;
 
-/** What a recogniser reports while a text is being said. */
-function recognise(text: string): SpeechEvent[] {
+/** The events that a recogniser sends while the customer says a text. */
+function createEvents(text: string): SpeechEvent[] {
   const words = text.split(' ').filter(Boolean);
   if (words.length === 0) return [];
   const partial = words.map((_, index) => words.slice(0, index + 1).join(' '));
@@ -19,42 +19,42 @@ function recognise(text: string): SpeechEvent[] {
 }
 
 function listen(text: string, listener: SpeechListener): SpeechSession {
-  let told = listener;
-  let unsettled: string[] = [];
-  const hear = ({ type, texts = [] }: SpeechEvent) => {
-    if (type === 'partialResults') unsettled = texts;
-    if (type === 'results') unsettled = [];
-    if (type === 'partialResults') told.onPartialResults?.(texts);
-    else if (type === 'results') told.onResults?.(texts);
-    else if (type === 'speechEnd') told.onSpeechEnd?.();
-    else if (type === 'error') told.onError?.(texts[0] ?? 'unknown');
+  let activeListener = listener;
+  let partialTexts: string[] = [];
+  const report = ({ type, texts = [] }: SpeechEvent) => {
+    if (type === 'partialResults') partialTexts = texts;
+    if (type === 'results') partialTexts = [];
+    if (type === 'partialResults') activeListener.onPartialResults?.(texts);
+    else if (type === 'results') activeListener.onResults?.(texts);
+    else if (type === 'speechEnd') activeListener.onSpeechEnd?.();
+    else if (type === 'error') activeListener.onError?.(texts[0] ?? 'unknown');
     else end();
   };
-  const stopHearing = standInState.speechHeard.subscribe(hear);
-  const timers = recognise(text).map((event, index) =>
-    setTimeout(() => hear(event), WORD_MS * (index + 1)),
+  const unsubscribe = standInState.speechHeard.subscribe(report);
+  const timers = createEvents(text).map((event, index) =>
+    setTimeout(() => report(event), WORD_MS * (index + 1)),
   );
   const end = () => {
     if (running !== session) return;
     running = null;
-    stopHearing();
+    unsubscribe();
     timers.forEach((timer) => clearTimeout(timer));
-    told.onEnd?.();
+    activeListener.onEnd?.();
   };
   const session: SpeechSession = {
     async stop() {
-      if (unsettled.length > 0) told.onResults?.(unsettled);
+      if (partialTexts.length > 0) activeListener.onResults?.(partialTexts);
       end();
     },
     async release() {
-      told = {};
+      activeListener = {};
       end();
     },
   };
   return session;
 }
 
-/** The words are typed into a prompt before the app listens, or set by a test. */
+/** Instead of speaking, the customer types into a prompt. A test can set the text. */
 export const speech: Speech = {
   isAvailable: () => standInState.speech !== null,
   async start(_language, listener) {

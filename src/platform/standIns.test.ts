@@ -28,17 +28,17 @@ describe('links', () => {
     location.search = '';
   });
 
-  test('the page’s own address opens nothing in the app', async () => {
+  test('the page’s own URL isn’t a deep link', async () => {
     location.search = '?utm_source=news';
     expect(await links.getInitialUrl()).toBeNull();
   });
 
-  test('the page’s address can bring a link along', async () => {
+  test('the page’s URL can contain a deep link', async () => {
     location.search = `?link=${encodeURIComponent('https://tarvel.example/?p=12')}`;
     expect(await links.getInitialUrl()).toBe('https://tarvel.example/?p=12');
   });
 
-  test('a link that only another app could open is refused', async () => {
+  test('a link that only another app could open rejects', async () => {
     await expect(links.open('market://details?id=com.tarvel.shop')).rejects.toThrow();
     await links.open('tel:1800');
     expect(standIns.recorder.calls('links', 'open')).toHaveLength(2);
@@ -60,7 +60,7 @@ describe('permissions', () => {
     expect(await permissions.request('camera')).toBe('blocked');
   });
 
-  test('are asked for once if no test has set them', async () => {
+  test('are requested in one dialog if no test has set them', async () => {
     jest.mocked(askInDialog).mockResolvedValueOnce('Allow');
     expect(await permissions.check('microphone')).toBe('denied');
     const requests = [permissions.request('microphone'), permissions.request('microphone')];
@@ -70,7 +70,7 @@ describe('permissions', () => {
   });
 });
 
-test('Google’s dialog gives a token, or says that it was closed', async () => {
+test('Google sign-in resolves to a token, and rejects if its dialog is closed', async () => {
   const person = { id: '7', email: 'asha@example.com', name: 'Asha' };
   standIns.setPerson('google', person);
   expect(await googleSignIn.signIn()).toBe(JSON.stringify(person));
@@ -84,7 +84,7 @@ test('Google’s dialog gives a token, or says that it was closed', async () => 
 describe('remote configuration', () => {
   afterEach(() => remoteConfig.setMinimumFetchInterval(0));
 
-  test('has values once they are fetched', async () => {
+  test('has its values after a fetch', async () => {
     expect(remoteConfig.getBoolean('flag_number_plate_search')).toBe(false);
     await backend.setRemoteConfig({ flag_debug_mode: 2, config_points: { hint: 'Earn' } });
     await remoteConfig.fetchAndActivate();
@@ -99,7 +99,7 @@ describe('remote configuration', () => {
     expect(remoteConfig.getBoolean('flag_number_plate_search')).toBe(true);
   });
 
-  test('asks at most once in the minimum interval', async () => {
+  test('is fetched at most once in the minimum interval', async () => {
     await remoteConfig.fetchAndActivate();
     await backend.setRemoteConfig({ flag_number_plate_search: null });
     remoteConfig.setMinimumFetchInterval(60_000);

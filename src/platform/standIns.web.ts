@@ -37,7 +37,7 @@ export interface SpeechEvent {
   texts?: string[];
 }
 
-/** What a test wants to be true before the app starts, as `window.standInSettings`. */
+/** The state in which a test starts the app: it sets `window.standInSettings`. */
 export interface StandInSettings {
   connection?: keyof typeof CONNECTIONS;
   permissions?: Partial<Record<Permission, PermissionStatus>>;
@@ -67,28 +67,30 @@ export const createSessionId = () => Math.random().toString(36).slice(2);
 
 const settings: StandInSettings = globalThis.standInSettings ?? {};
 
-/** What happens outside the app: the stand-ins read it, tests change it. */
+/**
+ * The world outside the app: the stand-ins read it, tests change it. Where a value is undefined, a dialog
+ * asks the customer.
+ */
 export const standInState = {
   settings,
-  /** Null where the browser's own state counts. */
+  /** Null: use the browser's own connection. */
   connection: settings.connection
     ? CONNECTIONS[settings.connection]
     : (null as ConnectionInfo | null),
   permissions: { ...settings.permissions },
   people: {} as Partial<Record<SocialProvider, SocialPerson | null>>,
-  /** Undefined where the customer is asked for a file. */
+  /** Null: the customer picks none. */
   photo: undefined as File | null | undefined,
   hasCamera: true,
   /** Like `photo`, for pickers that also take videos, and several files. */
   files: undefined as File[] | null | undefined,
-  /** Undefined where the customer is asked; null on a phone that can't listen. */
+  /** Null on a phone that can't listen. */
   speech: undefined as string | null | undefined,
   isLocationServiceOn: true,
-  /** Null where the device can't find its position. */
+  /** Null if the device can't find its position. */
   position: { latitude: 18.5204, longitude: 73.8567 } as GeoPoint | null,
   biometrics: settings.biometrics,
   hasAppleSignIn: false,
-  /** This and the next two are undefined where the customer is asked. */
   payment: undefined as PaymentAnswer | undefined,
   alertAnswer: undefined as string | undefined,
   day: undefined as string | null | undefined,
@@ -128,14 +130,14 @@ export const standIns = {
   setPerson(provider: SocialProvider, person: SocialPerson | null): void {
     standInState.people[provider] = person;
   },
-  /** What the gallery and the camera give from now on; null cancels. */
+  /** The photo that the gallery and the camera return from now on; null cancels. */
   setPhoto(photo: File | null): void {
     standInState.photo = photo;
   },
   setHasCamera(hasCamera: boolean): void {
     standInState.hasCamera = hasCamera;
   },
-  /** Photos and videos that `mediaPicker` gives from now on; null cancels. */
+  /** The photos and videos that `mediaPicker` returns from now on; null cancels. */
   setFiles(files: File[] | null): void {
     standInState.files = files;
   },
@@ -143,12 +145,12 @@ export const standIns = {
   setSpeech(text: string | null): void {
     standInState.speech = text;
   },
-  /** Sends one event to the running speech session. Call `setSpeech('')` first, or others come, too. */
+  /** Sends one event to the speech session. Call `setSpeech('')` first, so that it sends none by itself. */
   hear: (event: SpeechEvent) => standInState.speechHeard.send(event),
   setLocationService(isOn: boolean): void {
     standInState.isLocationServiceOn = isOn;
   },
-  /** Null for a device that doesn't find out where it is. */
+  /** Null for a device that can't find its position. */
   setPosition(position: GeoPoint | null): void {
     standInState.position = position;
   },

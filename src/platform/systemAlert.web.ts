@@ -7,7 +7,7 @@ export const systemAlert: SystemAlert = {
   show: (title, message) => globalThis.alert?.(`${title}\n\n${message}`),
   async ask(title, message, buttons) {
     recorder.record('systemAlert', 'ask', title, message, buttons);
-    const expected = buttons.find((button) => button === standInState.alertAnswer);
-    return expected ?? askInDialog({ title, text: message, buttons });
+    const preset = buttons.find((button) => button === standInState.alertAnswer);
+    return preset ?? askInDialog({ title, text: message, buttons });
   },
 };

@@ -1,6 +1,6 @@
 import { toAnalyticsEvent } from './toAnalyticsEvent';
 
-test('a purchase is laid flat, with its products as items', () => {
+test('a purchase is flattened, with its products as items', () => {
   const push = {
     event: 'openScreen',
     screenName: 'ThankYouPage',
@@ -29,7 +29,7 @@ test('a purchase is laid flat, with its products as items', () => {
   });
 });
 
-test('impressions are items too', () => {
+test('impressions become items, too', () => {
   const ecommerce = { currencyCode: 'INR', impressions: [{ id: '7', position: 1 }] };
   expect(toAnalyticsEvent({ event: 'openScreen', ecommerce }).parameters).toEqual({
     currency: 'INR',

@@ -9,8 +9,8 @@ export type DataLayerPush = { event: string; ecommerce?: Ecommerce | null } & Re
 /** The currency, and either a list of impressions or one action with its products. */
 type Ecommerce = Record<string, unknown>;
 
-/** What Firebase Analytics calls the facts of a product. */
-const ITEM_FACTS: Record<string, string> = {
+/** Firebase Analytics has its own names for the fields of a product. */
+const ITEM_FIELDS: Record<string, string> = {
   id: 'item_id',
   name: 'item_name',
   category: 'item_category',
@@ -20,41 +20,41 @@ const ITEM_FACTS: Record<string, string> = {
   position: 'index',
 };
 
-const isPlain = (value: unknown) => ['string', 'number', 'boolean'].includes(typeof value);
+const isPrimitive = (value: unknown) => ['string', 'number', 'boolean'].includes(typeof value);
 
-function plainFacts(record: Record<string, unknown>): Record<string, unknown> {
-  const facts = Object.entries(record).map(([name, value]) => [
+function flattenFields(record: Record<string, unknown>): Record<string, unknown> {
+  const fields = Object.entries(record).map(([name, value]) => [
     name,
-    Array.isArray(value) ? value.filter(isPlain).join() : value,
+    Array.isArray(value) ? value.filter(isPrimitive).join() : value,
   ]);
-  return Object.fromEntries(facts.filter(([, value]) => isPlain(value)));
+  return Object.fromEntries(fields.filter(([, value]) => isPrimitive(value)));
 }
 
 function toItem(product: unknown): Record<string, unknown> {
   if (!isRecord(product)) return {};
-  const facts = Object.entries(plainFacts(product));
-  return Object.fromEntries(facts.map(([name, value]) => [ITEM_FACTS[name] ?? name, value]));
+  const fields = Object.entries(flattenFields(product));
+  return Object.fromEntries(fields.map(([name, value]) => [ITEM_FIELDS[name] ?? name, value]));
 }
 
-function ecommerceFacts({ currencyCode, impressions, ...actions }: Ecommerce) {
+function flattenEcommerce({ currencyCode, impressions, ...actions }: Ecommerce) {
   const [name, action] = Object.entries(actions)[0] ?? [];
   const { actionField, products } = isRecord(action) ? action : {};
   const items = impressions ?? products;
   return {
     currency: currencyCode,
     ...(name && { ecommerce_action: name }),
-    ...(isRecord(actionField) && plainFacts(actionField)),
+    ...(isRecord(actionField) && flattenFields(actionField)),
     ...(Array.isArray(items) && { items: items.map(toItem) }),
   };
 }
 
 /**
- * An analytics event holds texts and numbers, and the one list `items`; anything deeper would be
- * dropped on its way. So the e-commerce object is laid flat.
+ * Flattens a push into an event for Firebase Analytics, which drops nested values, except those in the
+ * array `items`.
  */
 export function toAnalyticsEvent({ event, ecommerce, ...fields }: DataLayerPush) {
   return {
     name: event,
-    parameters: { ...plainFacts(fields), ...(ecommerce && ecommerceFacts(ecommerce)) },
+    parameters: { ...flattenFields(fields), ...(ecommerce && flattenEcommerce(ecommerce)) },
   };
 }

@@ -29,7 +29,7 @@ export function useInert(isInert: boolean) {
     element.inert = isInert;
     if (isInert) return;
     const last = lastFocused.current;
-    // Scrolling to it would disturb what is sliding into place.
+    // Don't scroll to the element: the area may still be sliding into place.
     (last?.checkVisibility() ? last : element).focus({ preventScroll: true });
   }, [isInert]);
 

@@ -4,7 +4,7 @@ import { remoteConfig } from './remoteConfig';
 
 /**
  * Returns what `read` finds in the remote configuration: first in the stored values, then in newly fetched
- * ones. Each change of `occasion` fetches again.
+ * ones. Then `read` gets its previous result. Each change of `occasion` fetches again.
  */
 export function useRemoteConfig<Value>(read: (known?: Value) => Value, occasion?: unknown): Value {
   const [value, setValue] = useState(() => read());

@@ -1,7 +1,7 @@
 import { getThumbnailAsync } from 'expo-video-thumbnails';
 
 export interface VideoThumbnail {
-  /** The address of a picture made of a video's beginning. */
+  /** Resolves to the URI of a picture of the video's beginning. */
   make(videoPath: string): Promise<string>;
 }
 

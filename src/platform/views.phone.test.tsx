@@ -61,12 +61,12 @@ describe('a web view', () => {
 
   test('reports its page, and can be controlled', () => {
     const ref = createRef<WebViewHandle>();
-    const told = { onLoadStart: jest.fn(), onLoadEnd: jest.fn(), onArrival: jest.fn() };
-    render(<WebView ref={ref} url={PAGE} {...told} />);
+    const listeners = { onLoadStart: jest.fn(), onLoadEnd: jest.fn(), onArrival: jest.fn() };
+    render(<WebView ref={ref} url={PAGE} {...listeners} />);
     const nativeEvent = { url: PAGE, loading: true, canGoBack: true };
     fireEvent(getPage(), 'loadingStart', { nativeEvent });
     fireEvent(getPage(), 'loadingFinish', { nativeEvent });
-    for (const listener of Object.values(told)) {
+    for (const listener of Object.values(listeners)) {
       expect(listener.mock.calls).toEqual([[{ url: PAGE, canGoBack: true }]]);
     }
     act(() => {
@@ -102,7 +102,7 @@ test('Android’s calendar resolves to the chosen day, or to null when it is clo
   expect(await dayPicker.pick({})).toBeNull();
 });
 
-test('iOS’s calendar stands in a dialog of the app', async () => {
+test('on iOS, the calendar’s OK button resolves to its date and closes the dialog', async () => {
   render(<DayPickerDialog />);
   const value = new Date('2026-03-05T12:00:00');
   let answer: Promise<Date | null> | undefined;

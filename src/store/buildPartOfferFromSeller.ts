@@ -4,7 +4,7 @@ import { toCartBrand } from './toCartBrand';
 
 /** The cart line for a seller's offer. A part that is sold in packs comes as one pack. */
 export function buildPartOfferFromSeller(offer: SellerOffer): CartOffer {
-  const { part, seller, brand, class: family } = offer;
+  const { part, seller, brand, class: partClass } = offer;
   return {
     id: Number(offer.id),
     quantity: part.packQty > 1 ? part.packQty : offer.quantity,
@@ -34,9 +34,9 @@ export function buildPartOfferFromSeller(offer: SellerOffer): CartOffer {
       labelTarvelChoice: Boolean(part.labels?.tarvelChoice),
       labelBestOffer: Boolean(part.labels?.bestOffer),
       labelDamaged: Boolean(part.labels?.damaged),
-      classId: family?.id ?? 0,
-      className: family?.name ?? '',
-      classIsDisabledReturn: Boolean(family?.disable_return),
+      classId: partClass?.id ?? 0,
+      className: partClass?.name ?? '',
+      classIsDisabledReturn: Boolean(partClass?.disable_return),
       ...toCartBrand(brand),
     },
   };

@@ -18,7 +18,7 @@ export const updateLocalOffers = (offers: CartOffer[]) => ({ type: UPDATE_LOCAL_
 
 export const clearCart = () => ({ type: CLEAR_CART });
 
-/** Removes the lines that the customer who signed out last has left on the device. */
+/** Removes the cart lines of the customer who signed out last. */
 export const clearPreviousLines = () => ({ type: CLEAR_FORMER_LINES });
 
 /** A guest checks out with the previous customer's lines: from now on they are the guest's own. */
@@ -28,7 +28,7 @@ export const clearUnavailableCartOffers = () => ({ type: CLEAR_UNAVAILABLE_CART_
 
 export const requestCartProducts = () => ({ type: REQUEST_CART_PRODUCTS });
 
-/** With `skipChanges` the customer isn't told how the priced cart differs from the lines held. */
+/** `skipChanges` keeps the lists of changes as they are: the customer isn't told what changed this time. */
 export const receiveCartProducts = (cart: ServerCart, skipChanges = false) => ({
   type: RECEIVE_CART_PRODUCTS,
   cart,

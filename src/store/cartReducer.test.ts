@@ -66,9 +66,9 @@ test('a pricing that skips changes keeps those already listed, until the cart is
   const cart = cartAfter(...actions);
   expect(cart).toMatchObject({ priceChangedOffers: [{ id: a.id }], offers: [a, b] });
 
-  const left = cartAfter(...actions, clearUnavailableCartOffers());
-  expect(left.priceChangedOffers).toEqual([]);
-  expect(left.stockExceedOffers).toHaveLength(1);
+  const afterLeaving = cartAfter(...actions, clearUnavailableCartOffers());
+  expect(afterLeaving.priceChangedOffers).toEqual([]);
+  expect(afterLeaving.stockExceedOffers).toHaveLength(1);
 });
 
 test('removed lines stay until they are synced, and don’t count in the totals', () => {
@@ -102,10 +102,12 @@ test('a sign-out marks the lines as not synced and drops pending removals', () =
 });
 
 test('clearing the previous customer’s lines keeps those that a guest has changed since', () => {
-  const left = [updateLocalOffers([a, b]), clearUserInfo()];
+  const signedOut = [updateLocalOffers([a, b]), clearUserInfo()];
   const grown = { ...b, quantity: b.quantity + 1 };
-  expect(cartAfter(...left, clearPreviousLines()).offers).toEqual([]);
-  expect(cartAfter(...left, updateLocalOffers([a, grown]), clearPreviousLines())).toMatchObject({
+  expect(cartAfter(...signedOut, clearPreviousLines()).offers).toEqual([]);
+  expect(
+    cartAfter(...signedOut, updateLocalOffers([a, grown]), clearPreviousLines()),
+  ).toMatchObject({
     offers: [grown],
     total: grown.quantity,
   });

@@ -94,8 +94,8 @@ function changeLines(state: CartState, offers: CartOffer[]): CartState {
 }
 
 /**
- * Removes the ordered lines and keeps what was added since. The next sync removes them from the
- * account too: the shop may do that late or never, and the next pricing would bring them back.
+ * Removes the ordered lines and keeps what was added since. The next sync removes the ordered lines from
+ * the account, too: the shop may do that late or never, and the next pricing would bring them back.
  */
 function removeOrdered(state: CartState, lines: OrderedLine[]): CartState {
   const revision = state.revision + 1;
@@ -154,9 +154,9 @@ export function cartReducer(
     case RECEIVE_SYNCED_REVISION: {
       const { revision } = action;
       const removed = getRemovedSince(state, revision);
-      const isLeft = ({ id, quantity }: CartOffer) => quantity !== 0 || id in removed;
-      // Keep the same array if no line is removed: effects take a new one for a changed cart.
-      const offers = state.offers.every(isLeft) ? state.offers : state.offers.filter(isLeft);
+      const isKept = ({ id, quantity }: CartOffer) => quantity !== 0 || id in removed;
+      // Keep the same array if no line is removed: a new one would run the effects that depend on it.
+      const offers = state.offers.every(isKept) ? state.offers : state.offers.filter(isKept);
       return { ...state, offers, removed, syncedRevision: revision };
     }
     case 'cart/dropRemovals':

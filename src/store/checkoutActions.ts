@@ -2,7 +2,7 @@ import type { CreatedOrder } from '@/api/records/checkout';
 import { RECEIVE_ERROR_CREATE_ORDER, RECEIVE_ORDER, REQUEST_CREATE_ORDER } from './actionTypes';
 import type { OrderedLine, SentOrder } from './checkoutReducer';
 
-/** The customer has pressed PLACE ORDER. The cart is looked at once more before the order is sent. */
+/** The customer has pressed PLACE ORDER. The cart is priced once more before the order is sent. */
 export const startPlacement = () => ({ type: 'checkout/startPlacement' as const });
 export const requestCreateOrder = (sentOrder: SentOrder) => ({
   type: REQUEST_CREATE_ORDER,

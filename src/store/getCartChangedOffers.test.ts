@@ -31,7 +31,7 @@ test.each<[string, CartOffer[], CartOffer[], object]>([
   ['all lines had been removed', [{ ...a, quantity: 0 }], [a, b], {}],
   ['a removed line is gone', [a, { ...b, quantity: 0 }], [a], {}],
   ['there was no cart', [], [a], {}],
-])('%s', (_case, previous, priced, changes) => {
+])('lists what changed when %s', (_case, previous, priced, changes) => {
   expect(getCartChangedOffers(previous, priced, [c.id])).toEqual({
     unavailableOffers: [],
     priceChangedOffers: [],

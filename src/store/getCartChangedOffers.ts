@@ -1,8 +1,9 @@
 import type { CartChanges, CartOffer } from '@/api/records/cart';
 
 /**
- * Tells how a priced cart differs from the lines that the customer had. Only the number of lines
- * decides what is looked for: new lines, missing lines, or changed prices and quantities.
+ * Lists how a priced cart differs from the lines that the customer had: only new lines if there are more
+ * than before, only missing lines if there are fewer, else only changed prices and quantities. Lines that
+ * exceed their stock are always listed.
  */
 export function getCartChangedOffers(
   previousOffers: CartOffer[],

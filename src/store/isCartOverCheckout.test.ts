@@ -21,18 +21,22 @@ const navigator = (type: string, routes: TestRoute[]): NavigationState => ({
 });
 
 /** The root stack holds the drawer, the drawer the main stack; pop-ups lie above the drawer. */
-const shown = (screens: TestRoute[], popups: TestRoute[] = []) => {
+const createRootState = (screens: TestRoute[], popups: TestRoute[] = []) => {
   const drawer = navigator('drawer', [{ name: 'MainStack', state: navigator('main', screens) }]);
   return navigator('stack', [{ name: 'Main', state: drawer }, ...popups]);
 };
 
 test.each<[string, NavigationState | undefined, boolean]>([
-  ['the cart over a checkout', shown([{ name: 'Home' }, review, cart]), true],
-  ['the cart over another screen', shown([{ name: 'Home' }, cart]), false],
-  ['a later step over a checkout', shown([cart, review]), false],
-  ['the cart alone', shown([cart]), false],
-  ['a pop-up over the cart', shown([review, cart], [{ name: 'Contacts' }]), false],
-  ['no navigation yet', undefined, false],
-])('%s', (_case, state, expected) => {
+  ['true for the cart over a checkout', createRootState([{ name: 'Home' }, review, cart]), true],
+  ['false for the cart over another screen', createRootState([{ name: 'Home' }, cart]), false],
+  ['false for a later step over a checkout', createRootState([cart, review]), false],
+  ['false for the cart alone', createRootState([cart]), false],
+  [
+    'false for a pop-up over the cart',
+    createRootState([review, cart], [{ name: 'Contacts' }]),
+    false,
+  ],
+  ['false before the navigators are mounted', undefined, false],
+])('is %s', (_case, state, expected) => {
   expect(isCartOverCheckout(state)).toBe(expected);
 });

@@ -103,7 +103,7 @@ interface OpenOrderState {
   orderDocuments: OrderDocuments | null;
   orderDocumentsLoading: boolean;
   orderDocumentsError: ApiErrorBody | null;
-  /** Null while they load and after a failure. */
+  /** Null while the returns load, and after a failed load. */
   orderReturns: SalesReturn[] | null;
   orderReturnsLoading: boolean;
   orderReturnsError: ApiErrorBody | null;
@@ -138,7 +138,7 @@ export interface OrdersState extends OpenOrderState {
   documentTemplatesError: ApiErrorBody | null;
   /** The order just placed. */
   createdOrder: CreatedOrder | null;
-  /** The document that is being prepared. */
+  /** The id of the document that is being downloaded. */
   downloadDocumentFetching: number | false;
   /** When each order was last paid, in milliseconds since 1970. */
   processingPayments: Record<string, number>;

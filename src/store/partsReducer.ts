@@ -202,9 +202,12 @@ function getPageType(
   current?: PageType,
   requested?: PageType,
 ): PageType | undefined {
-  // With "true" in these filters the page type is the usual one. A number means that there is none.
-  const modes = [searchParameters['filter[damaged]'], searchParameters['filter[bestOffer]']];
-  if (modes.some((mode) => typeof mode === 'number')) return undefined;
+  // The app sets these filters to "true". Any number in them means that the page has no type.
+  const bargainFilters = [
+    searchParameters['filter[damaged]'],
+    searchParameters['filter[bestOffer]'],
+  ];
+  if (bargainFilters.some((value) => typeof value === 'number')) return undefined;
 
   const isOneBrand =
     Object.keys(searchParameters).length === 1 && searchParameters['filter[brand]']?.length === 1;

@@ -27,11 +27,11 @@ const storageOf = (id: string): MMKV => {
   const { calls, results } = jest.mocked(createMMKV).mock;
   return results[calls.findIndex(([options]) => options?.id === id)]?.value;
 };
-const record = storageOf('root');
+const storage = storageOf('root');
 const savedText = () =>
-  record
+  storage
     .getAllKeys()
-    .map((name) => record.getString(name))
+    .map((name) => storage.getString(name))
     .join('\n');
 
 async function start() {
@@ -43,7 +43,7 @@ async function start() {
 }
 
 beforeEach(() => {
-  record.clearAll();
+  storage.clearAll();
   storageOf('secure').clearAll();
 });
 
@@ -128,7 +128,7 @@ test('large slices are restored completely, and a burst of changes writes only i
   saveParts(first.getState());
   await first.persistor.flush();
 
-  const write = jest.spyOn(record, 'set');
+  const write = jest.spyOn(storage, 'set');
   for (let length = 1; length <= lines.length; length++) {
     first.dispatch(updateLocalOffers(lines.slice(0, length)));
   }
@@ -142,17 +142,17 @@ test('large slices are restored completely, and a burst of changes writes only i
 });
 
 describe('a secure storage that takes too long', () => {
-  /** Restarts the app while the secure storage doesn't respond. `answer` delivers its late response. */
+  /** Restarts the app while the secure storage doesn't respond. `respond` delivers its late response. */
   async function startWithoutToken() {
     const credentials = await secureStorage.read('credentials');
-    let respond: (reading: typeof credentials | Promise<never>) => void = () => undefined;
-    const reading = new Promise<typeof credentials>((resolve) => (respond = resolve));
+    let settle: (reading: typeof credentials | Promise<never>) => void = () => undefined;
+    const reading = new Promise<typeof credentials>((resolve) => (settle = resolve));
     jest.spyOn(secureStorage, 'read').mockReturnValueOnce(reading);
     const store = await start();
     return {
       ...store,
-      async answer(failure?: Error) {
-        respond(failure ? Promise.reject(failure) : credentials);
+      async respond(failure?: Error) {
+        settle(failure ? Promise.reject(failure) : credentials);
         await new Promise((resolve) => setTimeout(resolve));
         await store.persistor.flush();
       },
@@ -180,10 +180,10 @@ describe('a secure storage that takes too long', () => {
     });
     late.dispatch(updateLocalOffers(changed));
     await late.persistor.flush();
-    const killed = (await start()).getState();
-    expect(killed).toMatchObject({ user: { access_token: token }, cart: { offers: changed } });
+    const restarted = (await start()).getState();
+    expect(restarted).toMatchObject({ user: { access_token: token }, cart: { offers: changed } });
 
-    await late.answer();
+    await late.respond();
     expect(late.getState()).toMatchObject({
       user: { access_token: token, tokenExpires: expect.any(String), email: EMAILS.plain },
       cart: { offers: changed },
@@ -194,7 +194,7 @@ describe('a secure storage that takes too long', () => {
     const late = await startWithoutToken();
     late.dispatch(clearUserInfo());
     await late.persistor.flush();
-    await late.answer();
+    await late.respond();
     expect(late.getState().user.access_token).toBeNull();
     expect(storageOf('secure').length).toBe(0);
   });
@@ -203,7 +203,7 @@ describe('a secure storage that takes too long', () => {
     const late = await startWithoutToken();
     await signIn(late, EMAILS.business);
     const { access_token } = late.getState().user;
-    await late.answer();
+    await late.respond();
     expect(late.getState().user.access_token).toBe(access_token);
     const next = (await start()).getState();
     expect(next.user).toMatchObject({ access_token, email: EMAILS.business });
@@ -211,7 +211,7 @@ describe('a secure storage that takes too long', () => {
 
   test('and then fails makes the customer a guest, but only until the next start', async () => {
     const late = await startWithoutToken();
-    await late.answer(new Error('Locked'));
+    await late.respond(new Error('Locked'));
     expect(late.getState().user.access_token).toBeNull();
     expect((await start()).getState().user.access_token).toBe(token);
   });
@@ -219,7 +219,7 @@ describe('a secure storage that takes too long', () => {
 
 test('fields that only an earlier release saved are not restored', async () => {
   const offer = { ...sampleOffer, seller: null };
-  record.set('product', JSON.stringify({ partInfo: samplePart, mainSupplier: offer }));
+  storage.set('product', JSON.stringify({ partInfo: samplePart, mainSupplier: offer }));
   const { product } = (await start()).getState();
   expect(product).toMatchObject({ partInfo: samplePart, mainSupplier: null });
 });
@@ -229,14 +229,14 @@ test('an unreadable slice gets its initial state, and the others are restored', 
   first.dispatch(updateLocalOffers([sampleCartLine()]));
   first.dispatch(setDebugMode(3));
   await first.persistor.flush();
-  record.set('cart', '{"offers":[');
+  storage.set('cart', '{"offers":[');
   const { cart, core } = (await start()).getState();
   expect(cart.offers).toEqual([]);
   expect(core.debugMode).toBe(3);
 });
 
 test('a state keeps the version of the release that has stored it', async () => {
-  record.set('_persist', '{"version":7}');
+  storage.set('_persist', '{"version":7}');
   const config = createPersistConfig(jest.fn());
   expect(await config.getStoredState?.(config)).toMatchObject({ _persist: { version: 7 } });
 });

@@ -84,7 +84,7 @@ export const restoreToken =
 export function createPersistConfig(
   onLateToken: (credentials: string | null) => void,
 ): PersistConfig<RootState> {
-  /** What the secure storage holds, once that is known. */
+  /** What the secure storage holds; undefined until it was read or written. */
   let writtenCredentials: string | null | undefined;
   let writtenStates: Record<string, SavedState> = {};
   let writing: Promise<unknown> = Promise.resolve();
@@ -120,7 +120,7 @@ export function createPersistConfig(
       const states = readStates();
       const token = isLate ? { access_token: undefined } : parse(credentials);
       if (states.user) Object.assign(states.user, token);
-      // What was stored by a former release keeps its version.
+      // The stored states include `_persist`, with the version of the release that saved them.
       return { _persist: { version: VERSION, rehydrated: true }, ...states };
     },
     storage: {

@@ -2,7 +2,7 @@ import type { AppThunk } from './AppThunk';
 import { setOrdersProcessingPayments } from './ordersActions';
 import type { OrdersState } from './ordersReducer';
 
-/** In ms. The backend may list an order as unpaid for so long after its payment. */
+/** In ms. For this long after a payment, the backend may still list the order as unpaid. */
 const PROCESSING_TIME = 5 * 60 * 1000;
 
 /** The order was just paid and the backend may not know it yet: it must not be paid again. */

@@ -57,7 +57,7 @@ export const requestProductSuppliers = (request: OffersRequest) => ({
   type: REQUEST_PRODUCT_SUPPLIERS,
   request,
 });
-/** `pin` is the one that the backend priced the offers for. */
+/** `pin` is the delivery PIN that the backend priced the offers for. */
 export const receiveProductSuppliers = (
   mainSupplier: SellerOffer | null,
   suppliers: SellerOffer[],

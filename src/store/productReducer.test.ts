@@ -33,8 +33,8 @@ test.each([
   expect(productReducer(waiting, receiveOffers(early))).toBe(waiting);
   expect(productReducer(waiting, actions.receiveErrorProductSuppliers(error, early))).toBe(waiting);
 
-  const answered = productAfter(...requests, receiveOffers(newest), receiveOffers(early));
-  expect(answered).toMatchObject({
+  const loaded = productAfter(...requests, receiveOffers(newest), receiveOffers(early));
+  expect(loaded).toMatchObject({
     suppliers: offersOf(newest.partId),
     mainSupplier: { part: { id: newest.partId } },
     suppliersPin: newest.pin,
@@ -59,11 +59,11 @@ test('a failed request keeps the offers of the same part and clears those of ano
 
 test('a part without offers has no main offer', () => {
   const request = { partId: 12 };
-  const answered = productAfter(
+  const loaded = productAfter(
     actions.requestProductSuppliers(request),
     actions.receiveProductSuppliers(null, [], null, request),
   );
-  expect(answered).toMatchObject({ mainSupplier: null, suppliers: [], suppliersFetched: true });
+  expect(loaded).toMatchObject({ mainSupplier: null, suppliers: [], suppliersFetched: true });
 });
 
 test('wishlists and cars are stored only for the part requested last', () => {
@@ -96,8 +96,8 @@ test('a failed load clears the part, and the error can be cleared', () => {
     actions.receiveErrorProductPartInfo(error),
   );
   expect(failed).toMatchObject({ partInfo: null, selectedProduct: 12, fetched: true, error });
-  const takenBack = productReducer(failed, actions.clearProductInfoError());
-  expect(takenBack).toMatchObject({ fetched: false, error: null });
+  const cleared = productReducer(failed, actions.clearProductInfoError());
+  expect(cleared).toMatchObject({ fetched: false, error: null });
 });
 
 test('clearing the page keeps what other screens share', () => {

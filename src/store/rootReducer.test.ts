@@ -10,9 +10,10 @@ test('an unknown action returns the same state object', () => {
 describe('a sign-out leaves nothing of the customer', () => {
   /** The slices that a sign-out keeps, each with the reason. A new slice must be reset or added here. */
   const keptStates: readonly string[] = [
-    // It joins the cart of the account that signs in next.
+    // Kept for the customer's next sign-in, and cleared when somebody else signs in.
     'cart',
-    // The phone's own, and what the marketplace shows to everybody.
+    'smartSearch',
+    // Data of the phone, and of the marketplace's public pages.
     'core',
     'device',
     'network',
@@ -20,8 +21,6 @@ describe('a sign-out leaves nothing of the customer', () => {
     'vehicles',
     'parts',
     'catalog',
-    // Kept for the customer's next sign-in, and cleared when somebody else signs in.
-    'smartSearch',
     // An open alert may explain the sign-out.
     'alert',
     // The caches of RTK Query, from which a sign-out removes the private entries one by one.
@@ -54,11 +53,11 @@ describe('a sign-out leaves nothing of the customer', () => {
 
   const fill = (fields: readonly string[]) =>
     Object.fromEntries(fields.map((field) => [field, 'private']));
-  const customers = Object.entries(initial).filter(([name]) => !keptStates.includes(name));
+  const privateStates = Object.entries(initial).filter(([name]) => !keptStates.includes(name));
 
-  test.each(customers)('%s', (name, guests) => {
-    const full = { ...initial, [name]: fill(Object.keys(guests)) };
-    const left = rootReducer(full, clearUserInfo())[name as keyof RootState];
-    expect(left).toEqual({ ...guests, ...fill(keptFields[name] ?? []) });
+  test.each(privateStates)('in the state “%s”', (name, initialFields) => {
+    const full = { ...initial, [name]: fill(Object.keys(initialFields)) };
+    const signedOut = rootReducer(full, clearUserInfo())[name as keyof RootState];
+    expect(signedOut).toEqual({ ...initialFields, ...fill(keptFields[name] ?? []) });
   });
 });

@@ -2,7 +2,7 @@ import type { ActionOf } from './ActionOf';
 import { SET_GOOGLE_ERROR, SET_GOOGLE_UNAVAILABLE } from './actionTypes';
 import type * as serviceActions from './serviceActions';
 
-/** While either is set, the address forms do without the map. Each start clears both. */
+/** While one of these flags is set, the address forms don't offer the map. Each start clears both. */
 export interface ServiceState {
   isGooglePlacesError: boolean;
   isGooglePlacesUnavailable: boolean;

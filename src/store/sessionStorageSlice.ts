@@ -1,9 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { LOG_OUT } from './actionTypes';
 
-/** Facts about paid part numbers that last while the app runs. */
+/** What is known about paid part numbers until the app is closed. */
 interface SessionStorageState {
-  /** A part number has been shown whole. */
+  /** A part number was shown unmasked. Product pages that still have a masked one then load it again. */
   hasFullPartNumberSubscription: boolean;
   /** The masked number that the customer pressed to see it whole. */
   isPressedPartNumber: { partNumber: string; isPressedPartNumber: true } | null;

@@ -9,19 +9,19 @@ import {
 import { initialState, smartSearchReducer } from './smartSearchReducer';
 
 const recent = [{ term: 'oil filter' }];
-const answer = { query: { term: 'brake', vehicle: 12 }, result: {} };
-const answered = [
+const reply = { query: { term: 'brake', vehicle: 12 }, result: {} };
+const loaded = [
   setManualSearchList(recent),
   setSmartSearchTerm('brake'),
   getSmartSearchAttempt(),
-  getSmartSearchSuccess(answer),
+  getSmartSearchSuccess(reply),
 ].reduce(smartSearchReducer, initialState);
 
 test('a failed search hides the sheet and keeps the last result', () => {
-  expect(answered).toMatchObject({ ...answer, visible: true, fetching: false, fetched: true });
+  expect(loaded).toMatchObject({ ...reply, visible: true, fetching: false, fetched: true });
   const failed = [getSmartSearchAttempt(), getSmartSearchError()];
-  expect(failed.reduce(smartSearchReducer, answered)).toMatchObject({
-    ...answer,
+  expect(failed.reduce(smartSearchReducer, loaded)).toMatchObject({
+    ...reply,
     visible: false,
     fetching: false,
     fetched: false,
@@ -30,6 +30,6 @@ test('a failed search hides the sheet and keeps the last result', () => {
 });
 
 test('clearing leaves only the recent searches', () => {
-  const cleared = smartSearchReducer(answered, clearSmartSearch());
+  const cleared = smartSearchReducer(loaded, clearSmartSearch());
   expect(cleared).toEqual({ ...initialState, manualSearchList: recent });
 });

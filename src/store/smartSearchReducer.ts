@@ -22,7 +22,10 @@ export interface SmartSearchState {
   fetched: boolean;
   error: boolean;
   visible: boolean;
-  /** Offer another photo, in place of the error for a term that is too short. */
+  /**
+   * True after a search for a text or a photo, false after a chosen option. While it is true, the sheet
+   * offers another photo if it didn't recognise the last one, and ignores a term that is too short.
+   */
   showRetryUploadButton: boolean;
   /** Not saved. Read `manualSearchList` of the user state instead. */
   manualSearchList: RecentSearch[];
@@ -50,8 +53,8 @@ export function smartSearchReducer(
     case GET_SMART_SEARCH_SUCCESS: {
       const { query, result } = action.payload;
       // A new object each time, even for a replayed response: the sheet handles each object only once.
-      const answer = { query, result: { ...result } };
-      return { ...state, ...answer, fetching: false, fetched: true, error: false };
+      const reply = { query, result: { ...result } };
+      return { ...state, ...reply, fetching: false, fetched: true, error: false };
     }
     case GET_SMART_SEARCH_ERROR: {
       // If the sheet was closed meanwhile, nobody waits for the search: don't report an error.

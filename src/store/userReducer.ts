@@ -80,7 +80,7 @@ import type { setManualSearchList } from './smartSearchActions';
 
 /** The data of the signed-in customer. A sign-out resets all of it. */
 interface CustomerState {
-  /** The bearer token; null for a guest, undefined while the one of the last visit is being read. */
+  /** The bearer token; null for a guest, undefined while the secure storage is being read. */
   access_token: string | null | undefined;
   /** An ISO time in UTC. */
   tokenExpires: string | 0;
@@ -107,7 +107,7 @@ interface CustomerState {
 }
 
 export interface UserState extends CustomerState {
-  /** While it is set, no request renews the token. */
+  /** While this is true, no request renews the token. Nothing sets it to true. */
   refreshTokenIsFetching: boolean;
   socialPayload: Record<string, unknown> | null;
   recoveryIsFetching: boolean;

@@ -6,7 +6,7 @@ import { LOG_OUT } from './actionTypes';
 export interface WishlistState {
   wishlist: Wishlist[];
   wishlistLoading: boolean;
-  /** The parts in all lists together; the header shows it. */
+  /** The number of parts in all lists together, which the header shows. */
   wishlistTotalParts: number;
 }
 

@@ -13,46 +13,46 @@ function renderToasts() {
   return {
     show: (message: string) =>
       act(() => void store.dispatch(showTimeoutAlert({ type: 'success', message }))),
-    shown: () => selectAlertState(store.getState()).timeoutAlertParams?.message,
+    getMessage: () => selectAlertState(store.getState()).timeoutAlertParams?.message,
   };
 }
 
 test('a toast stays for four seconds, and is cleared once it has slid out', () => {
-  const { show, shown } = renderToasts();
+  const { show, getMessage } = renderToasts();
   show('Saved');
   wait(3990);
   expect(screen.getByText('Saved')).toBeOnTheScreen();
   wait(150);
-  expect(shown()).toBe('Saved');
+  expect(getMessage()).toBe('Saved');
   wait(150);
-  expect(shown()).toBeUndefined();
+  expect(getMessage()).toBeUndefined();
 });
 
 test('a tap on a toast closes it at once', () => {
-  const { show, shown } = renderToasts();
+  const { show, getMessage } = renderToasts();
   show('Saved');
   wait(1000);
   fireEvent(screen.getByText('Saved'), 'responderRelease');
   wait(300);
-  expect(shown()).toBeUndefined();
+  expect(getMessage()).toBeUndefined();
 });
 
 test('a second toast has its own four seconds', () => {
-  const { show, shown } = renderToasts();
+  const { show, getMessage } = renderToasts();
   show('First');
   wait(1000);
   show('Second');
   wait(3900);
-  expect(shown()).toBe('Second');
+  expect(getMessage()).toBe('Second');
   wait(400);
-  expect(shown()).toBeUndefined();
+  expect(getMessage()).toBeUndefined();
 });
 
 test('a toast that is shown while the last one slides out stays', () => {
-  const { show, shown } = renderToasts();
+  const { show, getMessage } = renderToasts();
   show('First');
   wait(4100);
   show('Second');
   wait(3000);
-  expect(shown()).toBe('Second');
+  expect(getMessage()).toBe('Second');
 });

@@ -45,16 +45,16 @@ export function AlertMessageModal({ styleContainer }: Props) {
   const leave = useRef<() => void>(undefined);
 
   const gap = bottom + (toast?.buttons === false ? 0 : BAR_HEIGHT);
-  const shown = useSharedValue(0);
+  const progress = useSharedValue(0);
   const height = useSharedValue(0);
   const rise = useAnimatedStyle(() => ({
     // While it moves, the toast passes over buttons and must not take presses meant for them.
-    pointerEvents: shown.get() === 1 ? 'auto' : 'none',
-    opacity: interpolate(shown.get(), [0, 1], [0.4, 1]),
+    pointerEvents: progress.get() === 1 ? 'auto' : 'none',
+    opacity: interpolate(progress.get(), [0, 1], [0.4, 1]),
     transform: [
       // A tall toast rises from further below, so that it leaves the screen altogether.
-      { translateY: (1 - shown.get()) * Math.max(MIN_DEPTH, height.get() + gap) },
-      { scale: interpolate(shown.get(), [0, 1], [0.75, 1]) },
+      { translateY: (1 - progress.get()) * Math.max(MIN_DEPTH, height.get() + gap) },
+      { scale: interpolate(progress.get(), [0, 1], [0.75, 1]) },
     ],
   }));
 
@@ -67,20 +67,20 @@ export function AlertMessageModal({ styleContainer }: Props) {
     };
     leave.current = () => {
       clearTimeout(timer);
-      shown.set(
+      progress.set(
         withTiming(0, MOVE, (finished) => {
           'worklet';
           scheduleOnRN(onLeft, finished);
         }),
       );
     };
-    shown.set(withTiming(1, MOVE));
+    progress.set(withTiming(1, MOVE));
     const timer = setTimeout(leave.current, STAY_MS);
     return () => {
       isCurrent = false;
       clearTimeout(timer);
     };
-  }, [toast, shown, dispatch]);
+  }, [toast, progress, dispatch]);
 
   return (
     <Animated.View

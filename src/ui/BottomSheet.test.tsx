@@ -7,15 +7,15 @@ import { Text } from './Text';
 jest.mock('./leavingSheets', () => jest.requireActual('./leavingSheets.ios'));
 
 function Page() {
-  const [shown, setShown] = useState<string>();
+  const [openSheet, setOpenSheet] = useState<string>();
   return (
     <>
-      <Text onPress={() => setShown(undefined)}>Close</Text>
+      <Text onPress={() => setOpenSheet(undefined)}>Close</Text>
       {['first', 'second'].map((name) => (
-        <Text key={name} onPress={() => setShown(name)}>{`Open the ${name}`}</Text>
+        <Text key={name} onPress={() => setOpenSheet(name)}>{`Open the ${name}`}</Text>
       ))}
       {['first', 'second'].map((name) => (
-        <BottomSheet key={name} isVisible={name === shown}>
+        <BottomSheet key={name} isVisible={name === openSheet}>
           <Text>{`The ${name}`}</Text>
         </BottomSheet>
       ))}
@@ -41,18 +41,18 @@ test('on an iPhone a sheet opens once the one before it has gone', async () => {
 });
 
 function BusyPage() {
-  const [isAnswered, setIsAnswered] = useState(false);
+  const [hasResponse, setHasResponse] = useState(false);
   const [isEditing, setIsEditing] = useState(true);
   return (
     <>
-      <Text onPress={() => setIsAnswered(true)}>Answer</Text>
+      <Text onPress={() => setHasResponse(true)}>Answer</Text>
       <BottomSheet isVisible={isEditing}>
         <Text onPress={() => setIsEditing(false)}>Save</Text>
         <BottomSheet isVisible>
           <Text>The list of a field</Text>
         </BottomSheet>
       </BottomSheet>
-      <BottomSheet isVisible={isAnswered}>
+      <BottomSheet isVisible={hasResponse}>
         <Text>What was asked for</Text>
       </BottomSheet>
     </>
@@ -69,14 +69,14 @@ test('on an iPhone a sheet opens above the sheet that contains it, but waits for
   expect(isUp('Save')).toBe(false);
 });
 
-function AskingPage() {
-  const [answers, setAnswers] = useState(0);
+function PageWithTwoSheets() {
+  const [isFirstOpen, setIsFirstOpen] = useState(true);
   return (
     <>
-      <BottomSheet isVisible={answers === 0}>
-        <Text onPress={() => setAnswers(1)}>Where to?</Text>
+      <BottomSheet isVisible={isFirstOpen}>
+        <Text onPress={() => setIsFirstOpen(false)}>Where to?</Text>
       </BottomSheet>
-      <BottomSheet isVisible={answers < 2}>
+      <BottomSheet isVisible>
         <Text>You are led on</Text>
       </BottomSheet>
     </>
@@ -84,7 +84,7 @@ function AskingPage() {
 }
 
 test('on an iPhone two sheets that come at once open one after the other', async () => {
-  renderScreen(AskingPage);
+  renderScreen(PageWithTwoSheets);
   expect(isUp('Where to?')).toBe(true);
   expect(isUp('You are led on')).toBe(false);
   press('Where to?');

@@ -133,16 +133,16 @@ function SheetWindow({
   const insets = useSafeAreaInsets();
   const [wasVisible, setWasVisible] = useState(false);
   const isMoving = isVisible !== wasVisible;
-  const isStill = useReducedMotion();
+  const isMotionReduced = useReducedMotion();
   const [contentHeight, setContentHeight] = useState(0);
   const { distance, panHandlers, scrollHandlers } = useSwipeDown(onSwipeDown);
   useForceClose(() => isVisible && onForceClose?.());
 
   const height = useSharedValue(useWindowDimensions().height);
-  const shown = useSharedValue(0);
+  const progress = useSharedValue(0);
   const keyboard = useKeyboardAnimation();
   const slide = useAnimatedStyle(() => ({
-    transform: [{ translateY: (1 - shown.get()) * height.get() + distance.get() }],
+    transform: [{ translateY: (1 - progress.get()) * height.get() + distance.get() }],
     paddingBottom: Math.max(insets.bottom, -keyboard.height.get()),
   }));
 
@@ -167,13 +167,13 @@ function SheetWindow({
   useEffect(() => {
     // An animation that the opposite one interrupts isn't finished, and must not report its end.
     const onEnd = (finished = false) => finished && end();
-    shown.set(
+    progress.set(
       withTiming(isVisible ? 1 : 0, begin(), (finished) => {
         'worklet';
         scheduleOnRN(onEnd, finished);
       }),
     );
-  }, [isVisible, shown]);
+  }, [isVisible, progress]);
 
   return (
     <Modal
@@ -195,7 +195,7 @@ function SheetWindow({
           tabIndex={-1}
           accessibilityViewIsModal
           onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}
-          style={[styles.panel, style, slide, isStill && !isVisible && styles.hidden]}
+          style={[styles.panel, style, slide, isMotionReduced && !isVisible && styles.hidden]}
         >
           <View
             onLayout={({ nativeEvent }) => {

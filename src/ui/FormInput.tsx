@@ -102,6 +102,7 @@ export function FormInput<Values extends FieldValues, Name extends FieldPath<Val
   const text = String(field.value ?? '');
   const errorText = error && textFieldError(error, { name, rules, flagPhoneAuthorization });
   const maxLength = ruleValue(rules?.maxLength);
+  // Decided on mount: a later change of the rules neither adds nor removes the counter.
   const [hasCounter] = useState(maxLength !== undefined && COUNTED_FIELDS.includes(name));
   const [isHidden, setIsHidden] = useState(secureTextEntry);
   const [endWidth, setEndWidth] = useState(0);

@@ -17,16 +17,16 @@ interface Props extends Omit<ImageProps, 'style'> {
 
 /** The size that leaves no empty stripes beside a picture in a box of the given ratio. */
 function fitSize(picture: { width: number; height: number }, ratio: number, box: ImageStyle) {
-  const own = Math.round((picture.width / picture.height) * 100) / 100;
-  if (own > ratio) {
+  const pictureRatio = Math.round((picture.width / picture.height) * 100) / 100;
+  if (pictureRatio > ratio) {
     return {
       width: box.width ?? picture.width,
-      height: typeof box.width === 'number' ? box.width / own : box.height,
+      height: typeof box.width === 'number' ? box.width / pictureRatio : box.height,
     };
   }
-  if (own < ratio) {
+  if (pictureRatio < ratio) {
     return {
-      width: typeof box.height === 'number' ? box.height * own : box.width,
+      width: typeof box.height === 'number' ? box.height * pictureRatio : box.width,
       height: box.height ?? picture.height,
     };
   }

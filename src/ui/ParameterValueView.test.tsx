@@ -12,7 +12,7 @@ test.each([
   ['Pack', 4, '4'],
 ])('%s: %p shows "%s"', (label, value, text) => {
   render(<ParameterValueView label={label} value={value} />);
-  expect(screen.getByText(text, { normalizer: (shown) => shown })).toBeVisible();
+  expect(screen.getByText(text, { normalizer: (rawText) => rawText })).toBeVisible();
 });
 
 test('a press on the label shares the value', () => {

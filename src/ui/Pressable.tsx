@@ -11,7 +11,7 @@ type Props = ComponentPropsWithRef<typeof PlainPressable>;
  * were there already take quick taps as usual.
  */
 export function Pressable({ onPress, pointerEvents, ...props }: Props) {
-  // A browser would let a tap on what is disabled through to what lies beneath.
+  // In a browser, a tap on a disabled control would reach whatever lies beneath.
   const ownEvents = pointerEvents ?? (props.disabled ? 'auto' : undefined);
   const isBlocked = useIsTapBlocked();
   return (

@@ -31,18 +31,18 @@ export function QuantitySteps({
   ...pressProps
 }: Props) {
   const shape = { width: size, height: size, borderRadius: size / 2, borderColor: color };
-  const isLeast = disabled || quantity <= packQty;
-  const isMost = disabled || quantity >= most;
+  const isDecreaseDisabled = disabled || quantity <= packQty;
+  const isIncreaseDisabled = disabled || quantity >= most;
   return (
     <View style={styles.row}>
       <Pressable
         role="button"
         aria-label="Decrease quantity"
         hitSlop={8}
-        disabled={isLeast}
+        disabled={isDecreaseDisabled}
         {...pressProps}
         onPress={() => onChange((Math.ceil(quantity / packQty) - 1) * packQty)}
-        style={[styles.button, shape, isLeast && styles.disabled]}
+        style={[styles.button, shape, isDecreaseDisabled && styles.disabled]}
       >
         <Text style={[styles.sign, { color }]}>-</Text>
       </Pressable>
@@ -51,10 +51,15 @@ export function QuantitySteps({
         role="button"
         aria-label="Increase quantity"
         hitSlop={8}
-        disabled={isMost}
+        disabled={isIncreaseDisabled}
         {...pressProps}
         onPress={() => onChange((Math.floor(quantity / packQty) + 1) * packQty)}
-        style={[styles.button, shape, { backgroundColor: color }, isMost && styles.disabled]}
+        style={[
+          styles.button,
+          shape,
+          { backgroundColor: color },
+          isIncreaseDisabled && styles.disabled,
+        ]}
       >
         <Text style={[styles.sign, styles.signOnFilled]}>+</Text>
       </Pressable>

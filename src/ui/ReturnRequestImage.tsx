@@ -17,9 +17,9 @@ interface Props {
 /** A photo that a customer has attached, whole and in its own shape. */
 export function ReturnRequestImage({ uri, width, height, alt, imageStyle }: Props) {
   // The URL that was loaded or has failed, and the picture's aspect ratio if it was loaded.
-  const [end, setEnd] = useState<{ uri: string; ratio?: number }>();
-  const isLoading = end?.uri !== uri;
-  const ratio = end?.ratio ?? (width && height ? width / height : 1);
+  const [result, setResult] = useState<{ uri: string; ratio?: number }>();
+  const isLoading = result?.uri !== uri;
+  const ratio = result?.ratio ?? (width && height ? width / height : 1);
   return (
     <View>
       <Image
@@ -27,8 +27,8 @@ export function ReturnRequestImage({ uri, width, height, alt, imageStyle }: Prop
         alt={alt}
         accessibilityLabel={alt}
         contentFit="contain"
-        onLoad={({ source }) => setEnd({ uri, ratio: source.width / source.height })}
-        onError={() => setEnd({ uri })}
+        onLoad={({ source }) => setResult({ uri, ratio: source.width / source.height })}
+        onError={() => setResult({ uri })}
         style={[
           styles.picture,
           { aspectRatio: ratio, maxWidth: MAX_HEIGHT * ratio, maxHeight: MAX_HEIGHT },

@@ -14,7 +14,7 @@ interface Props<Values extends FieldValues, Name extends FieldPath<Values>> exte
   ref?: Ref<ComponentRef<typeof Switch>>;
   label?: string;
   disabled?: boolean;
-  /** Called on mount and after every change, to store the value in the form. Without it, nothing changes. */
+  /** Stores the value in the form: called on mount and on every change. Without it, the switch is locked. */
   onValueChange?: (isOn: boolean) => void;
   containerStyle?: StyleProp<ViewStyle>;
 }
@@ -35,9 +35,9 @@ export function SwitchInput<Values extends FieldValues, Name extends FieldPath<V
   const { error } = useFormField({ control, name, rules, defaultValue, errors });
   const [isOn, setIsOn] = useState(Boolean(defaultValue));
 
-  const tell = useEffectEvent(() => onValueChange?.(isOn));
+  const notify = useEffectEvent(() => onValueChange?.(isOn));
   useEffect(() => {
-    tell();
+    notify();
   }, [isOn]);
 
   const flip = () => {

@@ -18,8 +18,8 @@ test.each([
   [ADDRESS, 'House\\12', false],
   [URL_REGEX, 'https://abcdef', true],
   [URL_REGEX, 'ftp://video.example', false],
-])('%p takes "%s": %p', (pattern, text, isTaken) => {
-  expect(pattern.test(text)).toBe(isTaken);
+])('%p matches "%s": %p', (pattern, text, isMatch) => {
+  expect(pattern.test(text)).toBe(isMatch);
 });
 
 test.each([

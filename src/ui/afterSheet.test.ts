@@ -8,7 +8,7 @@ afterEach(() => jest.useRealTimers());
 
 const anywhere = () => true;
 
-/** The time until the next step is taken, if the sheet needs `leavingMs` to close. */
+/** The time until `next` is called, if the sheet needs `leavingMs` to close. */
 function measure(leavingMs: number) {
   const start = Date.now();
   const next = jest.fn(() => Date.now() - start);
@@ -23,17 +23,17 @@ test.each([
   ['closes in time', 400, 500],
   ['is held up by a busy phone', 900, 950],
   ['never reports that it is closed', 60_000, 3050],
-])('after a sheet that %s (%i ms) the next step takes %i ms', (_case, leavingMs, expected) => {
+])('after a sheet that %s (%i ms), `next` is called after %i ms', (_case, leavingMs, expected) => {
   expect(measure(leavingMs)).toBe(expected);
 });
 
-test('a step that is called off while a sheet is leaving isn’t taken', () => {
+test('`next` isn’t called if it was cancelled while a sheet was closing', () => {
   const next = jest.fn();
   const forget = registerSheet(true);
-  const callOff = afterSheet(next, anywhere);
+  const cancel = afterSheet(next, anywhere);
   jest.advanceTimersByTime(600);
   forget();
-  callOff();
+  cancel();
   jest.runAllTimers();
   expect(next).not.toHaveBeenCalled();
 });

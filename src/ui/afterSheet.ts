@@ -8,12 +8,12 @@ import { afterSheetsClosed } from './leavingSheets';
  * Returns a cancel function.
  */
 export function afterSheet(next: () => void, isWanted = createSameScreenCheck()): () => void {
-  const takeStep = () => {
+  const callNext = () => {
     if (isWanted()) next();
   };
-  let callOff = () => clearTimeout(timer);
+  let cancel = () => clearTimeout(timer);
   const timer = setTimeout(() => {
-    callOff = afterSheetsClosed(takeStep);
+    cancel = afterSheetsClosed(callNext);
   }, SHEET_CLOSING_MS);
-  return () => callOff();
+  return () => cancel();
 }

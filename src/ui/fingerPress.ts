@@ -16,14 +16,14 @@ function beginTaps() {
 }
 
 /** Keys, screen readers and unit tests press without coordinates, and never double-tap by mistake. */
-const hasPlace = (event?: GestureResponderEvent) =>
+const hasCoordinates = (event?: GestureResponderEvent) =>
   Boolean(event?.nativeEvent?.pageX || event?.nativeEvent?.pageY);
 
 /** Wraps a press handler to record each tap: the next one may be the second half of a double tap. */
 export function recordTaps(onPress: PressableProps['onPress']): PressableProps['onPress'] {
   if (!onPress) return onPress;
   return (event) => {
-    if (hasPlace(event)) beginTaps();
+    if (hasCoordinates(event)) beginTaps();
     onPress(event);
   };
 }

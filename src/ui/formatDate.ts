@@ -3,7 +3,7 @@ const MONTHS = 'Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec'.split(' ');
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /**
- * Writes a time as the phone's time zone has it. The pattern may hold "DD", "MM", "MMM", "YYYY", "YY",
+ * Formats a time in the phone's time zone. The pattern may hold "DD", "MM", "MMM", "YYYY", "YY",
  * "HH" or, without a leading zero, "H", and "mm".
  */
 export function formatDate(date: Date, pattern: string): string {

@@ -9,6 +9,7 @@ export function getPageButtons(pages: number, current: number, windowSize?: numb
   if (!(pages > 1) || !Number.isFinite(pages)) return [];
   const visible = windowSize || 7;
   const half = Math.ceil(visible / 2);
+  // How many pages in a row are shown at an end of the bar, while the current page is there.
   const run = visible - 2;
   const isInMiddle = current > half && current <= pages - half;
 

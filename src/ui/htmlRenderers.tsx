@@ -11,22 +11,22 @@ import { lazyComponent } from './lazyComponent';
 
 const WebView = lazyComponent(async () => (await import('@/platform/WebView')).WebView);
 
-const LEAST_CELL_WIDTH = 90;
+const MIN_CELL_WIDTH = 90;
 const FRAME_RATIO = 16 / 9;
 
-const widthOfCell = ({ attributes }: TNode) => Number(attributes.colspan) || 1;
+const getColumnSpan = ({ attributes }: TNode) => Number(attributes.colspan) || 1;
 
 function countColumns(node: TNode): number {
   if (node.tagName !== 'tr') return Math.max(0, ...node.children.map(countColumns));
-  return node.children.reduce((sum, cell) => sum + widthOfCell(cell), 0);
+  return node.children.reduce((sum, cell) => sum + getColumnSpan(cell), 0);
 }
 
 /** A table that is too wide for the screen scrolls horizontally. */
 const Table: CustomBlockRenderer = ({ TDefaultRenderer, ...props }) => {
-  const room = useContentWidth();
-  const width = countColumns(props.tnode) * LEAST_CELL_WIDTH;
+  const availableWidth = useContentWidth();
+  const width = countColumns(props.tnode) * MIN_CELL_WIDTH;
   const table = <TDefaultRenderer {...props} />;
-  return width > room ? (
+  return width > availableWidth ? (
     <ScrollView horizontal>
       <View style={{ width }}>{table}</View>
     </ScrollView>
@@ -36,7 +36,7 @@ const Table: CustomBlockRenderer = ({ TDefaultRenderer, ...props }) => {
 };
 
 const Cell: CustomBlockRenderer = ({ TDefaultRenderer, style, ...props }) => (
-  <TDefaultRenderer {...props} style={[style, { flex: widthOfCell(props.tnode) }]} />
+  <TDefaultRenderer {...props} style={[style, { flex: getColumnSpan(props.tnode) }]} />
 );
 
 /** Renders an iframe as a `WebView`, if its URL is one of http or https. */

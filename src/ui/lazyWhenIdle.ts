@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
 import { lazyComponent } from './lazyComponent';
 
-const PATIENCE_MS = 2000;
+const IDLE_TIMEOUT_MS = 2000;
 
 const waitForIdle = () =>
-  new Promise((resolve) => requestIdleCallback(resolve, { timeout: PATIENCE_MS }));
+  new Promise((resolve) => requestIdleCallback(resolve, { timeout: IDLE_TIMEOUT_MS }));
 
 /** Like `lazyComponent`, but imports the component only once the app is idle, or after 2 s. */
 export const lazyWhenIdle = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>

@@ -17,14 +17,14 @@ export function composeSelectRows<Item extends SelectItem>(
 ): Item[] {
   const rows: SelectItem[] = [];
   let isAfterFeatured = false;
-  let isParted = false;
+  let hasSeparator = false;
   data.forEach((entry, position) => {
     if (!entry) return;
     const row: SelectItem = typeof entry === 'string' ? { id: entry, name: entry } : entry;
     if (row.is_featured) isAfterFeatured = true;
-    else if (isAfterFeatured && !isParted) {
+    else if (isAfterFeatured && !hasSeparator) {
       rows.push({ id: -position, name: SEPARATOR });
-      isParted = true;
+      hasSeparator = true;
     }
     rows.push(row);
   });

@@ -6,55 +6,55 @@ const priced = sampleCartLine({ id, reference: 'A' });
 
 test.each([
   {
-    who: 'a guest keeps the reference on the device',
+    rule: 'a guest keeps the reference on the device',
     held: { reference: 'B' },
     options: { isSignedIn: false },
     reference: 'B',
     sent: [],
   },
   {
-    who: 'an edit goes to the account',
+    rule: 'an edit goes to the account',
     held: { reference: 'B', needUpdateReference: true },
     options: { isSignedIn: true, updateReference: true },
     reference: 'B',
     sent: ['B'],
   },
   {
-    who: 'an edit goes to the account even without `updateReference`',
+    rule: 'an edit goes to the account even without `updateReference`',
     held: { reference: 'B', needUpdateReference: true },
     options: { isSignedIn: true },
     reference: 'B',
     sent: ['B'],
   },
   {
-    who: 'an edit can take the reference away',
+    rule: 'an edit can take the reference away',
     held: { reference: '', needUpdateReference: true },
     options: { isSignedIn: true },
     reference: '',
     sent: [''],
   },
   {
-    who: 'without an edit the account’s reference is used',
+    rule: 'without an edit the account’s reference is used',
     held: { reference: 'B' },
     options: { isSignedIn: true, updateReference: true },
     reference: 'A',
     sent: ['A'],
   },
   {
-    who: 'without an edit nothing is sent, unless `updateReference` is set',
+    rule: 'without an edit nothing is sent, unless `updateReference` is set',
     held: { reference: 'B' },
     options: { isSignedIn: true },
     reference: 'A',
     sent: [],
   },
   {
-    who: 'equal references stay, and nothing is sent',
+    rule: 'equal references stay, and nothing is sent',
     held: { reference: 'A', needUpdateReference: true },
     options: { isSignedIn: true, updateReference: true },
     reference: 'A',
     sent: [],
   },
-])('$who', ({ held, options, reference, sent }) => {
+])('$rule', ({ held, options, reference, sent }) => {
   const { offers, changes } = reconcileReferences(
     [priced],
     [sampleCartLine({ id, ...held })],

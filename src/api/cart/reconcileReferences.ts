@@ -8,7 +8,10 @@ export interface ReferenceChange {
 
 interface Options {
   isSignedIn: boolean;
-  /** Also settle references that differ from the account's without an edit on this device. */
+  /**
+   * Also send back the account's own reference for lines whose reference on this device differs without an
+   * edit.
+   */
   updateReference?: boolean;
 }
 
@@ -26,13 +29,13 @@ export function reconcileReferences(
   const changes: ReferenceChange[] = [];
   const offers = pricedOffers.map((offer) => {
     const { reference, needUpdateReference: isEdited } = held.get(offer.id) ?? offer;
-    const own = reference || '';
-    const known = offer.reference || '';
-    if (own === known) return offer;
-    if (!isSignedIn) return { ...offer, reference: own, needUpdateReference: isEdited };
+    const onDevice = reference || '';
+    const inAccount = offer.reference || '';
+    if (onDevice === inAccount) return offer;
+    if (!isSignedIn) return { ...offer, reference: onDevice, needUpdateReference: isEdited };
     if (!isEdited && !updateReference) return offer;
 
-    const value = isEdited ? own : known;
+    const value = isEdited ? onDevice : inAccount;
     changes.push({ id: offer.id, value });
     return { ...offer, reference: value, needUpdateReference: false };
   });

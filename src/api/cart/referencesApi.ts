@@ -18,7 +18,7 @@ export const referencesApi = marketplaceApi.injectEndpoints({
 const wasEdited = ({ id, reference }: CartOffer, edits: CartOffer[]) =>
   edits.some((edit) => edit.id === id && edit.reference === reference);
 
-/** Tells the account of references. Edits that don't reach it are sent with the next pricing. */
+/** Sends references to the account. If that fails, the next pricing sends the edited ones again. */
 export const sendReferences =
   (changes: ReferenceChange[], edits: CartOffer[]): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

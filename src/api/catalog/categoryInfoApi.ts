@@ -16,7 +16,7 @@ type CarLevel = (typeof CAR_LEVELS)[number];
 
 type CategoryInfoQuery = { id: number } & Partial<Record<`vehicle[${CarLevel}]`, number>>;
 
-/** Whether a category's information is the one that the query's category and car call for. */
+/** Whether the loaded information is about the query's category and car. */
 export function isInfoFor(
   info: Pick<CategoryInfo, 'id' | CarLevel> | null,
   query: SearchParameters,

@@ -13,7 +13,7 @@ const UNUSABLE_SEARCH: Status = 400;
 const NO_POINTS: Status = 422;
 /** The search calls for a sign-in or for points. */
 const SEARCH_REFUSALS: Status[] = [403, NO_POINTS, 429];
-/** The search sheet closes when its request fails. The prompt comes after it has gone. */
+/** The search sheet closes when its request fails. Only after that can the prompt open. */
 export const PROMPT_DELAY_MS = 800;
 
 interface FailedList {

@@ -26,11 +26,8 @@ export const loadAllVehicles =
         dispatch(getModelLines.initiate(maker, FORCE_REFETCH)),
         dispatch(getModifications.initiate(car, FORCE_REFETCH)),
       ]);
-      // Another car is being loaded in its place.
+      // Aborted, because another car is being loaded.
       if (isAborted(ofModelLine.error)) return ofModelLine;
     }
-    const request = dispatch(getModifications.initiate({ ...car, 'filter[year]': year }));
-    const outcome = await request;
-    request.unsubscribe();
-    return outcome;
+    return dispatch(getModifications.initiate({ ...car, 'filter[year]': year }, FORCE_REFETCH));
   };

@@ -15,12 +15,12 @@ type Named<M> = M & { model: NamedRecord & { year: ModelYears } };
  */
 export function nameModifications<M extends ModificationReply>(replies: M[]): Named<M>[] {
   const modifications = toCars(replies);
-  const idsByLook = new Map<string, Set<number>>();
+  const idsByKey = new Map<string, Set<number>>();
   for (const modification of modifications) {
-    const look = lookOf(modification);
-    idsByLook.set(look, (idsByLook.get(look) ?? new Set()).add(modification.id));
+    const key = toTwinKey(modification);
+    idsByKey.set(key, (idsByKey.get(key) ?? new Set()).add(modification.id));
   }
-  const hasTwin = (modification: M) => (idsByLook.get(lookOf(modification))?.size ?? 0) > 1;
+  const hasTwin = (modification: M) => (idsByKey.get(toTwinKey(modification))?.size ?? 0) > 1;
   return modifications
     .map((modification) => ({
       ...modification,
@@ -39,8 +39,8 @@ export function nameModifications<M extends ModificationReply>(replies: M[]): Na
     );
 }
 
-/** Modifications with the same key get their engine codes or power in the name, to tell them apart. */
-const lookOf = ({ name, engine_liters, engine_type, parent }: ModificationReply) =>
+/** Modifications with the same key are twins: they get their engine codes or power in the name. */
+const toTwinKey = ({ name, engine_liters, engine_type, parent }: ModificationReply) =>
   JSON.stringify([name, engine_liters, engine_type, parent.model.id]);
 
 function composeName(modification: ModificationReply, hasTwin: boolean): string {

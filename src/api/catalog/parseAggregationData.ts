@@ -14,6 +14,6 @@ export const parseAggregationData =
     if (aggregation.brand) {
       aggregation.brand = aggregation.brand.filter(({ quantity }) => quantity);
     }
-    const held = merge ? getState().parts.aggregation : undefined;
-    dispatch(getAggregationSuccess({ ...held, ...aggregation }));
+    const stored = merge ? getState().parts.aggregation : undefined;
+    dispatch(getAggregationSuccess({ ...stored, ...aggregation }));
   };

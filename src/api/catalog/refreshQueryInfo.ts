@@ -9,7 +9,7 @@ import type { SearchParameters } from '../records/catalogue';
 import { vehiclesApi } from '../vehiclesApi';
 import { categoryInfoApi, isInfoFor } from './categoryInfoApi';
 
-/** Loads what the catalogue tells about the query's car and category, unless it is there already. */
+/** Loads the details of the query's car and category, unless the store has them. */
 export const refreshQueryInfo =
   (query: SearchParameters): AppThunk =>
   (dispatch, getState) => {
@@ -20,7 +20,7 @@ export const refreshQueryInfo =
     }
     const category = query['filter[category]'];
     if (category && !isInfoFor(parts.categoryInfo, query)) {
-      const question = {
+      const args = {
         id: category,
         'vehicle[carMaker]': query['filter[carMaker]'],
         'vehicle[modelLine]': query['filter[modelLine]'],
@@ -29,8 +29,8 @@ export const refreshQueryInfo =
       const { endpoints, util } = categoryInfoApi;
       // `initiate` joins a running request. But if the catalogue was reset since, the loading state of
       // that request is gone: abort it, so that a new one starts.
-      if (!parts.categoryInfoFetching) dispatch(util.removeQueryData('getCategoryInfo', question));
-      void dispatch(endpoints.getCategoryInfo.initiate(question, FORCE_REFETCH));
+      if (!parts.categoryInfoFetching) dispatch(util.removeQueryData('getCategoryInfo', args));
+      void dispatch(endpoints.getCategoryInfo.initiate(args, FORCE_REFETCH));
     }
   };
 

@@ -13,7 +13,7 @@ import { refreshQueryInfo } from './refreshQueryInfo';
 import { requestCatalogue } from './requestCatalogue';
 import { isSearchable, toCatalogueQuery } from './toCatalogueQuery';
 
-function toQuestion({ searchParameters, pageType }: PartsState) {
+function toRequest({ searchParameters, pageType }: PartsState) {
   // `filter[compatibility]` has ids of car makers, which the backend expects in `filter[carMaker]`.
   const { type, 'filter[compatibility]': makers, ...parameters } = searchParameters;
   const params = {
@@ -67,22 +67,22 @@ export async function requestPartList(
   dispatch(requestParts());
   const isAwaited = createAwaitedCheck(getState);
   const isPage = ({ list }: Partial<PartListReply>) => Boolean(list);
-  const answer = await requestCatalogue<PartListReply>(toQuestion(parts), context, isPage);
-  if (signal.aborted) return answer;
+  const result = await requestCatalogue<PartListReply>(toRequest(parts), context, isPage);
+  if (signal.aborted) return result;
 
   // Each stored query is a new object. If it is another one now, this response has the wrong parts.
   const isCurrent = () => getParts().searchParameters === searchParameters;
-  if (answer.error) {
+  if (result.error) {
     const isSearch = Boolean(searchParameters.searchQuery);
     dispatch(
-      handlePartListError({ failure: answer.error, isSearch, isCurrent, isAwaited: isAwaited() }),
+      handlePartListError({ failure: result.error, isSearch, isCurrent, isAwaited: isAwaited() }),
     );
-    return answer;
+    return result;
   }
-  const { items, list, optional_data } = answer.data;
+  const { items, list, optional_data } = result.data;
   // Store the parts in the next tick, so that the caller can open the catalogue first.
   setTimeout(() => {
     if (isCurrent()) dispatch(receiveParts(items ?? [], list.size, optional_data?.filter_url));
   });
-  return answer;
+  return result;
 }

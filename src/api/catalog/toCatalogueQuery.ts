@@ -10,7 +10,7 @@ export function toCatalogueQuery(parameters: SearchParameters): Record<string, u
   return Object.fromEntries(entries.filter(([, value]) => hasValue(value)));
 }
 
-/** The backend lists no parts, and no facets, of the whole catalogue. */
+/** Whether anything narrows the catalogue: the backend returns neither parts nor facets for all of it. */
 export const isSearchable = (parameters: SearchParameters): boolean =>
   [
     parameters.searchQuery,

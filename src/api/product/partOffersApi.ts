@@ -47,13 +47,13 @@ export const partOffersApi = marketplaceApi.injectEndpoints({
       extraOptions: { lists: ['items'] },
       transformResponse: withWholeOffers,
       onQueryStarted({ productId, pin }, request) {
-        const asked = { partId: productId, pin };
+        const offersRequest = { partId: productId, pin };
         followRequest(request, {
           name: 'getSuppliers',
-          attempt: requestProductSuppliers(asked),
+          attempt: requestProductSuppliers(offersRequest),
           success: ({ items, pin: priced }) =>
-            receiveProductSuppliers(items[0] ?? null, items, priced?.pin, asked),
-          error: (failure) => receiveErrorProductSuppliers(toErrorBody(failure), asked),
+            receiveProductSuppliers(items[0] ?? null, items, priced?.pin, offersRequest),
+          error: (failure) => receiveErrorProductSuppliers(toErrorBody(failure), offersRequest),
           replacesOlder: true,
         });
       },
@@ -67,10 +67,10 @@ export const partOffersApi = marketplaceApi.injectEndpoints({
 
     /** Skips parts whose offers fail to load. */
     getBulkPartOffers: build.query<SellerOffer[], BulkPartOffersQuery>({
-      async queryFn({ partIds, pin }, _context, _extraOptions, ask) {
+      async queryFn({ partIds, pin }, _context, _extraOptions, baseQuery) {
         const offers: SellerOffer[] = [];
         for (const productId of partIds) {
-          const { data } = await ask(partOffersRequest({ productId, pin }));
+          const { data } = await baseQuery(partOffersRequest({ productId, pin }));
           if (data) offers.push(...withWholeOffers(data as PartOffersReply).items);
         }
         return { data: offers };

@@ -20,7 +20,7 @@ export interface CartOfferPart {
   brandIsOem: boolean;
   brandIsGenuine: boolean;
   brandCustomLabel?: string;
-  /** Quantities move in steps of it. */
+  /** The size of a pack. The line's quantity changes in these steps. */
   packQty: number;
   /** Filled by the priced cart, as is `offersCount`. */
   altNumbers?: string[] | null;
@@ -65,7 +65,7 @@ export interface ServerCart {
   turnover: Paise;
   disabledOffersIds: number[];
   payments: PaymentProvider[];
-  /** Where the cart was priced for. */
+  /** The delivery PIN that the cart was priced for. */
   pin?: { pin: number | string | null };
   /** How many seconds the shop's clock was ahead of the phone's. */
   clockDifference?: number;

@@ -24,8 +24,9 @@ export interface InboxContent {
 /** A message of the customer's inbox as the engagement service delivers it. */
 export interface InboxMessage {
   messageId?: string;
-  /** The next two stand in for a missing `messageId`: the first in lists, the second in reports. */
+  /** Stands in for a missing `messageId` as the key of a list item. */
   _id?: string;
+  /** Stands in for a missing `messageId` in reports to the engagement service. */
   id?: string;
   isRead: boolean;
   /** Unix seconds. */

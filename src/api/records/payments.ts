@@ -38,7 +38,7 @@ export interface PayOrderResult {
   paid?: boolean;
   /** Every entry goes back to the backend together with the payment's outcome. */
   paymentData?: Record<string, string>;
-  /** What the provider needs to go on; a bank transfer and the wallet only tell their success. */
+  /** The data for the provider's payment sheet. A bank transfer or the wallet returns only its success. */
   data?: RazorpayPayment | PaytmPayment | { success: boolean };
 }
 

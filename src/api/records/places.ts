@@ -7,7 +7,7 @@ export interface GeocodedAddress {
   geometry: { location: { lat: number; lng: number } };
 }
 
-/** The same, as the phone's places service gives it. */
+/** The same address, as the phone's places service returns it. */
 export interface PlaceAddress {
   formattedAddress: string;
   addressComponents: { name: string; shortName: string; types: string[] }[];

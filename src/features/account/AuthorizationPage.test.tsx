@@ -19,7 +19,7 @@ import { userApi } from './userApi';
 
 let store = createStore();
 const button = (name: string) => screen.getByRole('button', { name });
-const shownRoute = () => getMainRoute()?.name;
+const currentRoute = () => getMainRoute()?.name;
 
 /** Opens the screen from the home page. */
 function open(params?: RouteParams['Authorization']) {
@@ -47,15 +47,15 @@ test('a link that needs a sign-in is followed after it', async () => {
   store.dispatch(setConnectionInfo(CONNECTIONS.online));
   open({ redirectUrl: `${location.origin}/u/profile/returns/list` });
   await typePassword();
-  await waitFor(() => expect(shownRoute()).toBe('Home'));
-  await waitFor(() => expect(shownRoute()).toBe('MyReturns'));
+  await waitFor(() => expect(currentRoute()).toBe('Home'));
+  await waitFor(() => expect(currentRoute()).toBe('MyReturns'));
 });
 
 test('the screen closes if a customer is signed in already', async () => {
   await signIn(store);
   await store.dispatch(userApi.endpoints.getProfile.initiate());
   open();
-  await waitFor(() => expect(shownRoute()).toBe('Home'));
+  await waitFor(() => expect(currentRoute()).toBe('Home'));
 });
 
 test('the notice of a recovery e-mail from an earlier visit isn’t shown', async () => {
@@ -70,7 +70,7 @@ test('the screen closes even if the profile request fails, and the profile is re
   await backend.misbehave({ path: '/customer/garage', isHeld: true });
   open();
   await typePassword();
-  await waitFor(() => expect(shownRoute()).toBe('Home'));
+  await waitFor(() => expect(currentRoute()).toBe('Home'));
   await waitFor(() => expect(store.getState().user.profile).not.toBeNull());
 });
 
@@ -78,10 +78,10 @@ test('a link is not followed if another screen was opened after the sign-in', as
   store.dispatch(setConnectionInfo(CONNECTIONS.online));
   open({ redirectUrl: `${location.origin}/u/profile/returns/list` });
   await typePassword();
-  await waitFor(() => expect(shownRoute()).toBe('Home'));
+  await waitFor(() => expect(currentRoute()).toBe('Home'));
   act(() => navigate('Notifications'));
   await act(() => new Promise((resolve) => setTimeout(resolve, REDIRECT_DELAY_MS + 300)));
-  expect(shownRoute()).toBe('Notifications');
+  expect(currentRoute()).toBe('Notifications');
 });
 
 test('a customer who switches accounts to see an order comes to the new account’s orders', async () => {
@@ -89,11 +89,11 @@ test('a customer who switches accounts to see an order comes to the new account�
   await store.dispatch(userApi.endpoints.getProfile.initiate());
   open({ orderNotExist: true });
   await act(() => store.dispatch(logout()));
-  expect(shownRoute()).toBe('Authorization');
+  expect(currentRoute()).toBe('Authorization');
   await typePassword();
-  await waitFor(() => expect(shownRoute()).toBe('Orders'));
+  await waitFor(() => expect(currentRoute()).toBe('Orders'));
   act(() => navigationRef.goBack());
-  expect(shownRoute()).toBe('Home');
+  expect(currentRoute()).toBe('Home');
 });
 
 test('the registration form prefills the e-mail address, and hides errors that no longer apply', async () => {

@@ -59,18 +59,16 @@ export function AuthorizationPage({ route, navigation }: ScreenProps<'Authorizat
   };
   useBackHandler(isFocused && form === FORGOT_PASSWORD, () => setForm(SIGN_IN));
 
-  /**
-   * With `orderNotExist`, false until the previous customer is signed out: don't close the screen for them.
-   */
-  const [isOut, setIsOut] = useState(!orderNotExist);
-  if (!isOut && !isSignedIn) setIsOut(true);
+  /** With `orderNotExist`, the screen stays open until the previous customer is signed out. */
+  const [mayClose, setMayClose] = useState(!orderNotExist);
+  if (!mayClose && !isSignedIn) setMayClose(true);
 
   /** Whether the profile request has started, which happens shortly after the sign-in. */
-  const [isProfileAsked, setIsProfileAsked] = useState(isSignedIn);
-  const canTell = !isSignedIn || isFetching || profile !== null;
-  if (canTell && isProfileAsked !== isSignedIn) setIsProfileAsked(isSignedIn);
+  const [isProfileRequested, setIsProfileRequested] = useState(isSignedIn);
+  const hasRequest = isSignedIn && (isProfileRequested || isFetching || profile !== null);
+  if (hasRequest !== isProfileRequested) setIsProfileRequested(hasRequest);
 
-  const isDone = isFocused && isOut && isProfileAsked && !isFetching;
+  const isDone = isFocused && mayClose && isProfileRequested && !isFetching;
   const leave = useEffectEvent(() => {
     if (orderNotExist) navigation.replace('Orders');
     else navigation.goBack();

@@ -15,14 +15,15 @@ import { ENTRIES_PER_PAGE, getLastDays, usePointsHistory } from './points/usePoi
 export function BalanceHistoryPage({ navigation }: ScreenProps<'BalanceHistoryPage'>) {
   const { bottom } = useSafeAreaInsets();
   const [lastDays] = useState(getLastDays);
-  const { history, isLoading, hasFailed, retry, ...show } = usePointsHistory(lastDays);
+  const { history, isLoading, hasFailed, retry, showRange, showPage, sort } =
+    usePointsHistory(lastDays);
   const entries = history?.items ?? [];
 
   useEffect(() => {
     navigation.setParams({ startText: 'Points usage', endText: 'History' });
   }, [navigation]);
 
-  const drawRest = () => {
+  const renderPlaceholder = () => {
     if (isLoading) return <LoadingSpinner />;
     if (hasFailed) return <UnavailableNotice onRetry={retry} />;
     return <Text style={styles.empty}>No history</Text>;
@@ -32,15 +33,15 @@ export function BalanceHistoryPage({ navigation }: ScreenProps<'BalanceHistoryPa
       style={styles.view}
       contentContainerStyle={[styles.page, { paddingBottom: bottom + 15 }]}
     >
-      <DayRangePicker initial={lastDays} disabled={isLoading} onApply={show.showRange} />
-      <HistoryTable entries={entries} isLoading={isLoading} onSort={show.sort} />
-      {entries.length === 0 && drawRest()}
+      <DayRangePicker initial={lastDays} disabled={isLoading} onApply={showRange} />
+      <HistoryTable entries={entries} isLoading={isLoading} onSort={sort} />
+      {entries.length === 0 && renderPlaceholder()}
       {history?.list && entries.length > 0 && (
         <PaginationView
           size={history.list.size}
           limit={ENTRIES_PER_PAGE}
           page={history.list.page}
-          onChangePage={show.showPage}
+          onChangePage={showPage}
         />
       )}
     </ScrollView>

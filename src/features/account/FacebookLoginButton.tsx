@@ -14,7 +14,7 @@ import type { SocialButtonProps } from './social/SocialButtonProps';
 import { useSocialLogin } from './social/useSocialLogin';
 
 const provider = FirebaseAuthProvider.FACEBOOK;
-const PATIENCE_MS = 10_000;
+const DIALOG_TIMEOUT_MS = 10_000;
 
 /** Signs in with Facebook. For a signed-in customer, links Facebook to the account or unlinks it. */
 export function FacebookLoginButton(props: SocialButtonProps) {
@@ -22,7 +22,7 @@ export function FacebookLoginButton(props: SocialButtonProps) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const { authError } = useAppSelector(selectUserState);
-  const handOn = useSocialLogin(props);
+  const handleLogin = useSocialLogin(props);
   /** Facebook's response. If the account has no e-mail address, the sign-in is repeated with a typed one. */
   const [login, setLogin] = useState<{ accessToken: string; nonce: string }>();
 
@@ -32,7 +32,7 @@ export function FacebookLoginButton(props: SocialButtonProps) {
     const watchdog = setTimeout(() => {
       facebook.logOut();
       setDisabled?.(false);
-    }, PATIENCE_MS);
+    }, DIALOG_TIMEOUT_MS);
     try {
       const { nonce, hashedNonce } = await createNonce();
       facebook.logOut();
@@ -40,7 +40,7 @@ export function FacebookLoginButton(props: SocialButtonProps) {
       if (isCancelled) dispatch(showErrorText('Please log in to your Facebook account first'));
       const next = token ? { accessToken: token.accessToken, nonce } : undefined;
       setLogin(next);
-      if (next) handOn({ provider, ...next });
+      if (next) handleLogin({ provider, ...next });
     } catch {
       dispatch(showErrorText(Messages.requestError));
     }
@@ -50,7 +50,7 @@ export function FacebookLoginButton(props: SocialButtonProps) {
   const signInWithEmail = (email: string) => {
     if (!login) return;
     metricsAuthLoginClick('Facebook');
-    handOn({ provider, ...login, email, guestPhone });
+    handleLogin({ provider, ...login, email, guestPhone });
   };
 
   const lacksEmail = authError === Messages.providerWithoutEmail;

@@ -31,17 +31,17 @@ export function GoogleAuthButton(props: SocialButtonProps) {
   const { connected, guestPhone, disabled, setDisabled } = props;
   const dispatch = useAppDispatch();
   const accessToken = useAppSelector(selectAccessToken);
-  const handOn = useSocialLogin(props);
+  const handleLogin = useSocialLogin(props);
   const [isBusy, setIsBusy] = useState(false);
 
   const logIn = async () => {
     await googleSignIn.hasPlayServices();
-    // Google would take the account of the last time without asking.
+    // Otherwise Google signs in to the last account, without letting the customer choose one.
     if (googleSignIn.hasPreviousSignIn()) await signOutGoogle();
-    // Firebase may have kept a sign-in that the app has lost.
+    // Firebase may have kept a session that the app has lost.
     if (accessToken === null) await safeSignOut();
     const idToken = await googleSignIn.signIn();
-    if (idToken) handOn({ provider, accessToken: idToken, guestPhone });
+    if (idToken) handleLogin({ provider, accessToken: idToken, guestPhone });
   };
   const press = async () => {
     setIsBusy(true);

@@ -64,10 +64,10 @@ function CodeEntry({ confirm: sent, onConfirm, onError }: Props) {
     report('otp_code_expired', 'Time is over');
   };
 
-  const handOn = useEffectEvent(accept);
-  const fail = useEffectEvent(refuse);
+  const onAccepted = useEffectEvent(accept);
+  const onRefused = useEffectEvent(refuse);
   useEffect(() => {
-    if (sent?.needsNoCode) confirmCode(sent, '').then(handOn, fail);
+    if (sent?.needsNoCode) confirmCode(sent, '').then(onAccepted, onRefused);
   }, [sent]);
 
   const takesCode = sent && !sent.needsNoCode && !FINAL_MESSAGES.includes(message);

@@ -30,10 +30,11 @@ interface Props {
   onReload: (onMasked?: () => void) => void;
 }
 
-const noteShownNumber =
+const recordPartNumber =
   (partNumber: string): AppThunk =>
   (dispatch, getState) => {
     if (!isMasked(partNumber)) dispatch(setFullPartNumberSubscription());
+    // Forget a press on another number: the first press on this one has to refetch the part.
     const pressed = getState().sessionStorage.isPressedPartNumber;
     if (pressed && pressed.partNumber !== partNumber) dispatch(setIsPressedPartNumber(null));
   };
@@ -64,7 +65,7 @@ export function PaidPartNumber(props: Props) {
   const numbersSheet = useRef<AlternativePartNumberModalHandle>(null);
 
   useEffect(() => {
-    dispatch(noteShownNumber(partNumber));
+    dispatch(recordPartNumber(partNumber));
   }, [partNumber, dispatch]);
 
   const copy = async () => {

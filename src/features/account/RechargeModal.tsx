@@ -7,10 +7,10 @@ const RechargeSheet = lazyComponent(
   async () => (await import('./points/RechargeSheet')).RechargeSheet,
 );
 
-/** The sheet that sells points, over any screen. Its code is loaded when it is first asked for. */
+/** The sheet that sells points, over any screen. Its code is loaded when the sheet first opens. */
 export function RechargeModal() {
   const { visible } = useAppSelector(selectRechargeModal);
-  const [wasAsked, setWasAsked] = useState(false);
-  if (visible && !wasAsked) setWasAsked(true);
-  return wasAsked && <RechargeSheet />;
+  const [hasOpened, setHasOpened] = useState(false);
+  if (visible && !hasOpened) setHasOpened(true);
+  return hasOpened && <RechargeSheet />;
 }

@@ -32,12 +32,13 @@ async function open(SignInForm = () => <SignIn />) {
   renderScreen(SignInForm, { store });
   await screen.findByText('Use either your email or a verified phone number');
 }
-const say = async (name: string) => userEvent.type(await username(), name, { submitEditing: true });
+const enterUsername = async (name: string) =>
+  userEvent.type(await username(), name, { submitEditing: true });
 
 test('a phone number is refused if the sign-in by phone is turned off', async () => {
   await backend.setRemoteConfig({ flag_phone_authorization: false });
   renderScreen(() => <SignIn />, { store });
-  await say('9847012345');
+  await enterUsername('9847012345');
   expect(await screen.findByText('Please enter a valid email address.')).toBeVisible();
   expect(await backend.requests('/customer/exists/')).toEqual([]);
 });
@@ -45,7 +46,7 @@ test('a phone number is refused if the sign-in by phone is turned off', async ()
 test('a failed look-up keeps the typed address, and can be retried', async () => {
   await open();
   await backend.misbehave({ path: '/customer/exists/', status: 500, times: 1 });
-  await say(EMAILS.plain);
+  await enterUsername(EMAILS.plain);
   expect(await screen.findByText('The test asked for it')).toBeVisible();
   expect(await username()).toHaveDisplayValue(EMAILS.plain);
   await userEvent.press(button('CONTINUE'));
@@ -54,7 +55,7 @@ test('a failed look-up keeps the typed address, and can be retried', async () =>
 
 test('a failed sign-up shows why until the username is edited', async () => {
   await open();
-  await say('late@tarvel.test');
+  await enterUsername('late@tarvel.test');
   await userEvent.type(await screen.findByPlaceholderText('Password'), PASSWORD);
   await requestAsNewCustomer('late@tarvel.test');
   const repeated = screen.getByPlaceholderText('Verify password');
@@ -71,7 +72,7 @@ test('after a sign-up whose response was lost, the new password signs in', async
   await open();
   const path = '/identity/sign-up';
   await backend.misbehave({ path, times: 1, isCarriedOut: true, isCutOff: true });
-  await say('lost@tarvel.test');
+  await enterUsername('lost@tarvel.test');
   await userEvent.type(await screen.findByPlaceholderText('Password'), PASSWORD);
   const repeated = screen.getByPlaceholderText('Verify password');
   await userEvent.type(repeated, PASSWORD, { submitEditing: true });
@@ -91,7 +92,7 @@ test('in the checkout the form stays after the sign-up until its host unmounts i
   // While the cart is being priced, only the button is disabled: the keyboard still submits.
   act(() => void store.dispatch(syncCartAttempt()));
   expect(button('CONTINUE')).toBeDisabled();
-  await say('buyer@tarvel.test');
+  await enterUsername('buyer@tarvel.test');
   await userEvent.type(await screen.findByPlaceholderText('Password'), PASSWORD);
   const repeated = screen.getByPlaceholderText('Verify password');
   await userEvent.type(repeated, PASSWORD, { submitEditing: true });
@@ -108,14 +109,14 @@ describe('a phone number', () => {
       confirm: (typed) => confirmation.confirm(typed === '' ? code : ''),
     });
     await open();
-    await say(PHONE);
+    await enterUsername(PHONE);
     await waitFor(() => expect(user().profile?.first_name).toBe('Asha'));
   });
 
   test('that is edited before its code is sent shows no field for the code', async () => {
     await open();
     await backend.misbehave({ path: '/identity/send-phone-code', isHeld: true });
-    await say(PHONE);
+    await enterUsername(PHONE);
     await userEvent.press(await screen.findByRole('button', { name: 'Edit' }));
     await act(() => backend.behave());
     await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
@@ -126,7 +127,7 @@ describe('a phone number', () => {
 
   test('whose code can’t be sent again shows why', async () => {
     await open();
-    await say(PHONE);
+    await enterUsername(PHONE);
     await userEvent.type(await screen.findByLabelText('One-time code'), '000000');
     const refusal = new AuthError('auth/too-many-requests');
     jest.spyOn(auth, 'signInWithPhoneNumber').mockRejectedValueOnce(refusal);

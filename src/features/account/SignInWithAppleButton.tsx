@@ -8,11 +8,13 @@ import { ProviderButton } from './social/ProviderButton';
 import type { SocialButtonProps } from './social/SocialButtonProps';
 import { useSocialLogin } from './social/useSocialLogin';
 
-/** Signs in with Apple, or adds Apple to the signed-in account. Android has none. */
+/**
+ * Signs in with Apple. For a signed-in customer, links Apple to the account or unlinks it. Hidden on Android.
+ */
 export function SignInWithAppleButton(props: SocialButtonProps) {
   const { connected, guestPhone, disabled, setDisabled } = props;
   const dispatch = useAppDispatch();
-  const handOn = useSocialLogin(props);
+  const handleLogin = useSocialLogin(props);
 
   const press = async () => {
     setDisabled?.(true);
@@ -22,7 +24,7 @@ export function SignInWithAppleButton(props: SocialButtonProps) {
       metricsAuthLoginClick('Apple');
       if (identityToken) {
         const login = { provider: FirebaseAuthProvider.APPLE, accessToken: identityToken, nonce };
-        handOn({ ...login, email: email ?? undefined, guestPhone });
+        handleLogin({ ...login, email: email ?? undefined, guestPhone });
       }
     } catch {
       dispatch(showErrorText('Please log in your Apple ID account first'));

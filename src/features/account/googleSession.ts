@@ -3,7 +3,7 @@ import { googleSignIn } from '@/platform/googleSignIn';
 
 let isConfigured = false;
 
-/** Has to run before anything else is asked of Google Sign-In. */
+/** Call this before any other function of `googleSignIn`. */
 export function configureGoogleSignIn(): void {
   if (isConfigured) return;
   googleSignIn.configure({

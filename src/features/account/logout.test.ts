@@ -148,8 +148,9 @@ test('a response after the sign-out does not restore the profile', async () => {
   const { getProfile, updateProfile } = userApi.endpoints;
   const loading = store.dispatch(getProfile.initiate());
   const saving = store.dispatch(updateProfile.initiate({ first_name: 'Usha' }));
-  const isAsked = async () => expect(await backend.requests('/customer/profile')).toHaveLength(2);
-  await waitFor(isAsked);
+  const isRequested = async () =>
+    expect(await backend.requests('/customer/profile')).toHaveLength(2);
+  await waitFor(isRequested);
   await store.dispatch(logout());
   await Promise.all([loading, saving]);
   await new Promise((resolve) => setTimeout(resolve, 400));
@@ -166,12 +167,13 @@ test('a refetch that waits for a pending request is not sent if the sign-out abo
   const { getGarage } = userApi.endpoints;
   void store.dispatch(getGarage.initiate());
   const waiting = store.dispatch(refetchQuery(getGarage, undefined));
-  const isAsked = async () => expect(await backend.requests('/customer/garage')).toHaveLength(1);
-  await waitFor(isAsked);
+  const isRequested = async () =>
+    expect(await backend.requests('/customer/garage')).toHaveLength(1);
+  await waitFor(isRequested);
   await store.dispatch(logout());
   await backend.behave();
   await waiting;
-  await isAsked();
+  await isRequested();
   expect(alerts().timeoutAlertParams?.message).toBe(Messages.logOut);
 });
 
@@ -181,8 +183,9 @@ test('a token that is renewed after the sign-out does not restore the session', 
   await backend.setIdTokenLifetime(3600);
   await backend.misbehave({ path: '/identity/refresh', delayMs: 200 });
   const loading = store.dispatch(userApi.endpoints.getProfile.initiate());
-  const isAsked = async () => expect(await backend.requests('/identity/refresh')).toHaveLength(1);
-  await waitFor(isAsked);
+  const isRequested = async () =>
+    expect(await backend.requests('/identity/refresh')).toHaveLength(1);
+  await waitFor(isRequested);
   await store.dispatch(logout());
   await loading;
   await new Promise((resolve) => setTimeout(resolve, 300));

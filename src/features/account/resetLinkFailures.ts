@@ -1,4 +1,4 @@
-/** Why a link to choose a new password is of no use, by Firebase's error codes. */
+/** The error texts for a password reset link that can't be used, by Firebase's error code. */
 export const RESET_LINK_FAILURES = new Map([
   [
     'auth/expired-action-code',

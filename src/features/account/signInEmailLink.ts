@@ -23,8 +23,8 @@ const fail =
   };
 
 /**
- * Signs in with a link from an e-mail, then calls `onDone`. If a screen waits for this sign-in, that
- * continues instead: see `awaitSignInLink`.
+ * Signs in with a link from an e-mail, then calls `onDone`. If a screen waits for this sign-in, it continues
+ * that screen instead: see `awaitSignInLink`.
  */
 export const signInEmailLink =
   (link: string, onDone?: () => void): AppThunk<Promise<void>> =>

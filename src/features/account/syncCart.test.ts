@@ -37,10 +37,12 @@ let store = createStore();
 
 const toCart = (lines: { id: number; quantity: number }[]): Cart =>
   new Map(lines.filter(({ quantity }) => quantity > 0).map(({ id, quantity }) => [id, quantity]));
-const shown = () => toCart(store.getState().cart.offers);
-const accountOf = async (ask: Ask) => {
+const localCart = () => toCart(store.getState().cart.offers);
+const getAccountCart = async (ask: Ask) => {
   const { body } = await ask('POST', PRICES, { offer: {} });
-  return toCart((body as ServerCart).offers);
+  // For an empty cart, the backend returns null.
+  const { offers } = body as { offers: ServerCart['offers'] | null };
+  return toCart(offers ?? []);
 };
 const openCart = () => store.dispatch(getCart.initiate(undefined, { forceRefetch: true }));
 
@@ -58,14 +60,14 @@ describe('a signed-in customer', () => {
   const B = mainOfferId(parts.withMaskedNumber);
   const C = mainOfferId(parts.withTwoInStock);
   const line = (id: number, quantity = 1) => sampleCartLine({ id, quantity });
-  const isAsked = (path: string) =>
+  const waitForRequest = (path: string) =>
     waitFor(async () => expect(await backend.requests(path)).toHaveLength(1));
   let ask: Ask;
 
   async function expectCart(...lines: [number, number][]) {
     await waitForRequests(store);
-    expect(shown()).toEqual(new Map(lines));
-    expect(await accountOf(ask)).toEqual(new Map(lines));
+    expect(localCart()).toEqual(new Map(lines));
+    expect(await getAccountCart(ask)).toEqual(new Map(lines));
   }
 
   beforeEach(async () => {
@@ -75,31 +77,31 @@ describe('a signed-in customer', () => {
     await backend.forgetRequests();
   });
 
-  test('removes a line while prices wait for an earlier change', async () => {
+  test('can remove a line while the pricing request waits for an earlier change', async () => {
     await backend.misbehave({ path: SYNC, delayMs: 100 });
     void store.dispatch(updateQuantity([line(A, 2)]));
     void openCart();
-    await isAsked(SYNC);
+    await waitForRequest(SYNC);
     void store.dispatch(deleteProductFromCart([B]));
     await expectCart([A, 2]);
   });
 
-  test('adds and removes a line before older prices arrive', async () => {
+  test('can add and remove a line before an older pricing response arrives', async () => {
     const { body } = await ask('POST', PRICES, { offer: { [C]: 1 } });
     await backend.forgetRequests();
     await backend.misbehave({ path: PRICES, isHeld: true, times: 1, body });
     void openCart();
-    await isAsked(PRICES);
+    await waitForRequest(PRICES);
     store.dispatch(addProductToCart([line(C)]));
     await store.dispatch(deleteProductFromCart([C]));
     await backend.behave();
     await expectCart([A, 1], [B, 1]);
   });
 
-  test('makes more changes before the first has arrived', async () => {
+  test('can make more changes during a sync, which are then sent together', async () => {
     await backend.misbehave({ path: SYNC, isHeld: true, times: 1 });
     void store.dispatch(updateQuantity([line(A, 2)]));
-    await isAsked(SYNC);
+    await waitForRequest(SYNC);
     void store.dispatch(updateQuantity([line(A, 3)]));
     store.dispatch(addProductToCart([line(C)]));
     void store.dispatch(deleteProductFromCart([B]));
@@ -116,7 +118,7 @@ describe('a signed-in customer', () => {
     await backend.misbehave({ path: SYNC, status: 500 });
     await store.dispatch(deleteProductFromCart([B]));
     await openCart();
-    expect(shown()).toEqual(new Map([[A, 1]]));
+    expect(localCart()).toEqual(new Map([[A, 1]]));
 
     const { cart, user } = store.getState();
     store = createStore();
@@ -138,7 +140,7 @@ describe('a signed-in customer', () => {
       await backend.misbehave({ path: SYNC, status: 500 });
       await store.dispatch(deleteProductFromCart([B]));
       await store.dispatch(logout());
-      expect(shown()).toEqual(new Map([[A, 1]]));
+      expect(localCart()).toEqual(new Map([[A, 1]]));
       await backend.behave();
       await signInNext('keeps-own@tarvel.example');
       await expectCart([B, 5]);
@@ -149,7 +151,7 @@ describe('a signed-in customer', () => {
       async (when) => {
         await backend.misbehave({ path: SYNC, isHeld: true, times: 1 });
         void store.dispatch(deleteProductFromCart([B]));
-        await isAsked(SYNC);
+        await waitForRequest(SYNC);
         void store.dispatch(updateQuantity([line(A, 2)]));
         void store.dispatch(syncCart.initiate({ partIds: [parts.damaged] }));
         await store.dispatch(logout());
@@ -170,7 +172,7 @@ describe('a signed-in customer', () => {
     await backend.misbehave({ path: PRICES, isHeld: true, times: 1, body });
     await store.dispatch(deleteProductFromCart([B]));
     void openCart();
-    await isAsked(PRICES);
+    await waitForRequest(PRICES);
     await store.dispatch(syncCart.initiate({}));
     await backend.behave();
     await expectCart([A, 1]);
@@ -189,7 +191,7 @@ describe('a signed-in customer', () => {
     test('can remove the part while the addition is pending', async () => {
       await backend.misbehave({ path: SYNC, isHeld: true, times: 1 });
       void store.dispatch(updateQuantity([line(A, 2)]));
-      await isAsked(SYNC);
+      await waitForRequest(SYNC);
       void store.dispatch(syncCart.initiate(wish));
       void store.dispatch(deleteProductFromCart([B]));
       await backend.behave();
@@ -201,8 +203,8 @@ describe('a signed-in customer', () => {
 /** Delays the cart's requests at random. Some never reach the backend, others lose their response. */
 function worsenNetwork(seed: number) {
   const { fetch: send } = globalThis;
-  let questions = 0;
-  const draw = () => seededRandom(seed, ++questions);
+  let salt = 0;
+  const draw = () => seededRandom(seed, ++salt);
   const pass = () => new Promise((resolve) => setTimeout(resolve, 20 * draw() ** 2));
   return jest.spyOn(globalThis, 'fetch').mockImplementation(async (...args) => {
     const [request] = args;
@@ -211,20 +213,20 @@ function worsenNetwork(seed: number) {
     const fate = draw();
     await pass();
     if (fate < 0.3) throw new TypeError('Lost on the way there');
-    const answer = await send(...args);
+    const response = await send(...args);
     await pass();
     // Keep the responses to added parts: without them the test can't know what the cart should contain.
     if (fate < 0.45 && !addsParts) throw new TypeError('Lost on the way back');
-    return answer;
+    return response;
   });
 }
 
 test.each([1, 2, 3, 4, 5, 6])(
   'on a poor network, random changes end in the cart that the customer made (seed %i)',
   async (seed) => {
-    let questions = 0;
-    const draw = () => seededRandom(1000 + seed, ++questions);
-    const pickOne = <Item>(items: Item[]) => pickSeeded(items, 1000 + seed, ++questions);
+    let salt = 0;
+    const draw = () => seededRandom(1000 + seed, ++salt);
+    const pickOne = <Item>(items: Item[]) => pickSeeded(items, 1000 + seed, ++salt);
     const pickQuantity = () => 1 + Math.floor(5 * draw());
 
     const { ordinary, withMaskedNumber, withTwoInStock, withDisabledOffer } = parts;
@@ -250,26 +252,26 @@ test.each([1, 2, 3, 4, 5, 6])(
       void store.dispatch(updateQuantity([line], draw() < 0.7));
     };
     const remove = () => {
-      if (shown().size === 0) return;
-      const id = pickOne([...shown().keys()]);
+      if (localCart().size === 0) return;
+      const id = pickOne([...localCart().keys()]);
       wanted.delete(id);
       void store.dispatch(deleteProductFromCart([id]));
     };
     const empty = () => {
-      shown().forEach((_quantity, id) => wanted.delete(id));
+      localCart().forEach((_quantity, id) => wanted.delete(id));
       void store.dispatch(removeCart());
     };
     const look = () => {
-      const question = pickOne([{}, { skipChangesCheck: true }, { updateReference: true }]);
-      void store.dispatch(getCart.initiate(question, { forceRefetch: true, subscribe: false }));
+      const args = pickOne([{}, { skipChangesCheck: true }, { updateReference: true }]);
+      void store.dispatch(getCart.initiate(args, { forceRefetch: true, subscribe: false }));
     };
     const fulfilWish = async () => {
       const cart = wanted;
       const [partId, quantity] = [...wishes][0] ?? [];
       if (!partId || !quantity) return;
       const id = mainOfferId(partId);
-      // Skip a part if the cart on the screen is outdated: a customer would decide by what is shown.
-      if (cart.has(id) !== shown().has(id)) return;
+      // Skip a part if the cart on the screen is outdated: a customer would decide by what they see.
+      if (cart.has(id) !== localCart().has(id)) return;
       wishes.delete(partId);
       const isNew = !cart.has(id);
       if (isNew) cart.set(id, quantity);
@@ -291,7 +293,7 @@ test.each([1, 2, 3, 4, 5, 6])(
     store.subscribe(() => {
       if (offers === store.getState().cart.offers) return;
       offers = store.getState().cart.offers;
-      const cart = shown();
+      const cart = localCart();
       const isLeft = (id: number) => left.has(id) && cart.get(id) === left.get(id);
       const isWrong = (id: number) => cart.get(id) !== wanted.get(id) && !isLeft(id);
       surprises.push(...offered.filter(isWrong).map((id) => [id, cart.get(id), wanted.get(id)]));
@@ -319,8 +321,8 @@ test.each([1, 2, 3, 4, 5, 6])(
       await shop([add, change, change, remove, remove, empty, look, fulfilWish, fulfilWish]);
       if (customer === 'first') {
         await store.dispatch(logout());
-        left = shown();
-        wanted = shown();
+        left = localCart();
+        wanted = localCart();
       }
     }
     network.mockRestore();
@@ -328,7 +330,7 @@ test.each([1, 2, 3, 4, 5, 6])(
     await openCart();
     await waitForRequests(store);
     expect(surprises).toEqual([]);
-    expect(shown()).toEqual(wanted);
-    expect(await accountOf(ask)).toEqual(wanted);
+    expect(localCart()).toEqual(wanted);
+    expect(await getAccountCart(ask)).toEqual(wanted);
   },
 );

@@ -25,7 +25,7 @@ test.each(['+14155550123', '91984701234'])('%s isn’t cut to a valid number', (
   expect(type(text)).toBe(text);
 });
 
-test('a number that is whole takes no further digit, wherever it is typed', () => {
+test('a complete number takes no further digit, wherever it is typed', () => {
   expect(type('6', '9847012345')).toBe('9847012345');
   expect(sanitizePhone('98470612345', '9847012345')).toBe('9847012345');
   expect(sanitizeDigits('6826011', '682011', 6)).toBe('682011');

@@ -11,7 +11,7 @@ export function sanitizeDigits(text: string, before: string, length: number): st
   return digits.slice(0, length);
 }
 
-/** The same for a phone number, without its country code: "+91 98470 12345" becomes "9847012345". */
+/** Like `sanitizeDigits`, but drops a country code, too: "+91 98470 12345" becomes "9847012345". */
 export function sanitizePhone(
   text: string,
   before: string,

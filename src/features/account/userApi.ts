@@ -7,7 +7,7 @@ import type { AppDispatch } from '@/store/store';
 import { supportTicketApi } from './userApi/supportTicketApi';
 
 interface CartSyncRequest extends CartSync {
-  /** Price the cart afterwards. The next two fields are options of that request. */
+  /** Reload the cart's prices afterwards. The next two fields are options of that request. */
   refreshCart?: boolean;
   skipChangesCheck?: boolean;
   updateReference?: boolean;
@@ -15,15 +15,15 @@ interface CartSyncRequest extends CartSync {
 
 /**
  * All endpoints for a customer's account: profile, addresses, garage, support and cart. Each file in
- * `userApi/` injects its endpoints into the API of another one, and this is the last.
+ * `userApi/` injects its endpoints into the API of another file. This one is the last, and has them all.
  */
 export const userApi = supportTicketApi.injectEndpoints({
   endpoints: (build) => ({
     /** Sends the device's cart lines to the account, or has the account add the parts in `partIds`. */
     syncCart: build.mutation<unknown, CartSyncRequest>({
-      queryFn(sync, context, _extraOptions, ask) {
+      queryFn(sync, context, _extraOptions, baseQuery) {
         const dispatch: AppDispatch = context.dispatch;
-        return dispatch(synchroniseCart(sync, ask));
+        return dispatch(synchroniseCart(sync, baseQuery));
       },
       onQueryStarted: ({ refreshCart, skipChangesCheck, updateReference }, request) =>
         followRequest(request, {

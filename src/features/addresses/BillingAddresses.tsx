@@ -28,14 +28,14 @@ export function BillingAddresses() {
     list.load();
     company.load();
   };
-  const [hasBegun, setHasBegun] = useState(false);
+  const [hasSavedFirst, setHasSavedFirst] = useState(false);
   const page = useRef<ComponentRef<typeof KeyboardAwareScrollView>>(null);
   const deleteSheet = useRef<DeleteAddressModalHandle>(null);
 
   const title = <PageTitle startText="Company" endText="/GST" style={styles.title} />;
   const isEmpty = addresses?.length === 0;
   // The first address is saved, but the list doesn't contain it yet: don't show its form again.
-  const isBehind = isEmpty && hasBegun;
+  const isBehind = isEmpty && hasSavedFirst;
   if (!addresses || !profile || isBehind) {
     const hasFailed = list.hasFailed || company.hasFailed || isBehind;
     return (
@@ -61,7 +61,7 @@ export function BillingAddresses() {
             firstAddress
             hideMarkDefault
             scrollViewRef={page}
-            processSuccess={() => setHasBegun(true)}
+            processSuccess={() => setHasSavedFirst(true)}
           />
         </FormScrollView>
       </View>

@@ -44,11 +44,8 @@ test('typing a GST number during the PIN check keeps the results of both checks'
 
   await fill({ 'GST number': '29 abcpm1234f 1z5' });
   expect(await screen.findByText('GST number does not match the state')).toBeOnTheScreen();
-  const asked = (await backend.requests(CHECK)).map(({ body }) => JSON.parse(body));
-  expect(asked).toEqual([
-    { pin: 682031 },
-    { pin: 682031, state: 'Kerala', gst: '29ABCPM1234F1Z5' },
-  ]);
+  const sent = (await backend.requests(CHECK)).map(({ body }) => JSON.parse(body));
+  expect(sent).toEqual([{ pin: 682031 }, { pin: 682031, state: 'Kerala', gst: '29ABCPM1234F1Z5' }]);
   expect(screen.getByText('Kochi, Kerala, India')).toBeOnTheScreen();
 });
 

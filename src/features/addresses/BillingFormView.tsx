@@ -19,7 +19,7 @@ import { useFieldPositions } from './useFieldPositions';
 interface Props {
   /** The address to be changed. Without one a new address is added. */
   billing?: CustomerAddress;
-  /** The company has a GST number, which each of its addresses must have then. */
+  /** The company has a GST number. Then each of its addresses must have one. */
   registeredGst?: boolean;
   /** The customer has no billing address yet: the form asks for the company's name, too. */
   firstAddress?: boolean;
@@ -50,6 +50,7 @@ export function BillingFormView({
   const fields = useFieldPositions();
   const top = useRef(0);
 
+  // Show at once which fields of a saved address are missing or invalid.
   const checkSaved = useEffectEvent(() => {
     if (billing) void form.trigger();
   });

@@ -40,7 +40,7 @@ test('a pasted PIN is cut to six digits after its space is removed', () => {
   expect(afterChangeText).toHaveBeenCalledTimes(1);
 });
 
-test('a PIN that nothing can be ordered to is refused, others are not', async () => {
+test('a PIN to which the shop doesn’t deliver is rejected, others are accepted', async () => {
   const pinInfo = {
     pin: 744301,
     city: 'Car Nicobar',

@@ -32,8 +32,8 @@ test('fast typing sends one request, and the chosen suggestion opens the map', a
   expect(input).toHaveDisplayValue('Pune');
   for (const text of ['Pu', 'Pun', 'Pune j']) fireEvent.changeText(input, text);
   await userEvent.press(await screen.findByText('Pune Junction'));
-  const asked = await backend.requests(AUTOCOMPLETE);
-  expect(asked.filter(({ path }) => /input=Pun?(&|$)/.test(path))).toEqual([]);
+  const sent = await backend.requests(AUTOCOMPLETE);
+  expect(sent.filter(({ path }) => /input=Pun?(&|$)/.test(path))).toEqual([]);
   expect(navigationRef.getCurrentRoute()).toMatchObject({
     name: 'LocationPicker',
     params: { placeId: 'place-3', address: expect.stringMatching(/^Pune Junction, .*411001/) },

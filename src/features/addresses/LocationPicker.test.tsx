@@ -50,10 +50,9 @@ beforeEach(async () => {
 });
 
 test('the map opens at the saved location, the device’s position or the last chosen location', async () => {
-  const { unmount } =
-    (open({ address: 'undefined', initialAddress: { geoLocation: PUNE } }), screen);
+  open({ address: 'undefined', initialAddress: { geoLocation: PUNE } });
   expect(await screen.findByText(PUNE_ADDRESS)).toBeOnTheScreen();
-  unmount();
+  screen.unmount();
 
   // Google doesn't know the address, so the map opens at the device's position.
   standIns.setPosition({ latitude: 9.9816, longitude: 76.2756 });

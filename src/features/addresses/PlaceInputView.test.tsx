@@ -44,9 +44,9 @@ test.each<[string, Situation, boolean]>([
     { isCompany: true, initialAddress: { geoLocation: PUNE } },
     false,
   ],
-])('a map location is %s', async (_case, situation, isAsked) => {
+])('a map location is %s', async (_case, situation, isExpected) => {
   await open(situation);
-  expect(button() !== null).toBe(isAsked);
+  expect(button() !== null).toBe(isExpected);
 });
 
 test('the map opens at the typed address, unless Google is unavailable', async () => {

@@ -40,7 +40,7 @@ export function usePinCheck({ getValues, setValue, trigger }: AddressForm) {
   };
 
   return {
-    /** What the last check told: null when it failed, undefined when there was none yet. */
+    /** The result of the last check: null if it failed, undefined if there was none yet. */
     pinInfo,
     isChecking: isFetching,
     rules: refusals.rulesOf('pin'),

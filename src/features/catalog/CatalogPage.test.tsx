@@ -92,7 +92,7 @@ test('a single result opens its part, once', async () => {
   expect(screen.queryByRole('button', { name: 'FILTERS' })).toBeNull();
 });
 
-test('prices are asked for again when the customer’s PIN changes', async () => {
+test('the list is refetched when the customer’s PIN changes, as its prices depend on it', async () => {
   store.dispatch(getProfileInfoSuccess(sampleProfile));
   open(GLOW_PLUGS);
   await shows(12);

@@ -19,7 +19,10 @@ import { useCarReport } from './query/useCarReport';
 import { useCatalogueList } from './query/useCatalogueList';
 import { useSingleResult } from './query/useSingleResult';
 
-/** Whether the query is only a search text. Without filters or parts to sort, the page needs no bar. */
+/**
+ * Whether the query has no filters: only a search text, a sort order, the page number and the page size.
+ * The page then needs no bar, unless there are parts to sort.
+ */
 const isPlainSearch = (query: object) => 'searchQuery' in query && Object.keys(query).length < 5;
 
 /** The parts that the catalogue's query finds. */
@@ -29,6 +32,7 @@ export function CatalogPage({ route: { params } }: ScreenProps<'Catalog'>) {
   const { aggregation, categoryInfo } = useAppSelector(selectPartsState);
   const list = useCatalogueList(params?.pageType);
   const { rows, total, query, ownCar } = list;
+  // A part for other cars must not open by itself: it may not fit the customer's car.
   useSingleResult(ownCar?.notice ? [] : rows);
   useCarReport(list);
   useEffect(() => () => void dispatch(getAggregationReset()), [dispatch]);

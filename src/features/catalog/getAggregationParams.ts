@@ -75,9 +75,9 @@ function getKind(params: SearchParameters, { searchParams, pageType }: FacetOpti
 function getFacets(kind: QueryKind, params: SearchParameters, options: FacetOptions): FacetName[] {
   const facets = [...getFacetsOfKind(kind, options), ...getChosenFacets(params)];
   if (kind === 'search') return facets;
-  const once = [...new Set(facets)];
-  if (kind === 'brand' || !options.selectCategoryNotLast) return once;
-  return once.filter((facet) => !LAST_CATEGORY_FACETS.includes(facet));
+  const unique = [...new Set(facets)];
+  if (kind === 'brand' || !options.selectCategoryNotLast) return unique;
+  return unique.filter((facet) => !LAST_CATEGORY_FACETS.includes(facet));
 }
 
 function getFacetsOfKind(kind: QueryKind, options: FacetOptions): FacetName[] {

@@ -18,7 +18,7 @@ export type CatalogRoutes = {
         pageType?: PageType;
         /** The filter shown first. */
         tab?: 'vehicle' | 'category' | 'origin' | 'brand' | 'class' | 'price';
-        /** The facets have just been loaded. */
+        /** Don't request the facets: the caller has just done so, or the list is empty. */
         skipAggregation?: boolean;
         answerPartBrandId?: number | string;
         /** The filters for the customer's car, if there are no parts for it and others are listed. */

@@ -24,15 +24,16 @@ const getIds = () => getParts().items.map(({ id }) => id);
 
 /** Stores a query and waits until the catalogue has the response. */
 async function show(query: SearchParameters, merge = false) {
-  const answer = await store.dispatch(setSearchParameters(query, merge));
+  const result = await store.dispatch(setSearchParameters(query, merge));
   await waitFor(() => expect(getParts()).toMatchObject({ fetched: true, isFetching: false }));
-  return answer;
+  return result;
 }
 
 const showNextPage = () => show({ 'page[offset]': getNextPage(getParts()) }, true);
 
 /** Waits until the first list is requested, but not for the response. */
-const untilAsked = () => waitFor(async () => expect(await backend.requests(LIST)).toHaveLength(1));
+const waitForRequest = () =>
+  waitFor(async () => expect(await backend.requests(LIST)).toHaveLength(1));
 
 const getQueries = async (path: string) =>
   (await backend.requests(path)).map((request) =>
@@ -105,7 +106,7 @@ test('the car makers in `filter[compatibility]` are sent as `filter[carMaker]`',
 test('the response to an older query is ignored', async () => {
   await backend.misbehave({ path: LIST, delayMs: 300, times: 1 });
   const older = store.dispatch(setSearchParameters(MAINTENANCE));
-  await untilAsked();
+  await waitForRequest();
   // The search continues with the result of this promise, so it must contain the parts.
   expect(await show(BRAKES)).toHaveProperty('data.items');
   const brakes = getIds();
@@ -119,13 +120,13 @@ test('the response to an older query is ignored', async () => {
 test('storing the same query again sends a new request, although the first one still runs', async () => {
   await backend.misbehave({ path: LIST, delayMs: 300, times: 1, status: 500 });
   void store.dispatch(setSearchParameters(BRAKES));
-  await untilAsked();
+  await waitForRequest();
   await show(BRAKES);
   expect(getIds()).toHaveLength(25);
   expect(await backend.requests(LIST)).toHaveLength(2);
 });
 
-test('the next page is added, and a failed one asked for again', async () => {
+test('the next page is added to the list, and a failed page is requested again', async () => {
   await show(BRAKES);
   const firstPage = getIds();
 

@@ -6,6 +6,7 @@ import type { AppDispatch } from '@/store/store';
 import { CAR_FILTERS } from './query/pickFilters';
 
 function isSet([key, value]: [string, unknown]): boolean {
+  // `type` names the facets to request: it is no filter.
   if (key === 'type' || value == null) return false;
   // Drop 0 and NaN in the car filters: they mean that no car is chosen.
   if (CAR_FILTERS.some((filter) => filter === key)) return Number(value) > 0;

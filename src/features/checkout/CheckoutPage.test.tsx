@@ -49,7 +49,7 @@ test.each([
   ['a new line', [line, other, sampleCartLine({ id: 2 })], []],
   ['a removed line', [line], [other.part.id]],
   ['a quantity above the stock', [{ ...line, stockQuantity: 1, quantity: 2 }, other], []],
-])('%s returns the checkout to the cart, which shows a notice', async (_case, lines, kept) => {
+])('%s returns the checkout to the cart, which shows a notice', async (_case, lines, saved) => {
   await signIn(store);
   renderScreen(CheckoutPage, { store, name: 'Checkout', params: { step: DELIVERY } });
   // Hold the next pricing request: its response would replace the changes under test.
@@ -61,7 +61,7 @@ test.each([
   await waitFor(async () => {
     const requests = await backend.requests('/crm/wishlist/parts/add');
     expect(requests.map(({ body }) => JSON.parse(body) as unknown)).toEqual(
-      kept.length > 0 ? [{ identifier: 'fromCart', partIds: kept }] : [],
+      saved.length > 0 ? [{ identifier: 'fromCart', partIds: saved }] : [],
     );
   });
 });
@@ -82,7 +82,7 @@ test.each([
     CART,
     'Can’t proceed with current amount. Minimum value of order should be above 100 Rupees.',
   ],
-])('a cart worth %i paise ends up at step %i', async (price, step, message) => {
+])('with a minimum of 10,000, a cart worth %i opens step %i', async (price, step, message) => {
   await signIn(store);
   receive([{ ...line, price }], true);
   renderScreen(CheckoutPage, { store, name: 'Checkout', params: { step: DELIVERY } });
@@ -112,21 +112,21 @@ test('a customer can proceed from the cart before the profile is loaded', async 
 const never = new Promise<never>(() => {});
 
 /** Suspends a screen that was left, as react-freeze does. */
-const Drawn = ({ isLeft, children }: { isLeft: boolean; children: ReactNode }) =>
-  isLeft ? use(never) : children;
+const Freeze = ({ isFrozen, children }: { isFrozen: boolean; children: ReactNode }) =>
+  isFrozen ? use(never) : children;
 
 test('a checkout that was left open returns to the delivery step for the next customer', async () => {
   await signIn(store);
   await backend.misbehave({ path: '/checkout/cart', isHeld: true });
-  let setIsLeft = (_isLeft: boolean) => {};
+  let setIsFrozen = (_isFrozen: boolean) => {};
   const Screen = (props: ComponentProps<typeof CheckoutPage>) => {
-    const [isLeft, setState] = useState(false);
-    useEffect(() => void (setIsLeft = setState), []);
+    const [isFrozen, setState] = useState(false);
+    useEffect(() => void (setIsFrozen = setState), []);
     return (
       <Suspense>
-        <Drawn isLeft={isLeft}>
+        <Freeze isFrozen={isFrozen}>
           <CheckoutPage {...props} />
-        </Drawn>
+        </Freeze>
       </Suspense>
     );
   };
@@ -134,13 +134,13 @@ test('a checkout that was left open returns to the delivery step for the next cu
   fireEvent.press(await screen.findByRole('button', { name: 'PROCEED' }));
   await waitFor(() => expect(getStep()).toEqual({ step: REVIEW }));
 
-  await act(async () => setIsLeft(true));
+  await act(async () => setIsFrozen(true));
   await act(async () => {
     store.dispatch(clearUserInfo());
     await signIn(store, EMAILS.business);
     store.dispatch(updateLocalOffers([line]));
   });
-  await act(async () => setIsLeft(false));
+  await act(async () => setIsFrozen(false));
   await waitFor(() => expect(getStep()).toEqual({ step: DELIVERY }));
 });
 

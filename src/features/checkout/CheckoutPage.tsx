@@ -52,6 +52,7 @@ export function CheckoutPage(props: ScreenProps<'Checkout'>) {
   }, [dispatch]);
 
   const goTo = (next: CHECKOUT_STEPS) => {
+    // During a payment the step can't change: the customer goes on to the success page instead.
     if (skipResult) skipResult();
     else setProgress((current) => moveTo(current, next));
   };
@@ -67,23 +68,23 @@ export function CheckoutPage(props: ScreenProps<'Checkout'>) {
     if (!isSignedIn) dispatch(adoptPreviousLines());
     goTo(isSignedIn ? DELIVERY : AUTHORIZATION);
   };
-  const complete = (next: CHECKOUT_STEPS, decided: Partial<CheckoutProgress> = {}) => {
+  const complete = (next: CHECKOUT_STEPS, result: Partial<CheckoutProgress> = {}) => {
     dispatch(reportStep(step));
     setProgress((current) =>
       // Ignore a step that completes after the customer has left it.
-      current.step === step ? moveTo({ ...current, ...decided }, next) : current,
+      current.step === step ? moveTo({ ...current, ...result }, next) : current,
     );
   };
 
   const place = async (providerId: string) => {
     if (!order) return;
-    const update = (news: Partial<CheckoutProgress>) =>
+    const update = (changes: Partial<CheckoutProgress>) =>
       // Ignore the result if the checkout has another order by now: another customer may have signed in.
-      setProgress((current) => (current.order === order ? { ...current, ...news } : current));
+      setProgress((current) => (current.order === order ? { ...current, ...changes } : current));
     const screen: CheckoutScreen = {
       isInFront: navigation.isFocused,
       waitForFocus: () => waitForFocus(props),
-      onCanSkipResult: (wayOn) => update({ skipResult: wayOn }),
+      onCanSkipResult: (skip) => update({ skipResult: skip }),
     };
     const placement = dispatch(placeOrder({ order, providerId, screen }));
     if (!placement) return;

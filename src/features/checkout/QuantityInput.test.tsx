@@ -11,7 +11,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
-const draw = (value: number, packQty?: number) => (
+const input = (value: number, packQty?: number) => (
   <QuantityInput
     value={value}
     packQty={packQty}
@@ -30,14 +30,14 @@ test.each([
   [3, 4, undefined, 4],
   [1, undefined, undefined, 2],
   [5, 0, 4, 6],
-])('from %i, in packs of %s, it goes down to %s and up to %i', (value, pack, lower, higher) => {
-  render(draw(value, pack));
+])('%i pieces in packs of %s go down to %s and up to %i', (value, pack, lower, higher) => {
+  render(input(value, pack));
   fireEvent.press(less());
   wait(1000);
   expect(onSubmit.mock.calls).toEqual(lower ? [[lower]] : []);
 
-  screen.rerender(draw(0, pack));
-  screen.rerender(draw(value, pack));
+  screen.rerender(input(0, pack));
+  screen.rerender(input(value, pack));
   fireEvent.press(more());
   wait(1000);
   expect(onSubmit).toHaveBeenLastCalledWith(higher);
@@ -50,14 +50,14 @@ test.each([
   [5, '0', [[1]]],
   [1, '', []],
 ])('typing over %i with "%s" submits %j', (value, text, submitted) => {
-  render(draw(value));
+  render(input(value));
   fireEvent.changeText(field(), text);
   wait(1000);
   expect(onSubmit.mock.calls).toEqual(submitted);
 });
 
 test('a run of presses is submitted once, however long the last one takes', () => {
-  render(draw(2));
+  render(input(2));
   fireEvent.press(more());
   wait(900);
   fireEvent.press(more());
@@ -75,16 +75,16 @@ test('a run of presses is submitted once, however long the last one takes', () =
 });
 
 test('a quantity that isn’t submitted yet is submitted on unmount', () => {
-  render(draw(2));
+  render(input(2));
   fireEvent.press(more());
   screen.unmount();
   wait(1000);
   expect(onSubmit.mock.calls).toEqual([[3]]);
 });
 
-test('a new value replaces what is shown', () => {
-  render(draw(2));
+test('a new value replaces the displayed quantity', () => {
+  render(input(2));
   fireEvent.press(more());
-  screen.rerender(draw(7));
+  screen.rerender(input(7));
   expect(field()).toHaveDisplayValue('7');
 });

@@ -29,17 +29,17 @@ export function QuantityInput({
   updateProductLoading,
 }: Props) {
   const pack = Math.max(packQty, 1);
-  const [shown, setShown] = useState(value);
+  const [displayed, setDisplayed] = useState(value);
   const [lastValue, setLastValue] = useState(value);
   if (value !== lastValue) {
     setLastValue(value);
-    setShown(value);
+    setDisplayed(value);
   }
 
   const [change, setChange] = useState<{ quantity: number }>();
   const submitted = useRef(change);
   const changeTo = (quantity: number) => {
-    setShown(quantity);
+    setDisplayed(quantity);
     setChange({ quantity });
     updateProductLoading(true);
   };
@@ -60,11 +60,11 @@ export function QuantityInput({
 
   const type = (text: string) => {
     const typed = Math.max(1, Number(text.replace(/\D/g, '')));
-    if (typed !== shown) changeTo(typed);
+    if (typed !== displayed) changeTo(typed);
   };
   return (
     <QuantitySteps
-      quantity={shown}
+      quantity={displayed}
       packQty={pack}
       disabled={disabled}
       onChange={changeTo}
@@ -73,12 +73,12 @@ export function QuantityInput({
     >
       <TextInput
         aria-label="Quantity"
-        value={String(shown)}
+        value={String(displayed)}
         onChangeText={type}
         editable={!disabled && pack === 1}
         selectTextOnFocus
         keyboardType="number-pad"
-        style={[styles.number, shown > 999 && styles.wide, pack === 1 && styles.frame]}
+        style={[styles.number, displayed > 999 && styles.wide, pack === 1 && styles.frame]}
       />
     </QuantitySteps>
   );

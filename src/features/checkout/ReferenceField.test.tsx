@@ -38,7 +38,7 @@ test.each([
   [undefined, 'Job 12', 'SAVE', 'added'],
   ['Job 1', 'Job 12', 'SAVE', 'edited'],
   ['Job 1', '', 'REMOVE', 'removed'],
-])('from %s to "%s", %s shows that it was %s', async (reference, value, button, done) => {
+])('changing %s to "%s" with %s shows that it was %s', async (reference, value, button, done) => {
   await open({ reference });
   type(value);
   press(button);

@@ -8,7 +8,7 @@ import { useSheet } from '@/ui/useSheet';
 import { ReferenceForm, type Reference } from './reference/ReferenceForm';
 
 interface Props {
-  /** Of the cart's line, or of the order's item. */
+  /** The id of the cart line or of the order item. */
   id: number;
   reference?: string;
   /** Shows the reference, or a prompt for one. */

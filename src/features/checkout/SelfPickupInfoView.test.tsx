@@ -21,7 +21,7 @@ const point: PickupPoint = {
 test.each([
   ['with coordinates has links to the map', point.location, 3],
   ['without coordinates has none', { latitude: 28.55, longitude: 0 }, 0],
-])('a pickup point %s', async (_case, location, ways) => {
+])('a pickup point %s', async (_case, location, linkCount) => {
   recorder.clear();
   const selfPickup = { ...point, location };
   const sheet = createRef<CheckoutSelfPickupModalHandle>();
@@ -35,9 +35,9 @@ test.each([
   expect(screen.getByText('Address: 22 Okhla Estate Marg, Delhi, 110020')).toBeOnTheScreen();
   expect(screen.queryByText(/^Business hours/i)).toBeNull();
 
-  for (const way of screen.queryAllByRole(/button|link/, { name: /^Show on map$/i })) {
-    await userEvent.press(way);
+  for (const link of screen.queryAllByRole(/button|link/, { name: /^Show on map$/i })) {
+    await userEvent.press(link);
   }
   const links = recorder.calls('links', 'open').map(([url]) => String(url));
-  expect(links.filter((url) => url.startsWith('geo:28.55,77.27'))).toHaveLength(ways);
+  expect(links.filter((url) => url.startsWith('geo:28.55,77.27'))).toHaveLength(linkCount);
 });

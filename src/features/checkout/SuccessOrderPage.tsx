@@ -59,9 +59,9 @@ export function SuccessOrderPage({ route, navigation }: ScreenProps<'SuccessOrde
   const isPaid = status === PAYMENT_STATUS.SUCCESS;
 
   const refreshProfile = useEffectEvent(() => {
-    // The shop sets the account type with the first order: refetch the profile until the type is known.
-    const isKnown = accountType && accountType.business_account === false;
-    if (!isKnown) void dispatch(refetchQuery(userApi.endpoints.getProfile, { isQuiet: true }));
+    // An order may change a business customer's tier, and the account type of a new customer.
+    const isIndividual = accountType?.business_account === false;
+    if (!isIndividual) void dispatch(refetchQuery(userApi.endpoints.getProfile, { isQuiet: true }));
   });
   useEffect(() => {
     refreshProfile();

@@ -6,7 +6,7 @@ import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { updateLocalOffers } from '@/store/cartActions';
 
-/** Puts an offer first. If the cart has it already, only its quantity grows. */
+/** Puts an offer first. If the cart has the offer already, adds the two quantities. */
 function addOffer(lines: CartOffer[], added: CartOffer): CartOffer[] {
   const held = lines.find(({ id }) => id === added.id);
   const others = lines.filter(({ id }) => id !== added.id);

@@ -65,8 +65,8 @@ describe('a guest', () => {
 
   test('gets a higher quantity of an offer even if the shop sends its id as a string', () => {
     hold([A, 1]);
-    const named = JSON.stringify({ ...sampleOffer, id: String(A) });
-    const offer = buildPartOfferFromSeller(JSON.parse(named) as SellerOffer);
+    const json = JSON.stringify({ ...sampleOffer, id: String(A) });
+    const offer = buildPartOfferFromSeller(JSON.parse(json) as SellerOffer);
     store.dispatch(addProductToCart([offer]));
     expect(lines()).toEqual([[A, 2]]);
   });
@@ -152,7 +152,7 @@ describe('a signed-in customer', () => {
     ['an addition', 'new-first', () => void store.dispatch(addProductToCart([line(C, 1)]))],
     ['a new quantity', 'no-sort', () => store.dispatch(updateQuantity([line(A, 2)]))],
     ['a removal', undefined, () => store.dispatch(deleteProductFromCart([A]))],
-  ])('has %s that failed to sync sent again in the same mode', async (_change, mode, change) => {
+  ])('%s that failed to sync is sent again in the same mode', async (_change, mode, change) => {
     await priceCart();
     await backend.forgetRequests();
     await backend.misbehave({ path: '/checkout/sync-cart', status: 500, times: 1 });

@@ -24,7 +24,7 @@ const LIST = '/sales/order/list';
 const SENT_AT = 1_800_000_000;
 const a = sampleCartLine({ id: 1, part: { id: 10 } });
 const b = sampleCartLine({ id: 2, part: { id: 20 } });
-const rest = sampleCartLine({ id: 3, part: { id: 30 } });
+const notOrdered = sampleCartLine({ id: 3, part: { id: 30 } });
 const sent = requestCreateOrder({ lines: [a, b], sentAt: SENT_AT });
 
 const listed: OrderListEntry = {
@@ -45,7 +45,7 @@ beforeEach(async () => {
   await backend.behave();
   await backend.forgetRequests();
   store = createStore();
-  store.dispatch(updateLocalOffers([a, b, rest]));
+  store.dispatch(updateLocalOffers([a, b, notOrdered]));
   store.dispatch(sent);
 });
 
@@ -59,7 +59,7 @@ test('a lost order is found once, and takes its lines out of the cart and the ac
   // Malformed entries of the list are skipped.
   await list(null, { ...listed, items: {} }, listed);
   expect(await store.dispatch(findLostOrder())).toBe(true);
-  expect(getLines()).toEqual([rest]);
+  expect(getLines()).toEqual([notOrdered]);
   expect(getMessage()).toContain('#2027/9001 was placed');
   await waitForRequests(store);
   const [update] = await backend.requests('/checkout/sync-cart');
@@ -76,10 +76,10 @@ test.each([
   ['comes from another seller', { ...a, id: 4 }],
 ])('a line that %s since stays in the cart, and the alert says so', async (_change, line) => {
   store.dispatch(markOrderLost());
-  store.dispatch(updateLocalOffers([line, b, rest]));
+  store.dispatch(updateLocalOffers([line, b, notOrdered]));
   await list(listed);
   expect(await store.dispatch(findLostOrder())).toBe(true);
-  expect(getLines()).toEqual([line, rest]);
+  expect(getLines()).toEqual([line, notOrdered]);
   expect(getMessage()).toContain('still in your cart');
 });
 
@@ -94,19 +94,23 @@ test.each<[string, Partial<OrderListEntry>]>([
   store.dispatch(markOrderLost());
   await list({ ...listed, ...change });
   expect(await store.dispatch(findLostOrder())).toBe(false);
-  expect(getLines()).toEqual([a, b, rest]);
+  expect(getLines()).toEqual([a, b, notOrdered]);
 });
 
 type Action = Parameters<AppStore['dispatch']>[0];
-const another = requestCreateOrder({ lines: [rest], sentAt: SENT_AT + 60 });
+const another = requestCreateOrder({ lines: [notOrdered], sentAt: SENT_AT + 60 });
 
-test.each<[isSought: boolean, string, Action[]]>([
-  [false, 'its refusal', [receiveErrorCreateOrder()]],
-  [true, 'another order’s refusal', [markOrderLost(), another, receiveErrorCreateOrder()]],
-  [true, 'another order’s loss', [markOrderLost(), another, markOrderLost()]],
-  [false, 'another order’s success', [markOrderLost(), another, receiveOrder(sampleOrder([rest]))]],
-  [false, 'a sign-out', [markOrderLost(), clearUserInfo()]],
-])('a sent order is searched for: %s, after %s', async (isSought, _case, actions) => {
+test.each<[string, isSought: boolean, Action[]]>([
+  ['its refusal', false, [receiveErrorCreateOrder()]],
+  ['another order’s refusal', true, [markOrderLost(), another, receiveErrorCreateOrder()]],
+  ['another order’s loss', true, [markOrderLost(), another, markOrderLost()]],
+  [
+    'another order’s success',
+    false,
+    [markOrderLost(), another, receiveOrder(sampleOrder([notOrdered]))],
+  ],
+  ['a sign-out', false, [markOrderLost(), clearUserInfo()]],
+])('after %s, a sent order is searched for: %s', async (_case, isSought, actions) => {
   actions.forEach((action) => store.dispatch(action));
   await list(listed);
   expect(await store.dispatch(findLostOrder())).toBe(isSought);
@@ -122,14 +126,14 @@ test.each([
   store.dispatch(markOrderLost());
   store.dispatch(requestCreateOrder({ lines: [a, b], sentAt: SENT_AT + 60 }));
   store.dispatch(markOrderLost());
-  const told = [];
+  const messages = [];
   for (const orders of lists) {
     await backend.behave();
     await list(...orders);
     expect(await store.dispatch(findLostOrder())).toBe(true);
-    told.push(getMessage());
+    messages.push(getMessage());
   }
-  expect(told.join().match(/#\S+/g)?.sort()).toEqual(['#2027/9001', '#2027/9002']);
+  expect(messages.join().match(/#\S+/g)?.sort()).toEqual(['#2027/9001', '#2027/9002']);
   expect(await store.dispatch(findLostOrder())).toBe(false);
 });
 
@@ -149,8 +153,8 @@ test.each([
   ['can’t be found', () => list(), 'Your order may have been placed'],
 ])(
   'an interrupted order that %s is reported at the next start of the app',
-  async (_case, answer, message) => {
-    await answer();
+  async (_case, respond, message) => {
+    await respond();
     store.dispatch({ type: REHYDRATE });
     await waitFor(() => expect(getMessage()).toContain(message));
     expect(store.getState().checkout).toMatchObject({ isFetching: false, sentOrder: null });

@@ -51,8 +51,8 @@ const receiveLostOrders =
     const { offers } = getState().cart;
     const quantities = new Map(offers.map(({ id, quantity }) => [id, quantity]));
     const lines = found.flatMap((order) => order.lines);
-    const taken = lines.filter(({ id, quantity }) => quantities.get(id) === quantity);
-    dispatch(recoverLostOrders(found, taken));
+    const unchanged = lines.filter(({ id, quantity }) => quantities.get(id) === quantity);
+    dispatch(recoverLostOrders(found, unchanged));
 
     const partIds = new Set(lines.map(({ part }) => part.id));
     const isLeft = getState().cart.offers.some(
@@ -122,7 +122,7 @@ export function watchLostOrders(): void {
   startAppListening({
     type: RECEIVE_ORDERS_LIST,
     effect: async (_action, { dispatch, getState }) => {
-      // Wait for a running placement: the list may hold its order, which would pass for the lost one.
+      // Don't search while an order is being placed: it may be in the list, and pass for the lost one.
       if (!getState().checkout.isFetching) await dispatch(findLostOrder());
     },
   });

@@ -89,7 +89,7 @@ async function readSums() {
 }
 
 test('the order, the payment and the invoices have the totals that the checkout showed', async () => {
-  const ways = new Set<string>();
+  const deliveryTypes = new Set<string>();
   for (const cart of CARTS) {
     await fillCart(cart);
     const { subTotal } = store.getState().cart;
@@ -100,10 +100,10 @@ test('the order, the payment and the invoices have the totals that the checkout 
       onCanSkipResult: () => {},
     };
     await store.dispatch(placeOrder({ order, providerId: 'razorpay', screen }));
-    const told = order.grandTotal;
-    const expected = { parts: subTotal, ordered: told, paid: told, invoiced: told };
+    const total = order.grandTotal;
+    const expected = { parts: subTotal, ordered: total, paid: total, invoiced: total };
     expect([cart, await readSums()]).toEqual([cart, expected]);
-    order.packages.forEach((entry) => ways.add(entry.selectedDeliveryOption.type));
+    order.packages.forEach((entry) => deliveryTypes.add(entry.selectedDeliveryOption.type));
   }
-  expect(ways.size).toBe(3);
+  expect(deliveryTypes.size).toBe(3);
 });

@@ -4,7 +4,7 @@ import { showTimeoutAlert } from '@/store/alertSlice';
 
 export const THANKS = 'Thank You For Your Order!';
 
-/** The app opens it on its own screen, as it does with every link in a message. */
+/** Links in alerts open the app's own screens. */
 export const MY_ORDERS = '<a href="/u/profile/order/list">My Orders</a>';
 
 export const describePlacedOrder = (number: string) =>

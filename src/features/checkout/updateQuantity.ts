@@ -9,8 +9,8 @@ import type { AppThunk } from '@/store/AppThunk';
 import { updateLocalOffers } from '@/store/cartActions';
 
 /**
- * Updates cart lines, puts new ones first, and syncs the cart. Then shows a toast: `message` replaces its
- * text, null turns it off.
+ * Updates cart lines, puts new ones first, and syncs the cart. An empty cart stays empty. Then shows a
+ * toast: `message` replaces its text, null turns it off.
  */
 export const updateQuantity =
   (

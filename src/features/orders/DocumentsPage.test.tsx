@@ -90,13 +90,13 @@ test('Android 12 asks for permission before an export, but not before a single d
   await waitFor(() => expect(getNames()).toHaveLength(1));
 
   press('EXPORT');
-  const question = 'To download document we need your permission to access your external storage.';
-  expect(await screen.findByText(question)).toBeVisible();
+  const message = 'To download document we need your permission to access your external storage.';
+  expect(await screen.findByText(message)).toBeVisible();
   press('CANCEL');
   press('EXPORT');
-  await screen.findByText(question);
+  await screen.findByText(message);
   press('OK');
-  await waitFor(() => expect(screen.queryByText(question)).toBeNull());
+  await waitFor(() => expect(screen.queryByText(message)).toBeNull());
   expect(await backend.requests('/documents/export')).toHaveLength(0);
 
   standIns.setPermission('storage', 'granted');

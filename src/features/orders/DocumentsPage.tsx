@@ -26,7 +26,7 @@ export function DocumentsPage({ route }: ScreenProps<'DocumentsPage'>) {
   const dispatch = useAppDispatch();
   const { documentsExportLoading } = useAppSelector(selectOrdersState);
   const [document, setDocument] = useState<DocumentFilters['document']>('all');
-  const question = useRef<StoragePermissionPromptHandle>(null);
+  const permissionPrompt = useRef<StoragePermissionPromptHandle>(null);
   const { dateFrom = '', dateTo = '' } = route.params ?? {};
   const filters = { document, dateFrom, dateTo };
   return (
@@ -36,7 +36,7 @@ export function DocumentsPage({ route }: ScreenProps<'DocumentsPage'>) {
         <TextLink
           title="EXPORT"
           loading={documentsExportLoading}
-          onPress={() => question.current?.ask(() => dispatch(documentsExport(filters)))}
+          onPress={() => permissionPrompt.current?.ask(() => dispatch(documentsExport(filters)))}
         />
       </View>
       <OrdersTabBar tabs={DOCUMENT_TYPES} selected={document} onSelect={setDocument} />
@@ -44,9 +44,9 @@ export function DocumentsPage({ route }: ScreenProps<'DocumentsPage'>) {
         // Remount when the filters change: the grid loads its first page only on mount.
         key={Object.values(filters).join()}
         filters={filters}
-        onSave={(save, firstFreeLevel) => question.current?.ask(save, firstFreeLevel)}
+        onSave={(save, firstFreeLevel) => permissionPrompt.current?.ask(save, firstFreeLevel)}
       />
-      <StoragePermissionPrompt ref={question} />
+      <StoragePermissionPrompt ref={permissionPrompt} />
     </View>
   );
 }

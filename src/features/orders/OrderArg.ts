@@ -4,7 +4,7 @@
  */
 export type OrderArg<Id = number> = Id | { id: Id; isQuiet: true };
 
-export const idOf = <Id extends number | string>(question: OrderArg<Id>): Id =>
-  typeof question === 'object' ? question.id : question;
+export const idOf = <Id extends number | string>(arg: OrderArg<Id>): Id =>
+  typeof arg === 'object' ? arg.id : arg;
 
-export const isQuiet = (question: OrderArg<number | string>) => typeof question === 'object';
+export const isQuiet = (arg: OrderArg<number | string>) => typeof arg === 'object';

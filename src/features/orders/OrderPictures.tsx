@@ -6,7 +6,7 @@ import { fonts } from '@/ui/fonts';
 import { ImageView } from '@/ui/ImageView';
 import { Text } from '@/ui/Text';
 
-const MOST = 4;
+const MAX_PICTURES = 4;
 
 interface Props {
   items: OrderListEntry['items'];
@@ -17,12 +17,12 @@ interface Props {
 export function OrderPictures({ items, pictures }: Props) {
   const window = useWindowDimensions();
   const partIds = [...new Set(items?.map(({ partId }) => partId))];
-  const rest = partIds.length - MOST;
-  const width = (window.width - 90) / MOST - (rest > 0 ? 10 : 0);
+  const rest = partIds.length - MAX_PICTURES;
+  const width = (window.width - 90) / MAX_PICTURES - (rest > 0 ? 10 : 0);
   const size = { width, height: 0.77 * width };
   return (
     <View style={styles.row}>
-      {partIds.slice(0, MOST).map((partId) => {
+      {partIds.slice(0, MAX_PICTURES).map((partId) => {
         const picture = pictures.get(partId);
         return picture === undefined ? (
           <View key={partId} style={[styles.blank, size]} />

@@ -34,6 +34,7 @@ export function OrdersPage({ route, navigation }: ScreenProps<'Orders'>) {
   return (
     <View style={styles.page}>
       <PageTitle startText="Orders" style={styles.title} />
+      {/* The shop may list the order as unpaid for some minutes after a successful payment. */}
       {paymentStatus === 'success' && (
         <View style={styles.banner}>
           <AlertMessage type="warning" message={PAYMENT_MESSAGES.pending} />

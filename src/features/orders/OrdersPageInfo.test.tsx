@@ -17,7 +17,7 @@ test.each([
   ['Shipments', '/shipments', ['items'], 'Shipments'],
   ['Shipments', '/shipments', ['boxes'], 'Shipments'],
   ['Documents', '/documents', ['number', 'credit_notes'], 'Invoice'],
-])('the tab "%s" renders if %s has null for %j', async (tab, path, nulls, shown) => {
+])('the tab "%s" renders if %s has null for %j', async (tab, path, nulls, expectedText) => {
   await backend.misbehave({ path, nulls });
   const store = createStore();
   await signIn(store, EMAILS.business);
@@ -27,5 +27,5 @@ test.each([
   fireEvent.press(screen.getByRole('tab', { name: tab }));
   await act(() => waitForRequests(store));
   screen.queryAllByText('View more').forEach((link) => fireEvent.press(link));
-  expect(screen.getAllByText(shown)).not.toHaveLength(0);
+  expect(screen.getAllByText(expectedText)).not.toHaveLength(0);
 });

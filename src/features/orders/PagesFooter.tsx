@@ -8,7 +8,7 @@ import { Text } from '@/ui/Text';
 import { TextLink } from '@/ui/TextLink';
 
 interface Props {
-  /** The next page is on its way. */
+  /** The next page is loading. */
   isLoading: boolean;
   /** The next page could not be loaded. */
   hasFailed: boolean;

@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 
 interface Props {
-  /** The content is being loaded again. */
+  /** The content is being refetched. */
   isRunning: boolean;
   /** The size of the spinner. */
   size?: 'small' | 'large';

@@ -3,13 +3,13 @@ import { deviceInfo } from '@/platform/deviceInfo';
 import { permissions } from '@/platform/permissions';
 import { SweetAlertConfirm } from '@/ui/SweetAlertConfirm';
 
-/** The API level of Android 13, from which on apps need no permission to save files. */
+/** The API level of Android 13, which no longer grants apps the storage permission. */
 const ANDROID_13 = 33;
 
 export interface StoragePermissionPromptHandle {
   /**
-   * Calls `save`, once the customer has granted the storage permission if it is needed. `firstFreeLevel` is
-   * the first Android API level that doesn't need it.
+   * Calls `save`. Below the Android API level `firstFreeLevel`, the customer has to grant the storage
+   * permission first.
    */
   ask: (save: () => void, firstFreeLevel?: number) => void;
 }
@@ -39,7 +39,7 @@ export function StoragePermissionPrompt({
     close();
     if (status === 'granted') waiting?.save();
   };
-  useImperativeHandle(ref, () => ({ ask: (...question) => void ask(...question) }));
+  useImperativeHandle(ref, () => ({ ask: (...args) => void ask(...args) }));
 
   return (
     <SweetAlertConfirm

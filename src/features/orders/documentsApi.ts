@@ -61,7 +61,8 @@ interface DocumentsPageQuery {
   reload?: boolean;
 }
 
-interface Drawing {
+/** The body of the request that renders a PDF. */
+interface PdfRequest {
   outputName: string;
   template: string;
   data: DocumentData;
@@ -152,15 +153,15 @@ export const documentsApi = marketplaceApi.injectEndpoints({
     }),
 
     /** Renders a document as a PDF. */
-    renderPostTemplate: build.mutation<ArrayBuffer, Drawing>({
-      query: (drawing) => ({
+    renderPostTemplate: build.mutation<ArrayBuffer, PdfRequest>({
+      query: (body) => ({
         url: '/render-post-template',
         method: 'POST',
-        body: { ...drawing, documentOptions: PAPER },
+        body: { ...body, documentOptions: PAPER },
         responseHandler: readFile,
       }),
       extraOptions: { api: 'documents', timeout: FILE_TIMEOUT_MS, onlyReads: true },
-      onQueryStarted: (_drawing, request) => followRequest(request, { name: 'renderPostTemplate' }),
+      onQueryStarted: (_body, request) => followRequest(request, { name: 'renderPostTemplate' }),
     }),
 
     /** The newest first. */

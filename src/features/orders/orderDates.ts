@@ -3,8 +3,8 @@ import { formatDate } from '@/ui/formatDate';
 
 const toDate = (time: UnixTime) => new Date(time * 1000);
 
-/** As in 05 Mar'24. */
+/** Formats a date, such as "05 Mar'24". */
 export const formatDay = (time: UnixTime) => formatDate(toDate(time), "DD MMM'YY");
 
-/** As in 05 Mar'24 18:05. */
+/** Formats a date with its time, such as "05 Mar'24 18:05". */
 export const formatDateTime = (time: UnixTime) => formatDate(toDate(time), "DD MMM'YY HH:mm");

@@ -71,12 +71,12 @@ describe('a cancellation', () => {
   test('with a late response doesn’t change the order that is open by then', async () => {
     const { id: order_id, leave } = await open(ORDER_NUMBERS.unpaid);
     await backend.misbehave({ path: '/order/cancel', isHeld: true });
-    const answer = store.dispatch(cancelOrder.initiate({ order_id, cancel_reason }));
+    const cancellation = store.dispatch(cancelOrder.initiate({ order_id, cancel_reason }));
     leave();
     const { id: openId } = await open(ORDER_NUMBERS.pickedUp);
     const { orderItems } = orders();
     await backend.behave();
-    await answer;
+    await cancellation;
     await waitForRequests(store);
     expect(orders().orderInfo?.id).toBe(openId);
     expect(orders().orderItems).toEqual(orderItems);

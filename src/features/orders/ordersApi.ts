@@ -86,14 +86,15 @@ const getPartsOf =
       item.part_id,
       ...getSalesItems(item).map((sold) => sold.part_id),
     ]);
-    const question = { filters: { ids: [...new Set(ids)] }, isQuiet };
-    void dispatch(partApi.endpoints.getPartsSimpleList.initiate(question, { track: false }));
+    const args = { filters: { ids: [...new Set(ids)] }, isQuiet };
+    void dispatch(partApi.endpoints.getPartsSimpleList.initiate(args, { track: false }));
   };
 
 const showWarningToast = (message: string) => showTimeoutAlert({ type: 'warning', message });
 
 /**
- * The cache tag of one order's queries. It needs the id: another order may be open by the time of a change.
+ * The cache tag of one order's queries. It contains the order's id, because another order may be open by the
+ * time of a change.
  */
 const ofOrder = (id: number | string) => ({ type: 'OrderInfo', id }) as const;
 
@@ -124,13 +125,13 @@ export const ordersApi = marketplaceApi.injectEndpoints({
         return listRequest({ page, limit, filters });
       },
       extraOptions: { ...V2, lists: ['data'], onlyReads: true },
-      onQueryStarted: (question, request) =>
+      onQueryStarted: (args, request) =>
         followRequest(request, {
           name: 'getOrdersList',
           attempt: requestOrdersList(),
-          success: (reply) => receivePage(question, reply),
-          error: ({ data }) => (question.page > 1 ? keepPages() : receiveErrorOrdersList(data)),
-          isQuiet: question.isQuiet,
+          success: (reply) => receivePage(args, reply),
+          error: ({ data }) => (args.page > 1 ? keepPages() : receiveErrorOrdersList(data)),
+          isQuiet: args.isQuiet,
           private: true,
           replacesOlder: true,
         }),
@@ -174,14 +175,14 @@ export const ordersApi = marketplaceApi.injectEndpoints({
     getOrderInfo: build.query<OrderDetails, OrderArg<number | string>>({
       query: (order) => `/sales/order/${toSegment(idOf(order))}/info`,
       extraOptions: { needs: ['id'] },
-      providesTags: (order, _error, question) => [ofOrder(order?.id ?? idOf(question))],
-      onQueryStarted: (question, request) =>
+      providesTags: (order, _error, arg) => [ofOrder(order?.id ?? idOf(arg))],
+      onQueryStarted: (arg, request) =>
         followRequest(request, {
           name: 'getOrderInfo',
           attempt: requestOrderInfo(),
           success: receiveOrderInfo,
-          error: ({ data }) => receiveErrorOrderInfo({ ...data, orderNumber: idOf(question) }),
-          isQuiet: isQuiet(question),
+          error: ({ data }) => receiveErrorOrderInfo({ ...data, orderNumber: idOf(arg) }),
+          isQuiet: isQuiet(arg),
           replacesOlder: true,
         }),
     }),

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { AppState } from 'react-native';
 
-const LONG_MS = 60_000;
+const LONG_ABSENCE_MS = 60_000;
 
 /**
  * Calls `refetch` when the customer returns to the screen after more than a minute in another app or on
@@ -15,23 +15,23 @@ export function useRefetchAfterAbsence(refetch: () => Promise<boolean>): void {
   useEffect(() => {
     /** When the screen was left: later changes may not be shown yet. */
     let leftAt: number | undefined;
-    const follow = async () => {
-      const isSeen = AppState.currentState === 'active' && navigation.isFocused();
-      if (!isSeen) {
+    const checkAbsence = async () => {
+      const isVisible = AppState.currentState === 'active' && navigation.isFocused();
+      if (!isVisible) {
         leftAt ??= Date.now();
         return;
       }
       const since = leftAt;
       leftAt = undefined;
-      if (since === undefined || Date.now() - since <= LONG_MS) return;
+      if (since === undefined || Date.now() - since <= LONG_ABSENCE_MS) return;
       if (!(await run())) leftAt = since;
     };
-    const start = () => void follow();
-    start();
-    const appState = AppState.addEventListener('change', start);
+    const onChange = () => void checkAbsence();
+    onChange();
+    const appState = AppState.addEventListener('change', onChange);
     const subscriptions = [
-      navigation.addListener('focus', start),
-      navigation.addListener('blur', start),
+      navigation.addListener('focus', onChange),
+      navigation.addListener('blur', onChange),
     ];
     return () => {
       appState.remove();

@@ -19,7 +19,7 @@ export function GalleryPage({ route, navigation }: ScreenProps<'ProductGallery'>
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const [height, setHeight] = useState(0);
-  const [index, setIndex] = useState(route.params.index);
+  const [currentIndex, setCurrentIndex] = useState(route.params.index);
   const [isZoomed, setIsZoomed] = useState(false);
   /** How often each picture was left while enlarged. Used as its `key`, this number resets the zoom. */
   const [resets, setResets] = useState<Record<number, number>>({});
@@ -28,23 +28,23 @@ export function GalleryPage({ route, navigation }: ScreenProps<'ProductGallery'>
 
   useEffect(() => {
     navigation.setParams({
-      startText: `Image ${index + 1} of ${images.length}`,
+      startText: `Image ${currentIndex + 1} of ${images.length}`,
       badge: damaged ? 'Damaged' : undefined,
     });
-  }, [index, images.length, damaged, navigation]);
+  }, [currentIndex, images.length, damaged, navigation]);
 
-  const centre = (place: number) =>
+  const centreThumbnail = (index: number) =>
     strip.current?.scrollTo({
-      x: (place + 0.5) * THUMBNAIL_WIDTH - width / 2,
+      x: (index + 0.5) * THUMBNAIL_WIDTH - width / 2,
       animated: false,
     });
   const updateIndex = (next: number) => {
-    if (next === index) return;
+    if (next === currentIndex) return;
     CrashlyticsService.log(`Gallery: update current index to ${next}`);
-    setIndex(next);
-    if (isZoomed) setResets({ ...resets, [index]: (resets[index] ?? 0) + 1 });
+    setCurrentIndex(next);
+    if (isZoomed) setResets({ ...resets, [currentIndex]: (resets[currentIndex] ?? 0) + 1 });
     setIsZoomed(false);
-    centre(next);
+    centreThumbnail(next);
   };
   return (
     <View style={[styles.page, { paddingBottom: bottom }]}>
@@ -56,17 +56,17 @@ export function GalleryPage({ route, navigation }: ScreenProps<'ProductGallery'>
           <Carousel
             ref={carousel}
             data={images}
-            defaultIndex={index}
+            defaultIndex={currentIndex}
             style={{ width, height }}
             layout={CAROUSEL_LAYOUT}
             loop={false}
             scrollEnabled={images.length > 1 && !isZoomed}
             onSnapToItem={updateIndex}
-            renderItem={({ item, index: place }) => (
+            renderItem={({ item, index }) => (
               <PhotoZoomItem
-                key={resets[place] ?? 0}
+                key={resets[index] ?? 0}
                 uri={item}
-                alt={`Picture ${place + 1}`}
+                alt={`Picture ${index + 1}`}
                 width={width}
                 height={height}
                 onZoom={setIsZoomed}
@@ -80,20 +80,20 @@ export function GalleryPage({ route, navigation }: ScreenProps<'ProductGallery'>
           ref={strip}
           horizontal
           showsHorizontalScrollIndicator={false}
-          onContentSizeChange={() => centre(index)}
+          onContentSizeChange={() => centreThumbnail(currentIndex)}
           style={styles.strip}
         >
-          {thumbnails.map((url, place) => (
+          {thumbnails.map((url, index) => (
             <Pressable
               key={url}
               role="button"
-              aria-label={`Show picture ${place + 1}`}
-              aria-selected={place === index}
+              aria-label={`Show picture ${index + 1}`}
+              aria-selected={index === currentIndex}
               onPress={() => {
-                carousel.current?.scrollTo({ index: place, animated: true });
-                updateIndex(place);
+                carousel.current?.scrollTo({ index, animated: true });
+                updateIndex(index);
               }}
-              style={[styles.thumbnail, place === index && styles.current]}
+              style={[styles.thumbnail, index === currentIndex && styles.current]}
             >
               <ImageView image={url} style={styles.thumbnailPicture} />
             </Pressable>

@@ -7,7 +7,7 @@ import { ProductLabelsOem } from './ProductLabelsOem';
 interface Props extends ComponentProps<typeof ImageView> {
   /** The marks over the picture, such as the brand's logo. */
   marks?: ComponentProps<typeof ProductLabelsOem>;
-  /** Covers the picture with a spinner until it is there. */
+  /** Covers the picture with a spinner until the picture has loaded. */
   hasSpinner?: boolean;
 }
 
@@ -22,7 +22,7 @@ export function ListImageView({
 }: Props) {
   // Lists reuse their rows for other parts: store the URL, so that each picture gets a spinner of its own.
   const [loadedImage, setLoadedImage] = useState<string | null>();
-  const isThere = !image || image === loadedImage;
+  const isLoaded = !image || image === loadedImage;
   return (
     <View style={containerStyle}>
       <ImageView
@@ -33,13 +33,13 @@ export function ListImageView({
           onLoadEnd?.();
         }}
       />
-      {hasSpinner && !isThere && (
+      {hasSpinner && !isLoaded && (
         <View style={styles.patch}>
           <ActivityIndicator size="small" color={colors.PRIMARY} />
         </View>
       )}
       {/* Without a brand's logo or label, the OEM ribbon waits for the picture. */}
-      {marks && (isThere || marks.brandImage || marks.brandLabel) && (
+      {marks && (isLoaded || marks.brandImage || marks.brandLabel) && (
         <ProductLabelsOem {...marks} />
       )}
     </View>

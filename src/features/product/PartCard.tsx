@@ -19,7 +19,7 @@ interface Props
   nameLines?: number;
   brandName?: string;
   number: string;
-  /** Why the part can't be bought. It stands in the price's place, and the picture pales. */
+  /** Why the part can't be bought. Shown in place of the price, above which the picture is faded. */
   absence?: 'Out of stock' | 'Not Available';
   /** If missing, only `children` can be pressed. */
   onPress?: () => void;

@@ -35,7 +35,7 @@ let store = createStore();
 const open = (partId: number) =>
   renderScreen(Product, { store, name: 'Product', params: { partId } });
 const settled = () => act(() => waitForRequests(store));
-const timesAsked = async (path: string) => (await backend.requests(path)).length;
+const countRequests = async (path: string) => (await backend.requests(path)).length;
 const changePlace = async (pin: string) => {
   fireEvent.press(await screen.findByText(`Delhi - New Delhi ${PLACE.pin}`));
   fireEvent.changeText(screen.getByPlaceholderText('Enter Pincode'), pin);
@@ -57,9 +57,9 @@ afterEach(async () => {
 });
 
 test.each([
-  ['a guest', () => undefined, CHECKOUT_STEPS.AUTHORIZATION],
-  ['a customer', signInWithProfile, CHECKOUT_STEPS.DELIVERY],
-])('BUY NOW takes %s to the right step of the checkout', async (_who, prepare, step) => {
+  ['a guest to the checkout’s sign-in', () => undefined, CHECKOUT_STEPS.AUTHORIZATION],
+  ['a customer to the checkout’s delivery step', signInWithProfile, CHECKOUT_STEPS.DELIVERY],
+])('BUY NOW takes %s', async (_where, prepare, step) => {
   await prepare();
   open(soldInFours);
   fireEvent.press((await screen.findAllByText('BUY NOW')).at(-1) ?? screen.root);
@@ -76,7 +76,7 @@ test('a part that the store still holds is shown at once, and only its offers ar
   expect(screen.getByText(samplePart.name)).toBeOnTheScreen();
   await screen.findAllByText('₹1,499.00');
   await settled();
-  expect(await timesAsked(`/catalog/part/${ordinary}`)).toBe(0);
+  expect(await countRequests(`/catalog/part/${ordinary}`)).toBe(0);
 });
 
 test.each([
@@ -91,8 +91,8 @@ test.each([
   act(() => navigationRef.goBack());
   await settled();
   expect(store.getState().product.partInfo?.id).toBe(partId);
-  expect(await timesAsked(`/catalog/part/${partId}`)).toBe(times);
-  expect(await timesAsked(`/part-offers/${partId}`)).toBe(times);
+  expect(await countRequests(`/catalog/part/${partId}`)).toBe(times);
+  expect(await countRequests(`/part-offers/${partId}`)).toBe(times);
 });
 
 test('offers that were still loading when the page lost focus are loaded when it regains focus', async () => {
@@ -112,7 +112,7 @@ test('after a sign-in the part is refetched, with the offers for the customer’
   await act(signInWithProfile);
   expect(await screen.findByText('Kerala - Kochi 682031')).toBeOnTheScreen();
   await settled();
-  expect(await timesAsked(`/catalog/part/${ordinary}`)).toBe(2);
+  expect(await countRequests(`/catalog/part/${ordinary}`)).toBe(2);
   const [, newest] = await backend.requests(`/part-offers/${ordinary}`);
   expect(newest?.path).toContain('682031');
 });
@@ -219,7 +219,7 @@ test('adding a part to a wishlist isn’t undone by the late response of a refre
   await backend.forgetRequests();
   await backend.misbehave({ path: '/parts/exist', isCarriedOut: true, isHeld: true });
   act(() => navigationRef.goBack());
-  await waitFor(async () => expect(await timesAsked('/parts/exist')).toBe(1));
+  await waitFor(async () => expect(await countRequests('/parts/exist')).toBe(1));
   fireEvent.press(screen.getByText('ADD TO WISHLIST'));
   expect(await screen.findByText('ADDED TO WISHLIST')).toBeOnTheScreen();
   await act(() => backend.behave());
@@ -241,8 +241,8 @@ test('a refresh that fails when the page regains focus shows no alert', async ()
   await backend.forgetRequests();
   act(() => navigationRef.goBack());
   await settled();
-  expect(await timesAsked('applicableTo')).toBe(1);
-  expect(await timesAsked('/parts/exist')).toBe(1);
+  expect(await countRequests('applicableTo')).toBe(1);
+  expect(await countRequests('/parts/exist')).toBe(1);
   expect(store.getState().alert.alertState).toBe(false);
 });
 

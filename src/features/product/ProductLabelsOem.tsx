@@ -19,15 +19,15 @@ interface Props {
   leftPosition?: number;
 }
 
-/** The least space that the overlay takes, whatever the picture. */
-function getLeastSpace(size: Size, windowWidth: number) {
+/** The overlay's minimum size, whatever the size of the picture. */
+function getMinSize(size: Size, windowWidth: number) {
   const half = windowWidth / 2 - 30;
-  const spaces = {
+  const sizes = {
     small: { minWidth: 100, minHeight: 100 },
     medium: { minWidth: half, minHeight: (half * 7) / 9 },
     large: { minWidth: windowWidth, minHeight: 200 },
   };
-  return spaces[size];
+  return sizes[size];
 }
 
 /** The marks over a part's picture: the brand's logo and label, and "OEM". */
@@ -43,7 +43,7 @@ export function ProductLabelsOem({
   const fontSize = size === 'small' ? 10 : 12;
   const oemTop = brandImage && brandLabel ? 55 : brandImage || brandLabel ? 33 : 3;
   return (
-    <View style={[styles.overlay, { left: leftPosition }, getLeastSpace(size, width)]}>
+    <View style={[styles.overlay, { left: leftPosition }, getMinSize(size, width)]}>
       {brandImage && (
         <ImageView
           image={brandImage}

@@ -24,7 +24,7 @@ import { WishlistChooserModal, type WishlistChooserModalHandle } from './Wishlis
 
 const NO_LISTS: WishlistIdentifier[] = [];
 
-/** Remembers that a part is on one more list, unless the page of another part is in front by now. */
+/** Marks a part as on one more wishlist. The reducer ignores this if another part's page is open by now. */
 const markAsWished =
   (partId: number, identifier: WishlistIdentifier): AppThunk =>
   (dispatch, getState) => {

@@ -11,7 +11,7 @@ const Alert = () => <HtmlText html={useAppSelector(selectAlertState).alertMessag
 test.each([
   [{ star: 1, success: 0, rejections: 0, late: 0 }, 'New on tarvel'],
   [{ star: 1, success: 10, rejections: 0, late: 0 }, '1'],
-])('a seller with %o is %s', (rating, text) => {
+])('the rating %o is shown as “%s”', (rating, text) => {
   renderScreen(() => <WarehouseRating rating={rating} sellerName="Sharma" />);
   expect(screen.getByText(text)).toBeOnTheScreen();
 });

@@ -20,21 +20,21 @@ interface Props {
 const isNew = ({ star, success, rejections, late }: Rating) =>
   star === 1 && !success && !rejections && !late;
 
-/** The seller's last 90 days as markup for the modal alert. */
+/** The statistics of the seller's last 90 days, as HTML for the modal alert. */
 function composeStatistics({ success, rejections, late }: Rating, sellerName: string): string {
   const rows = [
     ['Successful orders', success, '#f2f2f2'],
     ['Seller rejections', rejections, '#fff'],
     ['Late shipment', late, '#f2f2f2'],
   ] as const;
-  const row = ([label, value, ground]: (typeof rows)[number]) =>
-    `<div style="flex-direction: row; padding: 8px; color: #000; background-color: ${ground}">` +
+  const row = ([label, value, background]: (typeof rows)[number]) =>
+    `<div style="flex-direction: row; padding: 8px; color: #000; background-color: ${background}">` +
     `<div style="flex: 1">${label}</div><div style="text-align: right"><b>${value}%</b></div></div>`;
   const heading = `${escapeHtml(sellerName)} - statistic for 90 days`;
   return `<div style="padding: 8px; color: #000"><b>${heading}</b></div>${rows.map(row).join('')}`;
 }
 
-/** How good a seller is. A press tells it in numbers. */
+/** A seller's rating. A press shows the statistics behind it. */
 export function WarehouseRating({ rating, sellerName, showLabel = false }: Props) {
   const dispatch = useAppDispatch();
   if (!rating) return null;

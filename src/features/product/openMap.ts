@@ -5,7 +5,7 @@ import { links } from '@/platform/links';
 const encodeAddress = (address: string) =>
   address.split(/\s/).map(encodeURIComponent).join('+').replaceAll('%2C', ',');
 
-/** Places that nobody has located have no point, or one of zeros. */
+/** A place without known coordinates has no `location`, or one of zeros. */
 export const isOnMap = (location?: GeoPoint): location is GeoPoint =>
   Boolean(location?.latitude && location.longitude);
 

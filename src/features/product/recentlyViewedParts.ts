@@ -19,7 +19,6 @@ export function setRecentlyViewedPart(partId: number): void {
   deviceStorage.set(RECENTLY_VIEWED_PARTS_KEY, JSON.stringify(newestFirst));
 }
 
-/** Takes out parts that the shop hasn't got any more. */
 export function removeRecentlyViewedParts(partIds: number[]): void {
   if (partIds.length === 0) return;
   const others = getRecentlyViewedParts().filter((id) => !partIds.includes(id));

@@ -79,7 +79,7 @@ export function PreparedReturnsPage() {
     />
   );
   const unconfirmedNotice = unconfirmed.length > 0 && <UnconfirmedReturns packages={unconfirmed} />;
-  const drawPackages = () => (
+  const renderPackages = () => (
     <>
       <ScrollView contentContainerStyle={styles.content}>
         {unconfirmedNotice}
@@ -89,15 +89,15 @@ export function PreparedReturnsPage() {
             message="You've successfully prepared your item(s) to be returned, but the return was not requested yet. You can add more items to the list or press the RETURN button below in order to confirm your return request"
           />
         )}
-        {packages.map((shown, index) => (
+        {packages.map((returnsPackage, index) => (
           <PreparedReturnsPackage
-            key={shown.id}
-            prepared={shown}
+            key={returnsPackage.id}
+            prepared={returnsPackage}
             number={index + 1}
-            options={prepared.options[shown.id]}
-            onDeliveryModeChange={(mode) => changeDeliveryMode(shown, mode)}
-            openNoteModal={() => sheets.current?.openNoteModal(shown)}
-            openAddressModal={() => sheets.current?.openAddressModal(shown)}
+            options={prepared.options[returnsPackage.id]}
+            onDeliveryModeChange={(mode) => changeDeliveryMode(returnsPackage, mode)}
+            openNoteModal={() => sheets.current?.openNoteModal(returnsPackage)}
+            openAddressModal={() => sheets.current?.openAddressModal(returnsPackage)}
             editItem={(item) => sheets.current?.editItem(item)}
             successUpdate={prepared.reload}
           />
@@ -117,7 +117,7 @@ export function PreparedReturnsPage() {
       </View>
     </>
   );
-  const drawNoPackages = () => {
+  const renderNoPackages = () => {
     if (stage === 'blocked') {
       return <AlertMessage type="error" message={Messages.order.blockedRMA} />;
     }
@@ -132,20 +132,20 @@ export function PreparedReturnsPage() {
       </>
     );
   };
-  const draw = () => {
+  const renderContent = () => {
     if (stage === 'loading') return <LoadingSpinner style={styles.page} />;
-    if (packages.length > 0) return drawPackages();
+    if (packages.length > 0) return renderPackages();
     return (
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 20 }]}>
         {unconfirmedNotice}
-        {drawNoPackages()}
+        {renderNoPackages()}
       </ScrollView>
     );
   };
   return (
     <View style={styles.page}>
       <PageTitle startText="Prepared" endText="Returns" style={styles.title} />
-      {draw()}
+      {renderContent()}
       <PreparedReturnsSheets ref={sheets} packages={packages} successUpdate={prepared.reload} />
     </View>
   );

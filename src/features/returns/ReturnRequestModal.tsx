@@ -81,10 +81,10 @@ export function ReturnRequestModal({ ref, isPreparedReturnsPage = false, success
     open(next);
     setItem(next.formType !== 'update' && next.items.length === 1 ? next.items[0] : undefined);
     setPhotos(undefined);
-    const known = await readReturnsConfig().catch(() => ({ ...config, photoTypes: undefined }));
-    const restored = await restorePhotos(getStoredPhotos(next), known.photoTypes);
+    const newConfig = await readReturnsConfig().catch(() => ({ ...config, photoTypes: undefined }));
+    const restored = await restorePhotos(getStoredPhotos(next), newConfig.photoTypes);
     if (!isLatest()) return;
-    setConfig(known);
+    setConfig(newConfig);
     setPhotos(restored);
   };
   useImperativeHandle(ref, () => ({ openModal: (next) => void openModal(next) }));
@@ -95,7 +95,7 @@ export function ReturnRequestModal({ ref, isPreparedReturnsPage = false, success
     hasChanged.current = true;
     setTimeout(close, CLOSING_DELAY_MS);
   };
-  const goOn = () => {
+  const handleHide = () => {
     if (!hasChanged.current) return;
     if (isPreparedReturnsPage || request?.formType === 'update') successUpdate?.();
     else if (navigation.isFocused()) navigate('PreparedReturns');
@@ -110,7 +110,7 @@ export function ReturnRequestModal({ ref, isPreparedReturnsPage = false, success
       accessibilityLabel={title}
       onBackdropPress={close}
       onBackButtonPress={close}
-      onHide={goOn}
+      onHide={handleHide}
       leaveMs={400}
     >
       <View style={[styles.frame, { maxHeight: height - (deviceInfo.hasNotch ? 65 : 40) }]}>

@@ -6,7 +6,7 @@ import { clearUnconfirmedReturns } from './unconfirmedReturns';
 
 const allPrepared = createCustomerList<ReturnsPackage>(STORE_NAME_PREPARED_RETURNS);
 
-/** What a customer has prepared on this device. */
+/** The returns that a customer has prepared on this device. */
 export const getPreparedReturns = allPrepared.get;
 
 /**
@@ -23,7 +23,7 @@ export function changePreparedReturns(
   return changed;
 }
 
-/** The same for one package. Does nothing if the package was removed meanwhile. */
+/** Changes one package, like `changePreparedReturns`. Does nothing if the package was removed meanwhile. */
 export const changePreparedReturn = (
   { id, customerId }: ReturnsPackage,
   change: (prepared: ReturnsPackage) => ReturnsPackage,

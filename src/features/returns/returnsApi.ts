@@ -41,8 +41,8 @@ const receiveCancellation = (): AppThunk => (dispatch) => {
 const reloadReturns = () => marketplaceApi.util.invalidateTags(['Returns']);
 
 /**
- * Also refetches the order's returns, unless another order is open by now: the response would replace that
- * order's returns in the store.
+ * Refetches the cached lists of returns, and this order's returns in the store. Leaves the store alone if
+ * another order is open by now: the response would replace the returns of that order.
  */
 const reloadReturnsOf =
   (orderId: number): AppThunk =>
@@ -93,7 +93,7 @@ export const returnsApi = marketplaceApi.injectEndpoints({
         followRequest(request, { name: 'downloadSelfShipLabel', private: true }),
     }),
 
-    /** `id` is that of the returned item. The photos replace the ones it had. */
+    /** `id` is the id of the returned item. The photos replace its old photos. */
     updateReturnItemPhotos: build.mutation<unknown, { id: number; photos: ReturnMediaFile[] }>({
       query: (body) => ({ url: '/sales/return-item/photos', method: 'PATCH', body }),
       onQueryStarted: (_photos, request) =>
@@ -105,7 +105,7 @@ export const returnsApi = marketplaceApi.injectEndpoints({
     }),
 
     /**
-     * `id` is that of the shipment that delivered the parts. `unpackVideo` is the video's full path in the
+     * `id` is the id of the shipment that delivered the parts. `unpackVideo` is the video's full path in the
      * cloud storage.
      */
     updateUnpackVideo: build.mutation<unknown, { id: number; unpackVideo: string }>({

@@ -17,7 +17,7 @@ export interface SentPackage extends ReturnsPackage {
 
 const unconfirmed = createCustomerList<SentPackage>('returns-in-doubt');
 
-/** Returns whose package is known, so that they can't belong to another one. */
+/** The returns whose package is known: don't match them with another package. */
 const resolved = createCustomerList<{ customerId: number; returnId: number }>('settled-returns');
 
 export const isResolved = (customerId: number, id: number): boolean =>
@@ -29,12 +29,13 @@ export function clearUnconfirmedReturns(customerId: number): void {
   resolved.save(customerId, []);
 }
 
-type Named = Pick<ReturnsPackage, 'id' | 'customerId'>;
+type PackageKey = Pick<ReturnsPackage, 'id' | 'customerId'>;
 
-export const findUnconfirmed = ({ id, customerId }: Named): SentPackage | undefined =>
+export const findUnconfirmed = ({ id, customerId }: PackageKey): SentPackage | undefined =>
   getUnconfirmedReturns(customerId).find((sent) => sent.id === id);
 
-export const isUnconfirmed = (prepared: Named): boolean => findUnconfirmed(prepared) !== undefined;
+export const isUnconfirmed = (prepared: PackageKey): boolean =>
+  findUnconfirmed(prepared) !== undefined;
 
 /** Leaves out the photos of unconfirmed packages: a return may use them, so don't delete them. */
 export function excludeSent(customerId: number, photos: ReturnMediaFile[]): ReturnMediaFile[] {
@@ -44,7 +45,7 @@ export function excludeSent(customerId: number, photos: ReturnMediaFile[]): Retu
   return photos.filter(({ path }) => !sent.some((photo) => photo.path === path));
 }
 
-const getOthers = ({ id, customerId }: Named) =>
+const getOthers = ({ id, customerId }: PackageKey) =>
   getUnconfirmedReturns(customerId).filter((sent) => sent.id !== id);
 
 /** Call this before a package is sent: until the response, nobody knows whether it is a return. */
@@ -54,7 +55,7 @@ export function markUnconfirmed(prepared: ReturnsPackage): void {
 }
 
 /** Call this once the result is known. `returnId` is the return created from the package, if there is one. */
-export function resolveUnconfirmed(sent: Named, returnId?: number): void {
+export function resolveUnconfirmed(sent: PackageKey, returnId?: number): void {
   const { customerId } = sent;
   if (returnId) resolved.save(customerId, [...resolved.get(customerId), { customerId, returnId }]);
   unconfirmed.save(customerId, getOthers(sent));

@@ -52,7 +52,7 @@ export function AnchoredTooltip({
   // Just after the tooltip has appeared, let taps through to the page: they were meant for it. But ignore
   // the second half of a double tap on the previous tooltip.
   const isSettled = useIsShownFor(PAUSE_MS);
-  const isResting = useIsTapBlocked();
+  const isTapBlocked = useIsTapBlocked();
   const origin = useRef<View>(null);
   const [box, setBox] = useState<Box>();
   const [corner, setCorner] = useState({ x: 0, y: 0 });
@@ -108,7 +108,7 @@ export function AnchoredTooltip({
             style={[styles.shade, place]}
           />
         ))}
-        {isResting && <View style={StyleSheet.absoluteFill} />}
+        {isTapBlocked && <View style={StyleSheet.absoluteFill} />}
         <View
           role="dialog"
           aria-label={text}

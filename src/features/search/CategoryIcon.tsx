@@ -21,6 +21,7 @@ export function CategoryIcon({ category, size, pictureSize, picturePrefix }: Pro
   const { image, image_svg } = category;
   if (!image_svg) return <ImageView image={image} prefix={picturePrefix} style={pictureSize} />;
   if (!image_svg.startsWith('/')) {
+    // Invalid source code renders nothing. Without `onError`, `SvgXml` would also log an error.
     return <SvgXml {...size} xml={image_svg} viewBox="0 0 88 88" onError={() => undefined} />;
   }
   if (!image_svg.endsWith('svg')) return null;

@@ -18,7 +18,7 @@ test('only a tooltip that was shown counts as shown', () => {
   expect(getTooltipShownStatus('one')).toBe(false);
 });
 
-test('the walkthrough is remembered step by step, or skipped as a whole', () => {
+test('a finished step sets its own flag, and skipping the walkthrough sets the flags of all steps', () => {
   markStepAsShown('search-by-photo');
   expect(deviceStorage.getAllKeys()).toEqual([
     '@category_detector_tooltip_shown:home-category-detector-button',

@@ -49,7 +49,7 @@ export function NotificationsPage() {
     void load();
   };
 
-  const draw = () => {
+  const renderMessages = () => {
     const messages = groups?.[tab] ?? [];
     if (messages.length === 0 && isLoading) return <LoadingSpinner style={styles.filling} />;
     if (!groups?.all.length && isError) return <UnavailableNotice onRetry={() => void load()} />;
@@ -73,7 +73,7 @@ export function NotificationsPage() {
     <View style={styles.page}>
       <PageTitle startText="My" endText="Notifications" />
       <TabsView tabs={TABS} onChange={showTab} />
-      {draw()}
+      {renderMessages()}
     </View>
   );
 }

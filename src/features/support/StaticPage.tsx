@@ -21,7 +21,7 @@ export function StaticPage({ route, navigation }: ScreenProps<'Static'>) {
   const [openedAt] = useState(Date.now);
   const { data, isFetching, isError, startedTimeStamp = 0 } = useGetContentQuery(pageSlug);
 
-  // On mount, the cache may still hold the error of an earlier visit: ignore that.
+  // On mount, the cache may still hold the error of an earlier visit: ignore that error.
   const isMissing = isError && !isFetching && startedTimeStamp >= openedAt;
   useEffect(() => {
     if (isMissing) navigation.goBack();

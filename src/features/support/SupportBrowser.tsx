@@ -26,7 +26,7 @@ export function SupportBrowser({ route: { params }, navigation }: ScreenProps<'S
   const dispatch = useAppDispatch();
   const [isSigningIn, setIsSigningIn] = useState(false);
   /** True after a sign-in to the help desk, until a page arrives. */
-  const hasTried = useRef(false);
+  const hasJustSignedIn = useRef(false);
 
   const leave = () => {
     navigation.goBack();
@@ -41,7 +41,7 @@ export function SupportBrowser({ route: { params }, navigation }: ScreenProps<'S
     ...params,
     isTakenOver: isShopAddress,
     leave,
-    onArrival: () => (hasTried.current = false),
+    onArrival: () => (hasJustSignedIn.current = false),
   });
 
   const openSignIn = () => {
@@ -53,9 +53,9 @@ export function SupportBrowser({ route: { params }, navigation }: ScreenProps<'S
 
   const signIn = async () => {
     if (isSigningIn) return;
-    if (hasTried.current) {
+    if (hasJustSignedIn.current) {
       // The help desk asks for a sign-in just after one. Signing in again would repeat that endlessly.
-      hasTried.current = false;
+      hasJustSignedIn.current = false;
       dispatch(showErrorText(Messages.requestError));
       if (!site.hasPage()) leave();
       return;
@@ -67,7 +67,7 @@ export function SupportBrowser({ route: { params }, navigation }: ScreenProps<'S
       if (site.stay()) openSignIn();
       return;
     }
-    hasTried.current = true;
+    hasJustSignedIn.current = true;
     site.open(getSignOnUrl(result.token, TICKETS));
   };
 

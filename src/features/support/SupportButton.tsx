@@ -19,7 +19,7 @@ const ROOM_ABOVE_KEYBOARD = 55;
 export function SupportButton() {
   const isWanted = useAppSelector(selectSupportButtonVisible);
   const isSearching = useAppSelector(selectSmartSearchState).visible;
-  // No screen has a control yet that opens it.
+  // Nothing opens this sheet yet.
   const phoneSheet = useRef<SupportPhoneModalHandle>(null);
   const middle = useWindowDimensions().height / 2;
   const keyboard = useKeyboardAnimation();

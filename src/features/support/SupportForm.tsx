@@ -12,19 +12,19 @@ interface Props extends ViewProps {
 }
 
 /** Counts the sign-outs while the form is open. */
-function useDepartures(): number {
+function useSignOutCount(): number {
   const customerId = useAppSelector(selectUserProfile)?.id;
-  const [known, setKnown] = useState({ customerId, departures: 0 });
-  if (customerId !== known.customerId) {
-    const hasLeft = known.customerId !== undefined;
-    setKnown({ customerId, departures: known.departures + Number(hasLeft) });
+  const [last, setLast] = useState({ customerId, signOuts: 0 });
+  if (customerId !== last.customerId) {
+    const hasSignedOut = last.customerId !== undefined;
+    setLast({ customerId, signOuts: last.signOuts + Number(hasSignedOut) });
   }
-  return known.departures;
+  return last.signOuts;
 }
 
 /** The form to write to the help desk. Hidden if the remote configuration contains no question types. */
 export function SupportForm({ onSuccess, ...props }: Props) {
-  const departures = useDepartures();
+  const signOuts = useSignOutCount();
   const [config, setConfig] = useState<SupportFormConfig>();
   useEffect(() => {
     let isWanted = true;
@@ -40,7 +40,7 @@ export function SupportForm({ onSuccess, ...props }: Props) {
       {config && config.questions.length > 0 && (
         <OdooSupportForm
           // Reset the form after a sign-out: the next customer must not see what was written and attached.
-          key={departures}
+          key={signOuts}
           supportFormQuestions={config.questions}
           supportFormLinks={config.links}
           onSuccess={onSuccess}

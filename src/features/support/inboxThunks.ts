@@ -31,20 +31,20 @@ function groupMessages(messages: InboxMessage[]): InboxGroups {
 
 /**
  * Reads from the inbox. CleverTap switches to the inbox of the next customer only when it gets their profile:
- * until then, the inbox is that of the previous customer. So this resolves to `none` after a sign-out, and to
- * null while the profile isn't loaded. Also null if the request fails, or if the customer changes meanwhile.
+ * until then, the inbox is that of the previous customer. So this resolves to `empty` after a sign-out, and
+ * to null while the profile isn't loaded. Also null if the request fails or the customer changes meanwhile.
  */
-const askInbox =
-  <Answer>(ask: () => Promise<Answer>, none: Answer): AppThunk<Promise<Answer | null>> =>
+const readInbox =
+  <Result>(read: () => Promise<Result>, empty: Result): AppThunk<Promise<Result | null>> =>
   async (_dispatch, getState) => {
     const getOwner = () => getState().user.profile?.id;
     const owner = getOwner();
     if (getLastCustomer() !== undefined) {
-      if (getState().user.access_token === null) return none;
+      if (getState().user.access_token === null) return empty;
       if (owner === undefined) return null;
     }
-    const answer = await ask().catch(() => null);
-    return getOwner() === owner ? answer : null;
+    const result = await read().catch(() => null);
+    return getOwner() === owner ? result : null;
   };
 
 /** Loads the customer's messages, which `onLoaded` receives before the store does. */
@@ -54,7 +54,7 @@ export const getInboxNotifications =
     if (!ENABLE_CLEVERTAP_APP_INBOX) return;
     dispatch(getNotificationsAttempt());
     const load = () => cleverTap.getInboxMessages().then(groupMessages);
-    const groups = await dispatch(askInbox(load, groupMessages([])));
+    const groups = await dispatch(readInbox(load, groupMessages([])));
     if (!groups) {
       dispatch(getNotificationsError());
       return;
@@ -80,14 +80,14 @@ export const openInbox =
 export const getUnreadInboxNotifications = (): AppThunk<Promise<void>> => async (dispatch) => {
   if (!ENABLE_CLEVERTAP_APP_INBOX) return;
   dispatch(getUnreadNotificationsAttempt());
-  const messages = await dispatch(askInbox(cleverTap.getUnreadInboxMessages, []));
+  const messages = await dispatch(readInbox(cleverTap.getUnreadInboxMessages, []));
   dispatch(messages ? getUnreadNotificationsSuccess(messages) : getUnreadNotificationsError());
 };
 
 /** Updates the number on the header's bell. */
 export const getUnreadMessagesCount = (): AppThunk<Promise<void>> => async (dispatch) => {
   if (!ENABLE_CLEVERTAP_APP_INBOX) return;
-  const count = await dispatch(askInbox(cleverTap.getUnreadInboxMessageCount, 0));
+  const count = await dispatch(readInbox(cleverTap.getUnreadInboxMessageCount, 0));
   if (count === null) return;
   // The count is -1 or no number at all before the inbox is ready.
   dispatch(setUnreadNotificationsCount(count > -1 ? count : 0));

@@ -7,7 +7,7 @@ export interface CarChoice {
   year: NamedRecord | null;
   /** For a saved car, only the id and the name are known. */
   modification: (NamedRecord & Partial<Modification>) | null;
-  /** Only the garage asks for it. */
+  /** Only the forms of the garage ask for a VIN. */
   vin?: string;
 }
 
@@ -18,7 +18,7 @@ export const NO_CAR: CarChoice = {
   modification: null,
 };
 
-/** Each is chosen within the one before. */
+/** In the order of choosing: the list of each level depends on the choices before it. */
 export const CAR_LEVELS = ['car_maker', 'model_line', 'year', 'modification'] as const;
 
 export type CarLevel = (typeof CAR_LEVELS)[number];

@@ -47,7 +47,7 @@ export function GaragePage() {
   }, [initialLength]);
 
   const offset = useSharedValue(0);
-  const follow = useAnimatedScrollHandler(({ contentOffset }) => offset.set(contentOffset.y));
+  const trackScroll = useAnimatedScrollHandler(({ contentOffset }) => offset.set(contentOffset.y));
   const addNewVehicle = () => carSheet.current?.openModal();
   const searchParts = ({ modification_id: vehicle }: GarageCar) =>
     afterSheet(() => dispatch(openSmartSearch({ vehicle })));
@@ -97,7 +97,7 @@ export function GaragePage() {
           refreshControl={
             <RefreshControl refreshing={isFetching && garageCars.length > 0} onRefresh={refetch} />
           }
-          onScroll={follow}
+          onScroll={trackScroll}
           contentContainerStyle={[
             garageCars.length === 0 && styles.empty,
             { paddingTop: isFull ? 130 : 70, paddingBottom: bottom + FOOTER_HEIGHT },

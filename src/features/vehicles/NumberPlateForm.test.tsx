@@ -184,7 +184,7 @@ describe('the camera', () => {
     expect(screen.queryByLabelText('Take photo')).not.toBeOnTheScreen();
   });
 
-  test('needs the customer’s permission', async () => {
+  test('shows a button to the settings if its permission is blocked', async () => {
     await openCamera('blocked');
     expect(await screen.findByText('Camera permission is required')).toBeOnTheScreen();
     expect(getToast()?.message).toBe(Messages.cameraPermissionDenied);
@@ -195,7 +195,7 @@ describe('the camera', () => {
     ]);
   });
 
-  test('may be missing', async () => {
+  test('shows a message if the phone has none', async () => {
     standIns.setHasCamera(false);
     await openCamera();
     expect(await screen.findByText('No camera device found')).toBeOnTheScreen();

@@ -62,7 +62,7 @@ export function NumberPlateForm({
     if (!numberPlate) setText('');
   }
 
-  const type = (typed: string) => {
+  const changeText = (typed: string) => {
     // A photo that is still being read must not replace what was typed after it.
     detector.clearSelectedPhoto();
     setText(sanitizeCode(normalizeNumberPlate(typed), text, LONGEST));
@@ -84,7 +84,12 @@ export function NumberPlateForm({
 
   return (
     <View style={styles.form}>
-      <NumberPlateField value={text} onChangeText={type} onSubmit={submit} isLoading={isLoading} />
+      <NumberPlateField
+        value={text}
+        onChangeText={changeText}
+        onSubmit={submit}
+        isLoading={isLoading}
+      />
       <OrSeparator />
       <View style={styles.options}>
         <NumberPlateOption

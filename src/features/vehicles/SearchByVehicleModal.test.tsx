@@ -106,7 +106,7 @@ test('another maker clears the lists of the previous one', async () => {
   expect(screen.queryByRole('radio', { name: 'City' })).toBeNull();
 });
 
-test('a list that could not be loaded can be asked for again', async () => {
+test('a list that failed to load can be loaded again', async () => {
   await backend.misbehave({ path: '/model-line-list', status: 500 });
   await pick('Car Maker', 'Tata');
   await screen.findByText('TRY AGAIN');

@@ -23,7 +23,7 @@ export function SearchByVehicleView({ searchVehicle }: Props) {
   const { modification, year } = choice;
 
   const search = form.handleSubmit((car) => dispatch(searchByCar(car)));
-  const react = (level: CarLevel) => {
+  const handleChange = (level: CarLevel) => {
     endPreselection();
     const chosen = level === 'modification' && form.getValues(level);
     if (chosen && !chosen.oem_url) void search();
@@ -31,7 +31,7 @@ export function SearchByVehicleView({ searchVehicle }: Props) {
 
   return (
     <View style={styles.view}>
-      <CarPickers form={form} lists={lists} onChange={react} />
+      <CarPickers form={form} lists={lists} onChange={handleChange} />
       {modification && year && <SaveCarLink modificationId={modification.id} year={year.id} />}
       <CarSearchButtons oemUrl={modification?.oem_url} onSearch={() => void search()} />
     </View>

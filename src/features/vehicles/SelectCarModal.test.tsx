@@ -100,14 +100,14 @@ describe('over the catalogue', () => {
     await isOpen();
     act(() => void store.dispatch(setNotificationTransition(true)));
     await isClosed();
-    const askedForMakers = () => backend.requests('type=carMaker');
-    expect(await askedForMakers()).toHaveLength(1);
+    const getMakerRequests = () => backend.requests('type=carMaker');
+    expect(await getMakerRequests()).toHaveLength(1);
     await act(() => list(seedIds.categories.lowest));
-    expect(await askedForMakers()).toHaveLength(1);
+    expect(await getMakerRequests()).toHaveLength(1);
     expect(screen.queryByText('Select your')).toBeNull();
   });
 
-  test('saved cars that could not be loaded are asked for again', async () => {
+  test('saved cars that failed to load can be loaded again', async () => {
     await signIn(store, EMAILS.plain);
     await backend.misbehave({ path: '/customer/garage', status: 500, times: 1 });
     await store.dispatch(userApi.endpoints.getGarage.initiate());

@@ -30,8 +30,8 @@ export function ServiceKitButton({ isVisible, vehicle, onLoad, onNavigate, ...bu
   const chooser = useRef<ConfirmModalHandle>(null);
   const isOffered = useRemoteFlag(REMOTE_CONFIG_KEYS.FLAG_SERVICE_KIT_BUTTON);
 
-  const tell = useEffectEvent(() => onLoad?.(isOffered));
-  useEffect(() => tell(), [isOffered]);
+  const reportLoad = useEffectEvent(() => onLoad?.(isOffered));
+  useEffect(() => reportLoad(), [isOffered]);
 
   const navigateToServiceKit = (origin: KitOrigin) => {
     const { modificationId } = vehicle;

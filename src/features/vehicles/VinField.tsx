@@ -22,6 +22,7 @@ export function VinField<Values extends FieldValues, Name extends FieldPath<Valu
       autoCorrect={false}
       {...props}
       rules={RULES}
+      // `sanitizeCode` limits the length. A `maxLength` would cut the end off a pasted VIN with spaces.
       maxLength={undefined}
       onChangeText={(text) => field.onChange(sanitizeCode(text, field.value ?? '', MAX_LENGTH.VIN))}
     />

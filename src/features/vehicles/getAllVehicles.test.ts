@@ -14,7 +14,7 @@ beforeEach(async () => {
   store = createStore();
 });
 
-test('fills the pickers for a saved car, each time', async () => {
+test('fills the pickers for a saved car, also when the car is loaded again', async () => {
   for (let time = 0; time < 2; time++) {
     await load(ZEN);
     const { modelLines, years, modifications } = getVehicles();

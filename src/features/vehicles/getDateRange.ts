@@ -6,7 +6,7 @@ interface DatedModification {
   date_end?: CatalogueDate;
 }
 
-/** The day of a catalogue date; one without a day stands for the first of its month. */
+/** Parses a catalogue date. Without a day, it means the first of the month. */
 export function getModificationDate(date: CatalogueDate): Date {
   const year = Number(date.slice(0, 4));
   const month = Number(date.slice(4, 6));
@@ -15,8 +15,8 @@ export function getModificationDate(date: CatalogueDate): Date {
 }
 
 /**
- * When a modification, or the first to the last of several, was built: "03.2010 - 11.2015", or
- * "06.2011 - now". Empty when no start is known.
+ * The production period of a modification, or of several together: "03.2010 - 11.2015", or
+ * "06.2011 - now". Empty if no start is known.
  */
 export function getDateRange(input: DatedModification | DatedModification[]): string {
   const modifications = [input].flat();

@@ -6,7 +6,7 @@ import {
   requestModificationInfo,
 } from '@/store/vehiclesSlice';
 
-/** Loads one car for the catalogue. While another is loading nothing is sent, and no car returned. */
+/** Loads a car for the catalogue. While another car is loading, sends no request and returns undefined. */
 export const getModificationInfo = createAppAsyncThunk(
   'vehicles/getModificationInfo',
   async (modificationId: number, { dispatch, getState }) => {
@@ -14,7 +14,7 @@ export const getModificationInfo = createAppAsyncThunk(
     dispatch(requestModificationInfo());
 
     if (modificationInfo?.id === modificationId) {
-      // Screens wait for the state to change, so it changes although the car is the same.
+      // The caller resets the catalogue next, which clears the stored car: store it again after that.
       setTimeout(() => dispatch(receiveModificationInfo(structuredClone(modificationInfo))));
       return structuredClone(modificationInfo);
     }

@@ -15,7 +15,7 @@ let store = createStore();
 const search = (args: LookwellSearch) => store.dispatch(getSmartSearch(args));
 const getSearch = () => store.getState().smartSearch;
 
-const askedQueries = async () =>
+const sentQueries = async () =>
   (await backend.requests('/lookwell')).map(({ path }) => path.replace(/.*\?/, ''));
 
 beforeEach(async () => {
@@ -26,7 +26,7 @@ beforeEach(async () => {
 
 test('a text is searched for, and the response is stored', async () => {
   await search({ term: ' oil filter ' });
-  expect(await askedQueries()).toEqual(['term=oil+filter']);
+  expect(await sentQueries()).toEqual(['term=oil+filter']);
   expect(getSearch()).toMatchObject({
     term: ' oil filter ',
     query: { category: OIL_FILTER },
@@ -43,7 +43,7 @@ test('the URL of an option is requested unchanged, and the typed text stays', as
   const action = getSearch().result?.question?.options?.[0]?.action.select ?? '';
   await backend.forgetRequests();
   await search({ action, term: 'brake', vehicle: SWIFT });
-  expect(await askedQueries()).toEqual([action.replace(/.*\?/, '')]);
+  expect(await sentQueries()).toEqual([action.replace(/.*\?/, '')]);
   expect(getSearch()).toMatchObject({ term: 'oil filter', showRetryUploadButton: false });
   expect(getSearch().result?.question?.queryName).toBe('line');
 });
@@ -53,7 +53,7 @@ test('the car of the last search is kept until it is dropped', async () => {
   await search({ category: OIL_FILTER });
   await search({ term: 'oil', brand: -1, engineFuel: 'all', vehicle: -1 });
   await search({ category: OIL_FILTER });
-  expect(await askedQueries()).toEqual([
+  expect(await sentQueries()).toEqual([
     `vehicle=${SWIFT}`,
     `vehicle=${SWIFT}&category=${OIL_FILTER}`,
     'term=oil&vehicle=-1&brand=-1&engineFuel=all',
@@ -63,7 +63,7 @@ test('the car of the last search is kept until it is dropped', async () => {
 
 test('a search that starts while another runs is dropped', async () => {
   await Promise.all([search({ term: 'oil filter' }), search({ term: 'brake pads' })]);
-  expect(await askedQueries()).toEqual(['term=oil+filter']);
+  expect(await sentQueries()).toEqual(['term=oil+filter']);
   expect(getSearch().term).toBe('oil filter');
 });
 
@@ -72,9 +72,9 @@ test.each([
   ['status 404 with HTML', { status: 404, body: '<html>Not found</html>' }, false],
   ['status 500 with JSON', { status: 500 }, false],
   ['an empty response', { body: {} }, false],
-] as const)('%s ends the search with an error toast', async (_case, answer, isUnavailable) => {
+] as const)('%s ends the search with an error toast', async (_case, response, isUnavailable) => {
   store.dispatch(setSmartSearchVisibility(true));
-  await backend.misbehave({ path: '/lookwell', ...answer });
+  await backend.misbehave({ path: '/lookwell', ...response });
   const report = jest.spyOn(console, 'error');
   await search({ term: 'oil filter' });
   expect(report).not.toHaveBeenCalled();

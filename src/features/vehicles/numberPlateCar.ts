@@ -34,7 +34,7 @@ export function getNumberPlateCar({ query }: LookwellResult): NumberPlateCar | u
   };
 }
 
-/** The VIN of a number plate's car. A shorter chassis number is none. */
+/** The VIN of a number plate's car. A shorter chassis number isn't a VIN. */
 export const getVin = (car: NumberPlateCar | undefined): string | undefined =>
   car?.chasiNo?.length === VIN_LENGTH ? car.chasiNo : undefined;
 

@@ -12,7 +12,7 @@ import { getModificationsList } from './getModificationsList';
 import { toCarFilters, type SelectedCar } from './SelectedCar';
 import type { CarLists } from './useCarLists';
 
-/** The arguments of a request for one level of the cars that a query finds parts for. */
+/** The arguments to request one level, such as the model lines, of the cars that a query finds parts for. */
 export const toCarFacetArgs = (
   type: FacetName,
   searchParams: SearchParameters,

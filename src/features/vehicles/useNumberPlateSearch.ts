@@ -16,7 +16,7 @@ interface Options {
 }
 
 type Search = Partial<NumberPlateSearchData> & {
-  /** The recognised facts about the car. One that the customer removes disappears before the response. */
+  /** The recognised facts about the car. A fact that the customer removes disappears before the response. */
   filters: LookwellFilter[];
 };
 
@@ -41,7 +41,7 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
   const { lookwell, filters, numberPlate, numberPlateCar } = search;
 
   const [getVehicleByNumberPlate] = useGetVehicleByNumberPlateMutation();
-  const [askLookwell, { isFetching: isAsking }] = useLazyGetLookwellQuery();
+  const [getLookwell, { isFetching: isAsking }] = useLazyGetLookwellQuery();
   const [getModificationInfo, { currentData: info, isFetching: isLoadingInfo }] =
     useLazyGetModificationInfoQuery();
   const vehicle = lookwell && getVehicle(lookwell);
@@ -51,7 +51,7 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
     const { error } = await getModificationInfo(id);
     if (error) dispatch(showError(error));
   };
-  const goOnWith = (data: NumberPlateSearchData, found = getVehicle(data.lookwell)) => {
+  const continueWith = (data: NumberPlateSearchData, found = getVehicle(data.lookwell)) => {
     setSearch(toSearch(data));
     if (!found) return;
     if (onFound) onFound(found);
@@ -59,16 +59,16 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
   };
 
   /** The latest request to the smart search. It is aborted by the next one, and by another plate. */
-  const asked = useRef<{ abort: () => void }>(undefined);
-  const abortQuestion = () => {
-    asked.current?.abort();
-    asked.current = undefined;
+  const latestRequest = useRef<{ abort: () => void }>(undefined);
+  const abortLatestRequest = () => {
+    latestRequest.current?.abort();
+    latestRequest.current = undefined;
   };
 
   const setSearchNumberPlateData = (data: NumberPlateSearchData) => {
-    abortQuestion();
+    abortLatestRequest();
     // `onFound` needs only the id of the car, which may be known before the search has a final result.
-    goOnWith(data, onFound && data.numberPlateCar?.modificationId);
+    continueWith(data, onFound && data.numberPlateCar?.modificationId);
   };
 
   /** Tells the shop which of several cars belongs to the plate. */
@@ -77,19 +77,19 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
     void getVehicleByNumberPlate({ numberPlate, payload: { modificationId } });
   };
 
-  const ask = async (action: string) => {
-    abortQuestion();
-    const request = askLookwell({ action });
-    asked.current = request;
-    const { data: answer, error } = await request;
-    if (asked.current !== request) return;
-    if (!answer) {
+  const followAction = async (action: string) => {
+    abortLatestRequest();
+    const request = getLookwell({ action });
+    latestRequest.current = request;
+    const { data: response, error } = await request;
+    if (latestRequest.current !== request) return;
+    if (!response) {
       dispatch(showError(error));
       return;
     }
-    goOnWith({ lookwell: answer, numberPlate, numberPlateCar });
+    continueWith({ lookwell: response, numberPlate, numberPlateCar });
 
-    const found = getVehicle(answer);
+    const found = getVehicle(response);
     if (found) savePlateCar(found);
   };
 
@@ -99,7 +99,7 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
     if (onFound && chosen) {
       savePlateCar(chosen);
       onFound(chosen);
-    } else void ask(action.select);
+    } else void followAction(action.select);
   };
 
   const smartSearchRemoveFilter = (filter: LookwellFilter) => {
@@ -108,16 +108,16 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
       lookwell: modification ? undefined : lookwell,
       filters: filters.filter((other) => other !== filter),
     });
-    void ask(filter.action.clear);
+    void followAction(filter.action.clear);
   };
 
   /** Clears the car when another plate is looked up, as there may be no car for that plate. */
   const forgetCar = () => {
-    abortQuestion();
+    abortLatestRequest();
     setSearch({ numberPlate, filters: [] });
   };
   const resetNumberPlateForm = () => {
-    abortQuestion();
+    abortLatestRequest();
     setSearch({ numberPlate: '', filters: [] });
   };
 

@@ -21,13 +21,13 @@ export function CarWishlist({ scrollViewRef, offersCount }: Props) {
   const customerId = useAppSelector(selectUserProfile)?.id;
   const { wishlist } = useAppSelector(selectWishlistState);
   /** Set to the customer's id once the request for the lists has ended. */
-  const [askedFor, setAskedFor] = useState<number>();
+  const [loadedFor, setLoadedFor] = useState<number>();
 
   useEffect(() => {
     let isCurrent = true;
     const { getWishlists } = wishlistsApi.endpoints;
     void dispatch(refetchQuery(getWishlists, { partsLimit: 4 })).then(() => {
-      if (isCurrent) setAskedFor(customerId);
+      if (isCurrent) setLoadedFor(customerId);
     });
     return () => {
       isCurrent = false;
@@ -38,7 +38,7 @@ export function CarWishlist({ scrollViewRef, offersCount }: Props) {
     .filter(({ count }) => count > 0)
     .map(({ id, name, count }) => ({ id, name: `${name} (${count})` }));
   const [first] = choices;
-  if (customerId === undefined || askedFor !== customerId || !first) return null;
+  if (customerId === undefined || loadedFor !== customerId || !first) return null;
   return (
     <WishlistPanel
       // Remount when the lists change, to show the first one again.

@@ -28,14 +28,14 @@ export function WishlistsPage() {
   const [isLoading, setIsLoading] = useState(true);
   const [hasFailed, setHasFailed] = useState(false);
   /** Counts the calls of `refresh`: each one remounts the cards. */
-  const [answers, setAnswers] = useState(0);
+  const [refreshCount, setRefreshCount] = useState(0);
   const formSheet = useRef<WishlistFormModalHandle>(null);
   const deleteSheet = useRef<DeleteWishlistModalHandle>(null);
 
   const refresh = async () => {
     const { error } = await dispatch(refetchQuery(getWishlists, { partsLimit: 4 }));
     setHasFailed(Boolean(error));
-    setAnswers((count) => count + 1);
+    setRefreshCount((count) => count + 1);
   };
   const load = async () => {
     setIsLoading(true);
@@ -60,13 +60,13 @@ export function WishlistsPage() {
     void load();
   };
 
-  const draw = () => {
+  const renderBody = () => {
     if (isLoading) return <LoadingSpinner style={styles.filling} />;
     if (wishlist.length > 0) {
       return (
         <>
           <WishlistCards
-            key={answers}
+            key={refreshCount}
             lists={wishlist}
             onRefresh={refresh}
             onEdit={(list) => formSheet.current?.openModal(list)}
@@ -90,7 +90,7 @@ export function WishlistsPage() {
   return (
     <View style={styles.filling}>
       <PageTitle startText="Wishlists" style={styles.title} />
-      {draw()}
+      {renderBody()}
       <WishlistFormModal ref={formSheet} onComplete={load} />
       <DeleteWishlistModal ref={deleteSheet} onComplete={completeDeletion} />
     </View>

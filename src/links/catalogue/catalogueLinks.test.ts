@@ -112,7 +112,7 @@ test.each<[string, SearchParameters]>([
     { 'filter[carMaker]': 54, 'filter[modelLine]': 9, 'filter[year]': 2015 },
   ],
   ['/vehicles/rolls-royce-55/', { 'filter[carMaker]': 55 }],
-])('%s is read as a query', async (path, filters) => {
+])('%s sets the catalogue’s search parameters', async (path, filters) => {
   await follow(path);
   const firstPage = { 'page[limit]': 25, 'page[offset]': 1, sort: 'new' };
   expect(store.getState().parts.searchParameters).toEqual({ ...firstPage, ...filters });
@@ -124,7 +124,7 @@ test.each([
   '/vehicles/',
   '/vehicles/kia-7/best-offers/',
   '/vehicles/kia-7/seltos-8/htx-9/oem_kit/',
-])('%s leaves the catalogue alone', async (path) => {
+])('%s changes nothing in the catalogue', async (path) => {
   const { parts, vehicles } = store.getState();
   await follow(path);
   expect(store.getState()).toMatchObject({ parts, vehicles });

@@ -28,9 +28,9 @@ export const findMakerOfModelLine = (carMakers: CarMaker[], segment: string) =>
   findBySlugStart(carMakers, segment.split('-')[1] ?? '');
 
 /**
- * The maker in the path segment of a modification, as "12-maruti_suzuki_swift-vxi". Nothing there tells
- * where the maker's name ends, so its first word has to do. Two makers begin with "tata", so these need
- * an exact match.
+ * The maker in the path segment of a modification, as "12-maruti_suzuki_swift-vxi". The segment doesn't
+ * mark where the maker's name ends, so search by its first word. Two makers' names begin with "tata", so
+ * they need an exact match.
  */
 export function findMakerOfModification(carMakers: CarMaker[], segment: string) {
   const [, car] = segment.split('-');

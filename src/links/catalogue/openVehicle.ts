@@ -7,7 +7,7 @@ import type { LinkHandler } from '../LinkRow';
 import { openHome } from '../openHome';
 import { parseSearchParameters } from './parseSearchParameters';
 
-/** The id in "nexon-2". Unlike in other paths it stands behind the name. */
+/** The id in "nexon-2". Unlike in other paths, the id comes after the name. */
 const getId = (segment = '') => Number(/-([^-]*)$/.exec(segment)?.[1]);
 
 /** A car by maker, model line and modification, of which the later ones may be missing. */

@@ -30,13 +30,13 @@ async function getIpAddress(): Promise<string> {
   return ip;
 }
 
-/** The result of `ask`; undefined until it is there, and if `ask` fails. */
-function useAnswer(ask: () => Promise<string>): string | undefined {
-  const [answer, setAnswer] = useState<string>();
+/** The result of `load`; undefined while it is pending, and if it fails. */
+function useAsyncResult(load: () => Promise<string>): string | undefined {
+  const [result, setResult] = useState<string>();
   useEffect(() => {
-    ask().then(setAnswer, () => undefined);
-  }, [ask]);
-  return answer;
+    load().then(setResult, () => undefined);
+  }, [load]);
+  return result;
 }
 
 function Section({ title, children }: { title: string; children: ReactNode }) {
@@ -55,9 +55,9 @@ export function DebugPageView({ navigation }: ScreenProps<'Debug'>) {
   const { debugMode } = useAppSelector(selectCoreState);
   const { profile, access_token } = useAppSelector(selectUserState);
   const authUser = useAuthUser();
-  const pushToken = useAnswer(messaging.getToken);
-  const ipAddress = useAnswer(getIpAddress);
-  const cleverTapId = useAnswer(cleverTap.getId);
+  const pushToken = useAsyncResult(messaging.getToken);
+  const ipAddress = useAsyncResult(getIpAddress);
+  const cleverTapId = useAsyncResult(cleverTap.getId);
 
   useEffect(() => {
     navigation.setParams({ startText: 'Debug', endText: 'Info' });

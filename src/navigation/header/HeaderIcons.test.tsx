@@ -32,7 +32,7 @@ test.each<[RouteName, string[]]>([
   ['Home', ['Sign in', 'Notifications', 'Cart']],
   ['Orders', ['Sign in', 'Search', 'Notifications', 'Cart']],
   ['Checkout', ['Sign in', 'Cart']],
-])('a guest finds on %s: %j', (name, icons) => {
+])('on %s, a guest sees the icons %j', (name, icons) => {
   expect(showHeader(createStore(), name)).toEqual(icons);
 });
 

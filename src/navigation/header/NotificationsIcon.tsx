@@ -14,7 +14,7 @@ import { selectNotificationsState } from '@/store/notificationsReducer';
 import { HeaderIcon } from './HeaderIcon';
 
 const TURN = { duration: 200 };
-const SCREEN_COMES_FIRST = 500;
+const SHAKE_DELAY_MS = 500;
 
 function openNotifications() {
   CrashlyticsService.log('Header: press Notifications');
@@ -41,7 +41,7 @@ export function NotificationsIcon({ size }: { size: number }) {
       });
       const turns = [20, -20, 20, -20, 20].map((degrees) => withTiming(degrees, TURN));
       angle.set(withSequence(...turns, end));
-    }, SCREEN_COMES_FIRST);
+    }, SHAKE_DELAY_MS);
     return () => clearTimeout(timer);
   }, [shakes, angle, dispatch]);
 

@@ -51,7 +51,7 @@ test.each<[string, SearchParameters]>([
   await waitForRequests(store);
 });
 
-test('the link ends at the category while the chosen car is not known well enough', () => {
+test('the link leaves out a chosen car whose data isn’t in the store', () => {
   const getPath = (filters: SearchParameters) =>
     new URL(getCategoryUrl(createCategoryStore(filters, false).getState())).pathname;
   const path = '/catalog/5-brakes/';

@@ -62,7 +62,7 @@ export function Slide1({ navigation }: NativeStackScreenProps<OnboardingSlides, 
 }
 
 const styles = StyleSheet.create({
-  // The button has the slide's colour: its text is what has to stand at the margin.
+  // The button has the slide's colour, so only its text is visible: align the text with the margin.
   skip: { marginLeft: -10 },
   next: { minWidth: 110 },
 });

@@ -14,14 +14,14 @@ import { fonts } from '@/ui/fonts';
 import { Text } from '@/ui/Text';
 import { SignalAnimation } from './SignalAnimation';
 
-/** The splash screen tells of a lost connection by itself, and the onboarding needs none. */
-const FREE_ROUTES = ['Splash', 'Onboarding', 'Slide1', 'Slide2'];
+/** The splash screen shows a lost connection itself, and the onboarding works without one. */
+const ROUTES_WITHOUT_MODAL = ['Splash', 'Onboarding', 'Slide1', 'Slide2'];
 
-/** A VPN may keep the test of the internet from getting through. */
+/** Behind a VPN, the system's check of the internet may fail although the internet works. */
 const isOffline = ({ type, isConnected, isInternetReachable }: ConnectionInfo) =>
   type !== 'vpn' && (isConnected === false || isInternetReachable === false);
 
-/** Stands before everything while the internet can't be reached, and leaves by itself. */
+/** Covers every other screen while the internet can't be reached. The customer can't close it. */
 export function OfflineModal() {
   const dispatch = useAppDispatch();
   const { connectionInfo } = useAppSelector(selectNetworkState);
@@ -32,7 +32,7 @@ export function OfflineModal() {
   useEffect(() => {
     if (!isLost || isConfirmed || !navigationRef.isReady()) return;
     const currentRoute = navigationRef.getCurrentRoute()?.name;
-    if (!currentRoute || FREE_ROUTES.includes(currentRoute)) return;
+    if (!currentRoute || ROUTES_WITHOUT_MODAL.includes(currentRoute)) return;
 
     let isCurrent = true;
     const receive = (info: ConnectionInfo) => {

@@ -7,7 +7,7 @@ import { SweetAlert } from './SweetAlert';
 
 jest.mock('@/ui/FadingModal', () => jest.requireActual('@/ui/FadingModal.ios'));
 
-test('on iOS the alert is no modal, which a sheet would keep from opening', async () => {
+test('on iOS the alert is not a Modal, as iOS shows none while a sheet is open', async () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   const store = createStore();
   renderScreen(SweetAlert, { store });

@@ -40,7 +40,7 @@ function CampaignSubmenu({ label, icon, children }: CampaignEntry) {
   );
 }
 
-/** The entries that the marketplace's people have configured. */
+/** The menu entries that the marketplace has set in the remote configuration. */
 export function CampaignEntries({ entries }: { entries: CampaignEntry[] }) {
   return entries.map((entry) =>
     entry.children.length > 0 ? (

@@ -14,7 +14,7 @@ test.each<[string, unknown]>([
   expect(getCampaignEntries([entry, link])).toHaveLength(1);
 });
 
-test('a submenu keeps the links that can be shown, and the entry stays without any', () => {
+test('a submenu leaves out invalid links, and its entry stays even if none is left', () => {
   const child = [
     { ...link, iconMobile: '<svg/>', icon: '<g/>', isOpenInApp: true },
     { label: 'X' },

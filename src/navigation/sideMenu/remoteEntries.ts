@@ -1,6 +1,6 @@
 import { settings } from '@/config/settings';
 
-/** A menu entry that the marketplace's people have configured. */
+/** A menu entry that the marketplace has set in the remote configuration. */
 export interface CampaignLink {
   label: string;
   /** Missing where the entry only opens a submenu. */

@@ -71,7 +71,7 @@ export function SplashPage({ navigation }: ScreenProps<'Splash'>) {
     <View style={styles.screen}>
       <View style={{ height: height / 2 - 60, flexShrink: 1 }} />
       <Icons name="logo" width={165} height={61.5} />
-      <View style={styles.news}>
+      <View style={styles.status}>
         {isChecking && (
           <>
             <ActivityIndicator size="large" color="#fff" style={styles.spinner} />
@@ -98,8 +98,8 @@ const styles = StyleSheet.create({
     paddingBottom: 20,
     backgroundColor: colors.PRIMARY,
   },
-  // Narrow enough for the texts to break where one would pause.
-  news: { alignItems: 'center', maxWidth: 260 },
+  // Narrow, so that the texts wrap between their phrases.
+  status: { alignItems: 'center', maxWidth: 260 },
   spinner: { marginVertical: 10 },
   step: { fontSize: 13, color: '#fff', textAlign: 'center' },
   offline: { marginTop: 40, color: '#fff', textAlign: 'center' },

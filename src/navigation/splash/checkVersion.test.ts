@@ -11,7 +11,7 @@ test.each([
   ['4.10', '4.10.0', false],
   ['4', '4.0.1', true],
   ['4.10.0', '4.10.0.9', false],
-  // One release is never forced.
+  // An update to 4.10.1 is never forced.
   ['1.0.0', '4.10.1', false],
   ['1.0.0', '4.10.01', false],
   ['1.0.0', '4.10.2', true],

@@ -1,10 +1,10 @@
-/** Returns at least three numbers. A piece that isn't one becomes NaN, which the comparison skips. */
+/** Returns at least three numbers. A piece that isn't a number becomes NaN, which the comparison skips. */
 export function getVersionArray(version: string): number[] {
   const pieces = version.split('.').map((piece) => parseInt(piece, 10));
   return [...pieces, 0, 0].slice(0, Math.max(pieces.length, 3));
 }
 
-/** A release that nobody is made to install. */
+/** An update to this release is never forced. */
 const OPTIONAL_RELEASE = '4.10.1';
 
 export function checkUpdateNeeded(current: number[], latest: number[]): boolean {

@@ -10,16 +10,16 @@ import { withTimeout } from '@/platform/withTimeout';
 import type { AppThunk } from '@/store/AppThunk';
 import { deferLink } from '../deferLink';
 
-/** CleverTap may never answer. */
-const ANSWER_MS = 1000;
+/** CleverTap may never respond. */
+const CLEVER_TAP_TIMEOUT_MS = 1000;
 
 const describe = (url: string | null) => (url ? redactUrl(url) : 'null');
 
-let isKept = false;
+let isStored = false;
 
 // Android may close the activity but keep the JavaScript running: the next start may have another link.
 AppState.addEventListener('change', (state) => {
-  if (state === 'background') isKept = false;
+  if (state === 'background') isStored = false;
 });
 
 /**
@@ -27,11 +27,11 @@ AppState.addEventListener('change', (state) => {
  * if the startup checks run again.
  */
 export const deferInitialLink = (): AppThunk<Promise<void>> => async (dispatch) => {
-  if (isKept) return;
-  isKept = true;
+  if (isStored) return;
+  isStored = true;
   const systemUrl = await links.getInitialUrl();
   CrashlyticsService.log(`Splash/initialURL ${describe(systemUrl)}`);
-  const pushUrl = await withTimeout(cleverTap.getInitialUrl(), ANSWER_MS, null);
+  const pushUrl = await withTimeout(cleverTap.getInitialUrl(), CLEVER_TAP_TIMEOUT_MS, null);
   CrashlyticsService.log(`Splash/CTInitialUrl ${describe(pushUrl)}`);
   const message = await messaging.getInitialNotification();
 

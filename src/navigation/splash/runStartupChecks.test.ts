@@ -16,13 +16,14 @@ afterEach(async () => {
   await auth.signOut().catch(() => undefined);
 });
 
-test('the app opens before a slow profile is there, and takes it when it comes', async () => {
+test('the app opens after 10 s without the profile, and stores the profile when it arrives', async () => {
   await signIn(store);
   await backend.misbehave({ path: '/customer/profile', isHeld: true });
   jest.useFakeTimers({ advanceTimers: true });
   const starting = store.dispatch(runStartupChecks(() => undefined));
-  const isAsked = async () => expect(await backend.requests('/customer/profile')).toHaveLength(1);
-  await waitFor(isAsked);
+  const expectRequest = async () =>
+    expect(await backend.requests('/customer/profile')).toHaveLength(1);
+  await waitFor(expectRequest);
   await jest.advanceTimersByTimeAsync(10_000);
   expect(await starting).toBe(true);
   expect(user().profile).toBeNull();

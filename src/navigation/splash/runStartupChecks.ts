@@ -15,7 +15,7 @@ export interface StartupState {
 }
 
 const VERSION_CHECK_MS = 5000;
-const PATIENCE_MS = 500;
+const CAR_MAKERS_WAIT_MS = 500;
 /** After this time the app opens without the profile, which goes on loading. */
 const PROFILE_MS = 10_000;
 
@@ -36,7 +36,7 @@ export const runStartupChecks =
     const status = await dispatch(checkAppStatus());
     if (status === 'open') show({ step: 'data' });
     // If the car makers load, the app opens anyway: don't let the problem flash up before that.
-    else if (!(await withTimeout(carMakers, PATIENCE_MS, false))) show({ problem: status });
+    else if (!(await withTimeout(carMakers, CAR_MAKERS_WAIT_MS, false))) show({ problem: status });
 
     const [hasCarMakers] = await Promise.all([carMakers, customer, initialUrl]);
     if (getState().core.appStatusError?.status === 406) {

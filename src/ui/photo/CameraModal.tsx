@@ -26,7 +26,7 @@ interface Props {
 export function CameraModal({ isVisible, onClose, onCapture, featureName }: Props) {
   const camera = useRef<CameraHandle>(null);
   const [hasPermission, setHasPermission] = useState(false);
-  const [isMissing, setIsMissing] = useState(false);
+  const [isCameraMissing, setIsCameraMissing] = useState(false);
   const [isReady, setIsReady] = useState(false);
   const [isCapturing, setIsCapturing] = useState(false);
   if (!isVisible && isReady) {
@@ -76,13 +76,15 @@ export function CameraModal({ isVisible, onClose, onCapture, featureName }: Prop
             <ButtonSolid title="Open Settings" onPress={() => void links.openAppSettings()} />
           </View>
         )}
-        {hasPermission && isMissing && <Text style={styles.text}>No camera device found</Text>}
-        {hasPermission && !isMissing && (
+        {hasPermission && isCameraMissing && (
+          <Text style={styles.text}>No camera device found</Text>
+        )}
+        {hasPermission && !isCameraMissing && (
           <>
             <CameraView
               ref={camera}
               onReady={() => setIsReady(true)}
-              onMissing={() => setIsMissing(true)}
+              onMissing={() => setIsCameraMissing(true)}
             />
             <Pressable
               role="button"

@@ -14,7 +14,7 @@ interface Props {
   onFill: (code: string) => void;
 }
 
-/** Six cells for the digits of a code, over which lies one field that nobody sees. */
+/** Six cells for the digits of a code, covered by one invisible text input. */
 export function CodeCells({ isBusy, hasError, onFill }: Props) {
   const { width } = useWindowDimensions();
   const [code, setCode] = useState('');

@@ -6,7 +6,7 @@ interface OtpError {
   message: string;
   /** The analytics event that reports the error, and the event's `result`. */
   event?: [name: string, result: string];
-  /** No code may be tried for a while. */
+  /** Show a countdown until the customer may try again. */
   startsCoolDown?: boolean;
 }
 

@@ -16,7 +16,8 @@ import { useNewPassword } from './useNewPassword';
  */
 export function NewPasswordForm({ oobCode }: { oobCode?: string }) {
   const { isFetching } = useAppSelector(selectUserState);
-  const { form, isBusy, needsProof, error, isLinkSent, ...change } = useNewPassword(oobCode);
+  const { form, isBusy, needsReauthentication, error, isLinkSent, ...change } =
+    useNewPassword(oobCode);
   const { control, getValues, setFocus, trigger } = form;
   const passwordVerify = useWatch({ control, name: 'passwordVerify' });
 
@@ -38,7 +39,7 @@ export function NewPasswordForm({ oobCode }: { oobCode?: string }) {
         rules={newPasswordRules.passwordVerify}
         onSubmitEditing={change.submit}
       />
-      {needsProof && (
+      {needsReauthentication && (
         <>
           <AlertMessage
             type="warning"
@@ -61,7 +62,7 @@ export function NewPasswordForm({ oobCode }: { oobCode?: string }) {
         loading={isBusy || (isFetching && passwordVerify !== '')}
         onPress={change.submit}
       />
-      {needsProof && (
+      {needsReauthentication && (
         <>
           {change.hasForgotten && (
             <TextLink
@@ -73,7 +74,10 @@ export function NewPasswordForm({ oobCode }: { oobCode?: string }) {
           {isLinkSent && (
             <AlertMessage type="success" message={Messages.changePassword} style={styles.message} />
           )}
-          <ReauthenticateByProvider getCredential={change.prove} onSignIn={change.onSignIn} />
+          <ReauthenticateByProvider
+            getCredential={change.reauthenticateAndSave}
+            onSignIn={change.onSignIn}
+          />
         </>
       )}
     </View>

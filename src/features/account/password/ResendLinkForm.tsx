@@ -23,11 +23,11 @@ export function ResendLinkForm({ errorMessage, email: linkEmail = '' }: Props) {
   const dispatch = useAppDispatch();
   const isSignedIn = Boolean(useAuthUser());
   const { isFetching } = useAppSelector(selectUserState);
-  // A plus sign may have come as a blank.
-  const filledIn = linkEmail.replace(/\s/g, '+');
+  // The plus signs of the address may have been decoded as blanks.
+  const prefilled = linkEmail.replace(/\s/g, '+');
   const { control, handleSubmit, setValue } = useForm({
     mode: 'onChange',
-    defaultValues: { email: filledIn },
+    defaultValues: { email: prefilled },
   });
   const [isBusy, setIsBusy] = useState(false);
   const [isSent, setIsSent] = useState(false);
@@ -36,7 +36,7 @@ export function ResendLinkForm({ errorMessage, email: linkEmail = '' }: Props) {
     if (isBusy) return;
     setIsBusy(true);
     setIsSent(false);
-    await sendSignInLink(email, { isTyped: email !== filledIn }).then(
+    await sendSignInLink(email, { isTyped: email !== prefilled }).then(
       () => setIsSent(true),
       (error: unknown) => dispatch(showPasswordChangeError(error)),
     );

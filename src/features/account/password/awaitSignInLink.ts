@@ -1,18 +1,18 @@
-let goOn: (() => void) | undefined;
+let continuation: (() => void) | undefined;
 
 /**
  * Calls `next` once the signed-in customer has signed in again, with a link from an e-mail. Returns a cancel
  * function.
  */
 export function awaitSignInLink(next: () => void): () => void {
-  goOn = next;
+  continuation = next;
   return () => {
-    goOn = undefined;
+    continuation = undefined;
   };
 }
 
 /** Continues the screen that called `awaitSignInLink`. Returns whether there was one. */
 export function continueAfterLink(): boolean {
-  goOn?.();
-  return goOn !== undefined;
+  continuation?.();
+  return continuation !== undefined;
 }

@@ -36,7 +36,7 @@ const resetPassword =
     }
   };
 
-/** Changes a password. `needsProof` is true if Firebase requires the customer to reauthenticate first. */
+/** Changes a password. Firebase may require the customer to reauthenticate first. */
 export function useNewPassword(oobCode?: string) {
   const dispatch = useAppDispatch();
   const profile = useAppSelector(selectUserProfile);
@@ -45,7 +45,7 @@ export function useNewPassword(oobCode?: string) {
     defaultValues: { password: '', passwordVerify: '', currentPassword: '' },
   });
   const [isBusy, setIsBusy] = useState(false);
-  const [needsProof, setNeedsProof] = useState(false);
+  const [needsReauthentication, setNeedsReauthentication] = useState(false);
   /** Why the customer couldn't be reauthenticated. */
   const [error, setError] = useState('');
   const [hasForgotten, setHasForgotten] = useState(false);
@@ -61,14 +61,14 @@ export function useNewPassword(oobCode?: string) {
       dispatch(showTimeoutAlert({ type: 'success', message }));
       clearRoutesFromHistory(['ChangePassword']);
     } catch (reason) {
-      if (getErrorCode(reason) === 'auth/requires-recent-login') setNeedsProof(true);
+      if (getErrorCode(reason) === 'auth/requires-recent-login') setNeedsReauthentication(true);
       else dispatch(showPasswordChangeError(reason));
     }
     setIsBusy(false);
   };
   const save = () => run(auth.updatePassword(form.getValues('password')));
 
-  const prove = async (credential: AuthCredential) => {
+  const reauthenticateAndSave = async (credential: AuthCredential) => {
     setIsBusy(true);
     setError('');
     try {
@@ -87,7 +87,7 @@ export function useNewPassword(oobCode?: string) {
     if (isBusy) return;
     const { currentUser } = auth;
     if (currentUser?.email && currentPassword) {
-      await prove(auth.emailCredential(currentUser.email, currentPassword));
+      await reauthenticateAndSave(auth.emailCredential(currentUser.email, currentPassword));
     } else if (oobCode) {
       await run(dispatch(resetPassword(oobCode, password)));
     } else if (currentUser) {
@@ -114,13 +114,13 @@ export function useNewPassword(oobCode?: string) {
   return {
     form,
     isBusy,
-    needsProof,
+    needsReauthentication,
     error,
     hasForgotten,
     isSendingLink,
     isLinkSent,
     submit: () => void submit(),
-    prove: (credential: AuthCredential) => void prove(credential),
+    reauthenticateAndSave: (credential: AuthCredential) => void reauthenticateAndSave(credential),
     /** The phone's key may be that of another account, which must not get the password. */
     onSignIn(isSameUser: boolean) {
       if (isSameUser) {

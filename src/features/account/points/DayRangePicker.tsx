@@ -7,7 +7,7 @@ import type { DayRange } from './usePointsHistory';
 const FIRST_DAY = '1970-01-01';
 
 interface Props {
-  /** What is shown at first. Its last day is the latest that can be chosen. */
+  /** The range at first. Its last day is the latest that can be chosen. */
   initial: DayRange;
   disabled: boolean;
   onApply: (range: DayRange) => void;
@@ -28,6 +28,7 @@ export function DayRangePicker({ initial, disabled, onApply }: Props) {
       <DayBox
         label="To"
         day={range.to}
+        // `initial.from` is no limit: otherwise the customer couldn't choose an earlier last day first.
         choice={{ initial: initial.to, earliest: chosen.from ?? FIRST_DAY, latest: initial.to }}
         onChoose={(to) => setChosen({ ...chosen, to })}
       />

@@ -42,7 +42,7 @@ export function RechargeSheet() {
 
   const open = useEffectEvent(() => {
     void getBalance();
-    // Wait for the previous sheet to close. `() => true`: open even if the screen changes, as after a sign-in.
+    // Wait for the previous sheet to close. Open even if the screen changes, as it does after a sign-in.
     return afterSheet(
       () => sheet.open(),
       () => true,

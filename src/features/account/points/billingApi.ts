@@ -36,7 +36,7 @@ export const billingApi = marketplaceApi.injectEndpoints({
         }),
     }),
 
-    /** Orders the bundle with that id, which is then to be paid. */
+    /** Orders the bundle with this id. The customer pays for it afterwards. */
     purchaseBundle: build.mutation<BundlePaymentOrder, number>({
       query: (id) => ({ url: '/billing/purchase-bundle', method: 'POST', body: { id } }),
       extraOptions: { needs: ['orderId'] },

@@ -16,7 +16,7 @@ export function describeEntryDate({ date, description, amount }: PointsHistoryEn
   const time = date * 1000;
   const isSpending = amount <= 0;
   const isAddedUp = isSpending && toUtcDay(time) !== toUtcDay(now.getTime());
-  const shown = new Date(isAddedUp ? time + now.getTimezoneOffset() * 60_000 : time);
+  const dateToFormat = new Date(isAddedUp ? time + now.getTimezoneOffset() * 60_000 : time);
   const hasTime = !isSpending || !DAILY.includes(description);
-  return formatDate(shown, hasTime ? "DD MMM'YY HH:mm" : "DD MMM'YY");
+  return formatDate(dateToFormat, hasTime ? "DD MMM'YY HH:mm" : "DD MMM'YY");
 }

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { formatDate } from '@/ui/formatDate';
 import { useLazyGetPointsBalanceHistoryQuery, type PointsHistoryQuery } from './billingApi';
 
-/** Days are texts such as "2026-03-05". */
+/** Days are strings such as "2026-03-05". */
 export interface DayRange {
   from: string;
   to: string;
@@ -28,7 +28,7 @@ export function getLastDays(): DayRange {
  * The changes of the customer's points, a page at a time. If a page fails to load, the previous one stays.
  */
 export function usePointsHistory(range: DayRange) {
-  const [ask, { data, isFetching, isError }] = useLazyGetPointsBalanceHistoryQuery();
+  const [load, { data, isFetching, isError }] = useLazyGetPointsBalanceHistoryQuery();
   const [query, setQuery] = useState<PointsHistoryQuery>({
     'page[offset]': 1,
     'page[limit]': ENTRIES_PER_PAGE,
@@ -36,19 +36,19 @@ export function usePointsHistory(range: DayRange) {
     sort: '-date',
   });
 
-  const askFirst = useEffectEvent(() => ask(query));
-  useEffect(() => void askFirst(), []);
+  const loadFirst = useEffectEvent(() => load(query));
+  useEffect(() => void loadFirst(), []);
 
   const change = (changes: Partial<PointsHistoryQuery>) => {
     const next = { ...query, ...changes };
     setQuery(next);
-    void ask(next);
+    void load(next);
   };
   return {
     history: data,
     isLoading: isFetching,
     hasFailed: isError,
-    retry: () => void ask(query),
+    retry: () => void load(query),
     showRange: (next: DayRange) => change({ ...toFilter(next), 'page[offset]': 1 }),
     showPage: (page: number) => change({ 'page[offset]': page }),
     sort: (sort: string) => change({ sort }),

@@ -25,8 +25,8 @@ import { useUpdateProfileMutation, userApi } from '../userApi';
 import { NotificationPreferences } from './NotificationPreferences';
 
 /**
- * The customer's names. The profile saved on the phone may be stale, so the fields take the names of the
- * loaded one, except where the customer has typed.
+ * The form for the customer's names. The profile saved on the phone may be stale: once it is refetched, the
+ * fields take the new names, except where the customer has typed.
  */
 export function PersonalInformation({ profile }: { profile: CustomerProfile }) {
   const dispatch = useAppDispatch();

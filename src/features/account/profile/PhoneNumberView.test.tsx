@@ -10,11 +10,11 @@ import { waitForRequests } from '../../../../test/waitForRequests';
 import { PhoneNumberView } from './PhoneNumberView';
 
 const SAVED = '9000000111';
-const PROVED = '9000000112';
+const VERIFIED = '9000000112';
 
 const store = createStore();
 
-async function prove(number: string) {
+async function verifyNumber(number: string) {
   const { verificationId } = await auth.verifyPhoneNumber(number);
   const code = (await backend.messages(number)).at(-1)?.code ?? '';
   await auth.linkWithCredential(auth.phoneCredential(verificationId, code));
@@ -27,7 +27,7 @@ afterEach(async () => {
 
 test('a number that was verified, but not saved, can be saved without another code', async () => {
   await signInNewCustomer(store);
-  await prove(`+91${PROVED}`);
+  await verifyNumber(`+91${VERIFIED}`);
   renderScreen(() => <PhoneNumberView initialValue={SAVED} scrollToForm={() => undefined} />, {
     store,
   });
@@ -36,11 +36,11 @@ test('a number that was verified, but not saved, can be saved without another co
 
   const field = screen.getByPlaceholderText('Phone');
   await userEvent.clear(field);
-  await userEvent.paste(field, `+91 ${PROVED}`);
+  await userEvent.paste(field, `+91 ${VERIFIED}`);
   expect(screen.getByLabelText('Verified')).toBeVisible();
   await userEvent.press(screen.getByRole('button', { name: 'VERIFY' }));
-  await waitFor(() => expect(store.getState().user.profile?.phone).toBe(PROVED));
-  expect(await backend.messages(`+91${PROVED}`)).toHaveLength(1);
+  await waitFor(() => expect(store.getState().user.profile?.phone).toBe(VERIFIED));
+  expect(await backend.messages(`+91${VERIFIED}`)).toHaveLength(1);
 });
 
 test('a code that is refused for an unknown reason shows an error', async () => {

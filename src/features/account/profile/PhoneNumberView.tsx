@@ -26,13 +26,13 @@ import { sanitizePhone } from '../typedDigits';
 import { UnlinkPhone } from './UnlinkPhone';
 import { usePhoneVerification } from './usePhoneVerification';
 
-/** The backend keeps Ukrainian numbers, which serve for tests, with a zero before them. */
+/** The backend stores Ukrainian numbers, which are for tests, with a leading zero. */
 const COUNTRIES = { IN: { length: 10, prefix: '' }, UA: { length: 9, prefix: '0' } };
 
 interface Props {
   /** The phone number in the profile, verified or not; an empty string if there is none. */
   initialValue: string;
-  /** Brings this part of the page into view. */
+  /** Scrolls the page to this form. */
   scrollToForm: () => void;
 }
 
@@ -54,12 +54,12 @@ export function PhoneNumberView({ initialValue, scrollToForm }: Props) {
 
   const { length, prefix } = COUNTRIES[country];
   const read = (text: string) => readPhoneNumber(text, country);
-  const provedNumber = authUser?.phoneNumber;
-  const isProved = (text: string) =>
-    Boolean(provedNumber) && read(text)?.international === provedNumber;
+  const verifiedNumber = authUser?.phoneNumber;
+  const isVerified = (text: string) =>
+    Boolean(verifiedNumber) && read(text)?.international === verifiedNumber;
   // A verified number may not be saved in the profile yet.
-  const isSettled = (text: string) =>
-    isProved(text) && read(text)?.international === read(initialValue)?.international;
+  const isVerifiedAndSaved = (text: string) =>
+    isVerified(text) && read(text)?.international === read(initialValue)?.international;
   const rules = {
     required: true,
     pattern: PHONE,
@@ -67,13 +67,13 @@ export function PhoneNumberView({ initialValue, scrollToForm }: Props) {
     maxLength: length,
     validate: {
       phone: (value: string) => read(value) !== null,
-      phoneVerified: (value: string) => !isSettled(value),
+      phoneVerified: (value: string) => !isVerifiedAndSaved(value),
     },
   };
   const { field } = useFormField({ control, name: 'phone', rules });
   const typed = field.value;
 
-  const isUnproved = initialValue && !isProved(initialValue) && !isProved(typed);
+  const isUnverified = initialValue && !isVerified(initialValue) && !isVerified(typed);
   const isLocked = verification !== undefined && !isBusy;
 
   const submit = handleSubmit((values) => {
@@ -100,6 +100,7 @@ export function PhoneNumberView({ initialValue, scrollToForm }: Props) {
           name="phone"
           placeholder="Phone"
           rules={rules}
+          // Otherwise `FormInput` takes the limit from `rules`, and cuts a pasted number.
           maxLength={undefined}
           onChangeText={(text) => field.onChange(sanitizePhone(text, typed, country))}
           keyboardType="phone-pad"
@@ -108,14 +109,14 @@ export function PhoneNumberView({ initialValue, scrollToForm }: Props) {
           icon={
             isLocked ? (
               <Text style={styles.edit}>Edit</Text>
-            ) : isProved(typed) ? (
+            ) : isVerified(typed) ? (
               <Icons name="verified" width={17} height={17} accessibilityLabel="Verified" />
             ) : undefined
           }
           onPressIcon={isLocked ? phone.forget : undefined}
           containerStyle={styles.field}
         />
-        {!isSettled(typed) && (
+        {!isVerifiedAndSaved(typed) && (
           <ButtonSolid
             title={phone.action}
             disabled={isLocked && !verification.hasProblem}
@@ -125,9 +126,9 @@ export function PhoneNumberView({ initialValue, scrollToForm }: Props) {
           />
         )}
       </View>
-      {isUnproved && !isBusy && !verification && !needReloadPhoneProvider && (
+      {isUnverified && !isBusy && !verification && !needReloadPhoneProvider && (
         <View style={styles.hint}>
-          <Text style={styles.unproved}>Unverified phone number</Text>
+          <Text style={styles.unverified}>Unverified phone number</Text>
           <TooltipView
             color={colors.ERROR_MESSAGE}
             title="Phone Verification"
@@ -141,7 +142,7 @@ export function PhoneNumberView({ initialValue, scrollToForm }: Props) {
         onConfirm={phone.onConfirm}
         onError={phone.onProblem}
       />
-      {provedNumber && !verification && <UnlinkPhone />}
+      {verifiedNumber && !verification && <UnlinkPhone />}
     </View>
   );
 }
@@ -161,6 +162,6 @@ const styles = StyleSheet.create({
   edit: { fontSize: 14, fontFamily: fonts.medium, color: colors.MAIN_ACTION },
   button: { width: 109, minHeight: 44 },
   hint: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  unproved: { fontSize: 14, color: colors.ERROR_MESSAGE },
+  unverified: { fontSize: 14, color: colors.ERROR_MESSAGE },
   message: { flexGrow: 0 },
 });

@@ -25,16 +25,16 @@ const CHANNELS = [
   ['push', 'Subscribed to Mobile Push Messages'],
 ] as const satisfies [keyof Preferences, string][];
 
-const isNotification = (answer: object | undefined): answer is ProfileNotification =>
-  answer !== undefined && 'whatsApp' in answer;
+const isPreferences = (result: object | undefined): result is ProfileNotification =>
+  result !== undefined && 'whatsApp' in result;
 
 const loadPreferences = (): AppThunk<Promise<Preferences | undefined>> => async (dispatch) => {
-  const answer = await dispatch(getProfileNotification());
-  return isNotification(answer) ? { ...answer, push: await readPushChoice() } : undefined;
+  const result = await dispatch(getProfileNotification());
+  return isPreferences(result) ? { ...result, push: await readPushChoice() } : undefined;
 };
 
 interface Props {
-  /** Asks whether the customer still sees the form. */
+  /** Returns whether the form is still open. */
   isStillUp: () => boolean;
   onClose: () => void;
 }
@@ -67,9 +67,9 @@ export function PreferencesForm({ isStillUp, onClose }: Props) {
     savePushChoice(push);
     setIsSaving(true);
     setHasFailed(false);
-    const answer = await dispatch(updateProfileNotification({ email, sms, whatsApp }));
+    const result = await dispatch(updateProfileNotification({ email, sms, whatsApp }));
     setIsSaving(false);
-    if (!isNotification(answer)) {
+    if (!isPreferences(result)) {
       if (isStillUp()) setHasFailed(true);
       else dispatch(showErrorText(Messages.requestError));
       return;

@@ -10,7 +10,7 @@ interface Props {
   hint?: string;
 }
 
-/** Names a section of the customer's own page. */
+/** The heading of a section on the profile screens. */
 export const ProfileHeading = ({ title, hint }: Props) => (
   <View style={styles.row}>
     <Text role="heading" style={styles.title}>

@@ -11,7 +11,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** One fact of the customer's profile. */
+/** One row of the profile, such as the phone number. */
 export const ProfileItem = ({ title, value, onPress }: Props) => (
   <View style={styles.item}>
     <Text style={styles.title}>{title}</Text>

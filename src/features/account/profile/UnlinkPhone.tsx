@@ -9,7 +9,7 @@ import { TextLink } from '@/ui/TextLink';
 import { FirebaseAuthProvider } from '../accountConstants';
 import { unlinkSocialMediaProvider } from '../social/toggleSocialProvider';
 
-/** Takes the phone number from the ways to sign in. The profile keeps it. */
+/** The link to stop signing in with the phone number. The number stays in the profile. */
 export function UnlinkPhone() {
   const dispatch = useAppDispatch();
   const sheet = useRef<ConfirmModalHandle>(null);

@@ -22,7 +22,7 @@ afterEach(async () => {
   if (auth.currentUser) await auth.signOut();
 });
 
-test('the customer’s choice is kept', async () => {
+test('saved preferences are loaded again by the next request', async () => {
   const choice = { email: false, sms: true, whatsApp: true };
   expect(await store.dispatch(updateProfileNotification(choice))).toEqual(choice);
   expect(await store.dispatch(getProfileNotification())).toEqual(choice);
@@ -68,12 +68,12 @@ test('a 403 returns the error’s body and ends the session', async () => {
 
 test('a 403 that arrives after the sign-out shows no alert', async () => {
   await backend.misbehave({ path: PATH, status: 403, isHeld: true });
-  const asking = store.dispatch(getProfileNotification());
-  const isAsked = async () => expect(await backend.requests(PATH)).not.toEqual([]);
-  await waitFor(isAsked);
+  const loading = store.dispatch(getProfileNotification());
+  const isRequested = async () => expect(await backend.requests(PATH)).not.toEqual([]);
+  await waitFor(isRequested);
   await store.dispatch(logout());
   await backend.behave();
-  await asking;
+  await loading;
   await waitForRequests(store);
   expect(store.getState().alert.alertState).toBe(false);
 });

@@ -11,56 +11,58 @@ import { Messages } from '@/config/Messages';
 import type { AppThunk } from '@/store/AppThunk';
 import { logout } from '../logout';
 
-const ADDRESS = `${MP_HOST}/customer/profile/notification`;
+const PREFERENCES_URL = `${MP_HOST}/customer/profile/notification`;
 
 const renewToken = createTokenRenewal();
 
-/** An error response has a status. Without a response there is none: use a general text. */
+/** The body of an error response has a status. Without a response there is no body: use a general text. */
 const describe = (reason: unknown): ApiErrorBody =>
   isErrorBody(reason) && reason.status
     ? reason
     : { name: 'FetchError', detail: Messages.requestError };
 
 /** Preferences that the customer has never set may be missing. */
-const toPreferences = (known: Partial<ProfileNotification> | null): ProfileNotification => ({
-  email: Boolean(known?.email),
-  sms: Boolean(known?.sms),
-  whatsApp: Boolean(known?.whatsApp),
+const toPreferences = (saved: Partial<ProfileNotification> | null): ProfileNotification => ({
+  email: Boolean(saved?.email),
+  sms: Boolean(saved?.sms),
+  whatsApp: Boolean(saved?.whatsApp),
 });
 
-/** Loads the preferences, or saves those in `kept`. */
+/** Saves the preferences in `changed`; without that argument, loads them. */
 const send =
   (
     name: string,
-    kept?: ProfileNotification,
+    changed?: ProfileNotification,
   ): AppThunk<Promise<ApiErrorBody | ProfileNotification>> =>
   async (dispatch, getState) => {
     const isSameUser = createSameUserCheck();
     CrashlyticsService.log(`${name}: start`);
     const failure = await renewToken({ dispatch, getState });
     if (failure) return failure.data;
-    const request = kept
-      ? legacyFetchClient.put(ADDRESS, getState(), kept)
-      : legacyFetchClient.get(ADDRESS, getState());
+    const request = changed
+      ? legacyFetchClient.put(PREFERENCES_URL, getState(), changed)
+      : legacyFetchClient.get(PREFERENCES_URL, getState());
     try {
-      const answer = await fetch(ADDRESS, request);
+      const response = await fetch(PREFERENCES_URL, request);
       // The response to a change needn't contain the preferences.
       const preferences =
-        kept && answer.ok ? kept : toPreferences(await legacyFetchClient.checkStatus(answer));
+        changed && response.ok
+          ? changed
+          : toPreferences(await legacyFetchClient.checkStatus(response));
       CrashlyticsService.log(`${name}: success`);
       return preferences;
     } catch (reason) {
       const error = describe(reason);
       CrashlyticsService.log(`${name}: error status${error.status ?? ''}`);
-      // A late refusal would end the sign-in of the next customer.
+      // A 403 that arrives late must not sign the next customer out.
       if (error.status === 403 && isSameUser()) void dispatch(logout(true));
-      dispatch(onApiError({ error, headers: request.headers, apiUrl: ADDRESS }));
+      dispatch(onApiError({ error, headers: request.headers, apiUrl: PREFERENCES_URL }));
       return error;
     }
   };
 
 /** Resolves to the preferences, to the body of an error, or to undefined on a time-out. */
-const exchange =
+const sendWithTimeout =
   (
     ...request: Parameters<typeof send>
   ): AppThunk<Promise<ApiErrorBody | ProfileNotification | undefined>> =>
@@ -68,7 +70,7 @@ const exchange =
     legacyFetchClient.timeoutPromise(dispatch(send(...request))).catch(() => undefined);
 
 /** Loads whether the customer has subscribed to e-mails, SMS and WhatsApp. */
-export const getProfileNotification = () => exchange('getProfileNotification');
+export const getProfileNotification = () => sendWithTimeout('getProfileNotification');
 
 export const updateProfileNotification = (preferences: ProfileNotification) =>
-  exchange('updateProfileNotification', preferences);
+  sendWithTimeout('updateProfileNotification', preferences);

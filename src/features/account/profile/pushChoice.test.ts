@@ -11,13 +11,16 @@ test.each([
   ['granted', 'granted', true, []],
   ['blocked', 'granted', false, [false]],
   ['denied', undefined, false, [false]],
-] as const)('permission %s, choice %s: push is %s', async (permission, saved, isWanted, told) => {
-  standIns.setPermission('notifications', permission);
-  deviceStorage.remove(KEY);
-  if (saved) deviceStorage.set(KEY, saved);
-  recorder.clear();
-  expect(await readPushChoice()).toBe(isWanted);
-  expect(deviceStorage.getString(KEY)).toBe(isWanted ? 'granted' : 'denied');
-  const properties = recorder.calls('cleverTap', 'setProfile');
-  expect(properties).toEqual(told.map((choice) => [{ 'MSG-push': choice }]));
-});
+] as const)(
+  'permission %s, choice %s: push is %s',
+  async (permission, saved, isWanted, reported) => {
+    standIns.setPermission('notifications', permission);
+    deviceStorage.remove(KEY);
+    if (saved) deviceStorage.set(KEY, saved);
+    recorder.clear();
+    expect(await readPushChoice()).toBe(isWanted);
+    expect(deviceStorage.getString(KEY)).toBe(isWanted ? 'granted' : 'denied');
+    const properties = recorder.calls('cleverTap', 'setProfile');
+    expect(properties).toEqual(reported.map((choice) => [{ 'MSG-push': choice }]));
+  },
+);

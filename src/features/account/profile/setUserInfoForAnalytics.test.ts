@@ -29,8 +29,8 @@ const car: GarageCar = {
 
 let store = createStore();
 
-/** What each service was told last. */
-const told = () => ({
+/** The last report to each service. */
+const getReports = () => ({
   cleverTap: recorder.calls('cleverTap', 'setProfile').at(-1)?.[0],
   facebook: recorder.calls('facebook', 'setUserData').at(-1)?.[0],
   firebase: recorder.calls('analytics', 'setUserProperties').at(-1)?.[0],
@@ -59,7 +59,7 @@ test('every service gets the same identity, and the first car where it has prope
     car_link: `${WEBSITE_HOST}/vehicles/tata-5/nexon-2/xz-3/`,
   };
   const phone = '+919876543210';
-  const { cleverTap, facebook, firebase } = told();
+  const { cleverTap, facebook, firebase } = getReports();
   const facts = { Identity: id, Email: email, Phone: phone, BT: '2', bds: 'yes' };
   expect(cleverTap).toMatchObject({ ...carFacts, ...facts, car_id_link: 'nexon-2/' });
   expect(cleverTap).not.toHaveProperty('MSG-email');
@@ -70,7 +70,7 @@ test('every service gets the same identity, and the first car where it has prope
 
 test('a new customer is subscribed to messages, and has no phone number, address or car', () => {
   store.dispatch(setUserInfoForAnalytics({ id: 7, email: 'new@tarvel.example' }, {}, true));
-  const { cleverTap, facebook, firebase } = told();
+  const { cleverTap, facebook, firebase } = getReports();
   expect(cleverTap).toMatchObject({ bds: 'no', 'MSG-whatsapp': true, 'MSG-email': true });
   expect(cleverTap).not.toHaveProperty('Phone');
   expect(cleverTap).not.toHaveProperty('car_id');
@@ -100,5 +100,5 @@ test.each([
   };
   const profile = { ...sampleProfile, phone, addresses: { shipping } };
   store.dispatch(setUserInfoForAnalytics(profile));
-  expect(told().firebase).toMatchObject({ phone: expected });
+  expect(getReports().firebase).toMatchObject({ phone: expected });
 });

@@ -98,7 +98,7 @@ export function usePhoneVerification(savedPhone: string, onCodeSent: () => void)
   const nextAction = savedPhone && !needReloadPhoneProvider ? 'VERIFY' : 'SAVE';
   const action = verification ? 'RESEND OTP' : nextAction;
   return {
-    /** What the button is called. */
+    /** The button's label. */
     action: running ?? action,
     isBusy: running !== undefined,
     verification,

@@ -5,7 +5,7 @@ import type { SignInValues } from './useSignInForm';
 
 interface Props {
   form: UseFormReturn<SignInValues>;
-  /** An account is being made: its password is typed twice. */
+  /** The password is for a new account: it has to be typed twice. */
   isNew: boolean;
   onSubmit: () => void;
 }

@@ -9,7 +9,7 @@ export interface LinkEmailQuestion {
 let question: LinkEmailQuestion | null = null;
 const listeners = new Set<() => void>();
 
-function ask(next: LinkEmailQuestion | null) {
+function setQuestion(next: LinkEmailQuestion | null) {
   question = next;
   listeners.forEach((listener) => listener());
 }
@@ -22,10 +22,10 @@ export function confirmLinkEmail(email: string): Promise<boolean> {
   question?.answer(false);
   return new Promise((resolve) => {
     const answer = (isConfirmed: boolean) => {
-      ask(null);
+      setQuestion(null);
       resolve(isConfirmed);
     };
-    ask({ email, answer });
+    setQuestion({ email, answer });
   });
 }
 

@@ -6,10 +6,10 @@ import { showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { userApi } from '../userApi';
 
-interface Joining {
-  /** Have the cart priced afterwards. */
+interface MergeOptions {
+  /** Reload the cart's prices after the merge. */
   refreshCart?: boolean;
-  /** Then also reconcile the lines' reference texts with the account's. */
+  /** With `refreshCart`, also reconcile the reference texts of the cart lines with the account's. */
   updateReference?: boolean;
 }
 
@@ -17,7 +17,10 @@ interface Joining {
  * Adds the device's cart lines below the account's. If the device has none, only loads the account's cart.
  */
 export const mergeCarts =
-  (hasLines: boolean, { refreshCart = true, updateReference = true }: Joining = {}): AppThunk =>
+  (
+    hasLines: boolean,
+    { refreshCart = true, updateReference = true }: MergeOptions = {},
+  ): AppThunk =>
   (dispatch) => {
     if (!hasLines) {
       void dispatch(refetchQuery(cartApi.endpoints.getCart, undefined));
@@ -32,11 +35,11 @@ export const mergeCarts =
  * cart had lines before the sign-in.
  */
 export const loadAccount =
-  (hasCartLines: boolean, joining?: Joining): AppThunk =>
+  (hasCartLines: boolean, options?: MergeOptions): AppThunk =>
   (dispatch) => {
     void dispatch(refetchQuery(userApi.endpoints.getProfile, { isLogin: true }));
     void dispatch(refetchQuery(userApi.endpoints.getGarage, { isLogin: true }));
     void dispatch(refetchQuery(wishlistsApi.endpoints.getWishlists, undefined));
-    dispatch(mergeCarts(hasCartLines, joining));
+    dispatch(mergeCarts(hasCartLines, options));
     dispatch(showTimeoutAlert({ type: 'warning', message: Messages.signIn }));
   };

@@ -34,8 +34,8 @@ const fail =
   };
 
 /**
- * Signs in with an e-mail address and a password. The state tells how it went. The password is no
- * argument of the thunk itself, whose actions would carry it.
+ * Signs in with an e-mail address and a password. The result is in the user state. The async thunk itself has
+ * no argument: its actions would contain the password.
  */
 export const signInEmail = ({ email, password }: Credentials) =>
   createAppAsyncThunk('user/signInEmail', async (_none: void, { dispatch, getState }) => {

@@ -36,7 +36,7 @@ test('nothing happens without a confirmed user', async () => {
   expect(store.getState()).toBe(before);
 });
 
-test('a customer whose token cannot be read is told so', async () => {
+test('if the token can’t be read, an error is shown and Firebase’s session ends', async () => {
   const confirmation = await auth.signInWithPhoneNumber(PHONE);
   const { user: confirmed } = await confirmation.confirm(await sentCode());
   const getIdTokenResult = () => Promise.reject(new Error('Broken'));

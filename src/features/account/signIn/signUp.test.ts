@@ -59,7 +59,7 @@ test.each(WAYS)('a taken address is refused %s', async (_, create) => {
   expect(user()).toMatchObject({ registerError, isFetching: false, access_token: null });
 });
 
-test('a password is made up for a customer who gives none', async () => {
+test('a sign-up without a password gets a random one', async () => {
   const create = jest.spyOn(auth, 'createUserWithEmailAndPassword');
   await store.dispatch(signUp({ email: 'one@tarvel.example' }));
   await store.dispatch(signUp({ email: 'two@tarvel.example' }));

@@ -79,7 +79,7 @@ const fail =
     await dispatch(endIncompleteSignIn());
   };
 
-/** Creates an account and signs in to it. The state tells how it went. */
+/** Creates an account and signs in to it. The result is in the user state. */
 export const signUp =
   (account: SignUpArguments): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -91,8 +91,8 @@ export const signUp =
   };
 
 /**
- * The same in the checkout, where the sign-up fails if `credential` can't be linked. The password is no
- * argument of the thunk itself, whose actions would carry it.
+ * Like `signUp`, for the checkout: the sign-up fails if `credential` can't be linked. The async thunk itself
+ * has no argument: its actions would contain the password.
  */
 export const signUpCheckout = (account: SignUpArguments) =>
   createAppAsyncThunk('user/signUp', async (_none: void, { dispatch }) => {

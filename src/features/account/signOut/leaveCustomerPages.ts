@@ -31,8 +31,8 @@ const CUSTOMER_ROUTES: readonly string[] = [
 
 /** Leaves the screens that show a customer's data, and removes them from the history. */
 export function leaveCustomerPages(): void {
-  const inFront = getNavigationState()?.routes ?? [];
-  if (inFront.some(({ name }) => CUSTOMER_ROUTES.includes(name))) closePopups();
+  const rootRoutes = getNavigationState()?.routes ?? [];
+  if (rootRoutes.some(({ name }) => CUSTOMER_ROUTES.includes(name))) closePopups();
   // Remove these two first: the screen beneath them may also be one of `CUSTOMER_ROUTES`.
   clearRoutesFromHistory(['Notifications', 'SupportBrowser']);
   if (CUSTOMER_ROUTES.includes(getMainRoute()?.name ?? '')) resetTo('Home');

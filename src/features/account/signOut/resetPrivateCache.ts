@@ -8,20 +8,20 @@ import type { RootState } from '@/store/rootReducer';
 interface RequestCache {
   removeQueryData(
     endpointName: string,
-    question: unknown,
+    args: unknown,
   ): ThunkAction<boolean, RootState, unknown, UnknownAction>;
 }
 
 /**
  * Aborts the customer's pending requests, whose late responses would restore their data, and clears the
- * cache. Pending requests that a guest may make go on.
+ * cache. Pending requests that need no sign-in continue.
  */
 export const resetPrivateCache = (): AppThunk => (dispatch, getState) => {
   const cache: RequestCache = marketplaceApi.util;
   for (const query of Object.values(getState().marketplaceApi.queries)) {
     if (!query?.endpointName) continue;
-    const isGuests = query.status === 'pending' && !isPrivateRequest(query.requestId);
-    if (!isGuests) dispatch(cache.removeQueryData(query.endpointName, query.originalArgs));
+    const isPendingPublic = query.status === 'pending' && !isPrivateRequest(query.requestId);
+    if (!isPendingPublic) dispatch(cache.removeQueryData(query.endpointName, query.originalArgs));
   }
   dispatch(marketplaceApi.util.getRunningMutationsThunk())
     .filter(({ requestId }) => isPrivateRequest(requestId))

@@ -103,7 +103,7 @@ test('an address that belongs to somebody else is refused with a text', async ()
 describe('while somebody is signed in', () => {
   beforeEach(() => store.dispatch(signInSocialFirebase(google('g-1', 'both@gmail.test'))));
 
-  test('another provider is added, and taken away again', async () => {
+  test('toggling another provider links it, and toggling it again unlinks it', async () => {
     await store.dispatch(toggleSocialProvider(facebook('f-3')));
     expect(toast()).toBe('Sign in method connected');
     expect(providers()).toContain('facebook.com');

@@ -49,8 +49,8 @@ const loadSocialAccount =
  * customer never sees it: to use one, they reset it.
  */
 async function addPassword({ additionalUserInfo }: UserCredential, typedEmail?: string) {
-  const known = additionalUserInfo?.profile?.email;
-  const email = typeof known === 'string' && known ? known : typedEmail;
+  const providerEmail = additionalUserInfo?.profile?.email;
+  const email = typeof providerEmail === 'string' && providerEmail ? providerEmail : typedEmail;
   if (!email) throw new AuthError(NO_EMAIL);
   return auth.linkWithCredential(auth.emailCredential(email, generatePassword()));
 }
@@ -73,7 +73,7 @@ const fail =
     if (!canAskForEmail) dispatch(onApiError({ error, name: 'signInSocialFirebase' }));
   };
 
-/** Signs in with Google, Facebook or Apple, or signs up a new customer. The state tells how it went. */
+/** Signs in with Google, Facebook or Apple, or signs up a new customer. The result is in the user state. */
 export const signInSocialFirebase =
   (login: SocialLogin): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -4,7 +4,7 @@ import type { SocialButtonProps } from './SocialButtonProps';
 import { toCredential, type SocialLogin } from './SocialLogin';
 import { toggleSocialProvider } from './toggleSocialProvider';
 
-/** Returns what a provider's button does with a login: reauthenticate, sign in, or link and unlink. */
+/** Returns the function that uses a provider's login: to reauthenticate, to sign in, or to link or unlink. */
 export function useSocialLogin({ connected, getCredential }: SocialButtonProps) {
   const dispatch = useAppDispatch();
   return (login: SocialLogin) => {

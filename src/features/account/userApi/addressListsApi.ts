@@ -35,7 +35,7 @@ function arrange({ items }: ListReply, options: ListOptions | void): CustomerAdd
   return defaultFirst(wanted);
 }
 
-/** A failed list request shows no alert if one is open, which may tell of a failed change. */
+/** A failed list request must not replace an open alert, which may be about a failed change. */
 const isAlertOpen = (): AppThunk<boolean> => (_dispatch, getState) => getState().alert.alertState;
 
 /** The id of the newest request for each list. */
@@ -46,9 +46,10 @@ const newest: Partial<Record<AddressType, string>> = {};
  * copied: an older one may predate a change.
  */
 function followList(name: string, type: AddressType, request: StartedRequest<CustomerAddress[]>) {
+  // A refetch on focus or reconnect fails silently, so an earlier request still has to end the loading state.
   if (!isAutoRefetch(request)) newest[type] = request.requestId;
-  const turn = newest[type];
-  const isNewest = () => newest[type] === turn;
+  const newestId = newest[type];
+  const isNewest = () => newest[type] === newestId;
   followRequest(request, {
     name,
     attempt: getAddressByTypeAttempt(type),

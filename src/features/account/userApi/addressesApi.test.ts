@@ -100,11 +100,11 @@ test('the default address is first, even if the others lack is_default', async (
   expect(titles(data)).toEqual(['Home', 'Old', 'Office']);
 });
 
-describe('a list that was asked for before a change and comes after it', () => {
+describe('a list that was requested before a change, and arrives after it,', () => {
   const LIST = '/list/shipping';
 
   /** Requests the list with the stored address. The response is held until `backend.behave()`. */
-  async function askSlowly() {
+  async function requestSlowly() {
     await add(home);
     const [stored] = user().shippingAddress;
     if (!stored) throw new Error('The address is missing');
@@ -116,8 +116,8 @@ describe('a list that was asked for before a change and comes after it', () => {
     return { stored, list };
   }
 
-  test('doesn’t take a new address away', async () => {
-    const { list } = await askSlowly();
+  test('doesn’t remove a new address', async () => {
+    const { list } = await requestSlowly();
     await store.dispatch(addAddress.initiate({ address: office }));
     await waitFor(() => expect(titles(user().shippingAddress)).toEqual(['Home', 'Office']));
     await backend.behave();
@@ -125,8 +125,8 @@ describe('a list that was asked for before a change and comes after it', () => {
     expect(titles(user().shippingAddress)).toEqual(['Home', 'Office']);
   });
 
-  test('doesn’t undo what the checkout has changed', async () => {
-    const { stored, list } = await askSlowly();
+  test('doesn’t undo a change made in the checkout', async () => {
+    const { stored, list } = await requestSlowly();
     await store.dispatch(updateAddressCheckout.initiate({ ...stored, title: 'Shop' }));
     await waitFor(() => expect(titles(user().shippingAddress)).toEqual(['Shop']));
     await backend.behave();
@@ -154,14 +154,14 @@ test.each([
     'PUT',
     () => store.dispatch(updateProfile.initiate({ first_name: 'Meera' })),
   ],
-])('a new default address is kept when %s arrives last', async (_what, method, askBefore) => {
+])('a new default address is kept when %s arrives last', async (_what, method, sendOlder) => {
   await add(home);
   await add(office);
   const [, { id } = { id: 0 }] = user().shippingAddress;
   const path = '/customer/profile';
   await backend.forgetRequests();
   await backend.misbehave({ method, path, times: 1, isCarriedOut: true, isHeld: true });
-  const older = askBefore();
+  const older = sendOlder();
   await waitFor(async () => expect(await backend.requests(path)).toHaveLength(1));
   await store.dispatch(updateAddress.initiate({ id, is_default: true, type: 'shipping' }));
   const defaultId = () => user().profile?.addresses?.shipping?.id;
@@ -279,7 +279,7 @@ test('a customer without addresses has an empty list', async () => {
   expect(data).toEqual([]);
 });
 
-test('a refused address tells why', async () => {
+test('a rejected address shows the reason', async () => {
   await add({ ...home, pin: '000000' } as unknown as typeof home);
   expect(store.getState().alert).toMatchObject({ alertState: true, alertMessage: 'Wrong PIN' });
   expect(user()).toMatchObject({

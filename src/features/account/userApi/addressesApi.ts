@@ -50,7 +50,7 @@ const { getAddressList, getProfile } = addressListsApi.endpoints;
 
 const addressPath = ({ id }: Pick<CustomerAddress, 'id'>) => `/customer/profile/address/${id}`;
 
-/** What both kinds of address have. */
+/** The fields that shipping and billing addresses have in common. */
 const commonFields = (address: AddressInput) => ({
   type: address.type,
   title: address.title,
@@ -105,7 +105,7 @@ const loadList =
 const loadProfile = (): AppThunk => (dispatch) =>
   void dispatch(refetchQuery(getProfile, { isQuiet: true }));
 
-const addingOf = {
+const addActions = {
   shipping: {
     attempt: addAddressShippingAttempt,
     success: addAddressShippingSuccess,
@@ -124,7 +124,7 @@ export const addressesApi = addressListsApi.injectEndpoints({
     checkAddress: build.mutation<AddressCheckResult, AddressCheckArgs>({
       query: (body) => ({ url: '/customer/address/check', method: 'POST', body }),
       extraOptions: { needs: [] },
-      onQueryStarted: (_question, request) =>
+      onQueryStarted: (_args, request) =>
         followRequest(request, {
           name: 'checkAddress',
           attempt: checkAddressAttempt(),
@@ -135,14 +135,15 @@ export const addressesApi = addressListsApi.injectEndpoints({
     }),
 
     addAddress: build.mutation<unknown, NewAddress>({
-      queryFn: ({ address }, _context, _options, ask) => sendNewAddress(toNewAddress(address), ask),
+      queryFn: ({ address }, _context, _options, baseQuery) =>
+        sendNewAddress(toNewAddress(address), baseQuery),
       onQueryStarted({ address: { type, is_default }, callback, pageType }, request) {
-        const adding = addingOf[type];
+        const actions = addActions[type];
         followRequest(request, {
           name: 'addAddress',
           attempt: (dispatch) => {
             dispatch(addAddressAttempt());
-            dispatch(adding.attempt());
+            dispatch(actions.attempt());
           },
           success: () => (dispatch) => {
             if (pageType !== 'checkout') dispatch(loadList(type));
@@ -153,14 +154,14 @@ export const addressesApi = addressListsApi.injectEndpoints({
             // If `is_default` is undefined, the shop decides whether the address is the default one.
             if (is_default !== false) dispatch(loadProfile());
             dispatch(addAddressSuccess());
-            dispatch(adding.success());
+            dispatch(actions.success());
             callback?.();
           },
           error:
             ({ data }) =>
             (dispatch) => {
               dispatch(addAddressError(data));
-              dispatch(adding.error(data));
+              dispatch(actions.error(data));
             },
           private: true,
           showAlert: true,
@@ -184,7 +185,7 @@ export const addressesApi = addressListsApi.injectEndpoints({
                 ? [user.shippingAddress, user.getShippingAddressIsFetching]
                 : [user.billingAddress, user.getBillingAddressFetching];
             if (isLoading) {
-              // The list that is on its way may still have the old address.
+              // The pending response may still contain the old address.
               dispatch(loadList(type));
             } else {
               const addresses = stored.map((address) =>
@@ -237,6 +238,7 @@ export const addressesApi = addressListsApi.injectEndpoints({
             dispatch(showAddressToast(type, 'deleted'));
           },
           error: ({ data }) => deleteAddressError(data),
+          // The profile needs no refetch: the default address can't be deleted.
           reload: () => loadList(type),
           private: true,
           showAlert: true,

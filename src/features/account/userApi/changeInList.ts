@@ -12,8 +12,8 @@ const change = ({ type }: Change, toNewList: (addresses: CustomerAddress[]) => C
 
 /** Changes an address in the cached list. Fields that are undefined keep their value. */
 export function changeInList(address: Change) {
-  const given = Object.entries(address).filter(([, value]) => value !== undefined);
-  const changes = Object.fromEntries(given) as Change;
+  const definedFields = Object.entries(address).filter(([, value]) => value !== undefined);
+  const changes = Object.fromEntries(definedFields) as Change;
   return change(address, (addresses) =>
     defaultFirst(
       addresses.map((listed) => {

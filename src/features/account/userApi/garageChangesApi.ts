@@ -20,7 +20,7 @@ import type { RootState } from '@/store/rootReducer';
 import { garageApi } from './garageApi';
 
 interface Change extends Omit<Reactions<unknown>, 'private'> {
-  /** Another change or a load of the garage was under way at the start. */
+  /** Another change or a load of the garage was pending at the start. */
   isOverlapping: boolean;
 }
 
@@ -104,7 +104,7 @@ export const garageChangesApi = garageApi.injectEndpoints({
             const { user } = getState() as RootState;
             const others = user.garageCars.filter((car) => car.customer_vehicle_id !== id);
             dispatch(receiveGarageCars(others));
-            // A list that is on its way may still have the car.
+            // The pending response may still contain the car.
             if (user.garageCarsLoading) dispatch(loadGarage());
             dispatch(receiveDeleteGarageCar());
             dispatch(showTimeoutAlert({ type: 'warning', message: 'Transport was removed' }));

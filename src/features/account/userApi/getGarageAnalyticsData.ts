@@ -1,7 +1,7 @@
 import { getCarUrl } from '@/api/getCarUrl';
 import type { GarageCar } from '@/api/records/vehicles';
 
-/** How analytics know a customer's car. */
+/** The analytics properties that describe a customer's car. */
 export function getGarageAnalyticsData(car?: GarageCar) {
   if (!car) return { car_id: null, car_name: null, car_link: null, vos_link: null };
   const { car_maker_slug: maker, model_line_slug: line, modification_slug: modification } = car;

@@ -106,7 +106,7 @@ test('a new password is the one to sign in with from then on', async () => {
   expect(auth.currentUser?.email).toBe(email);
 });
 
-test('a failed change tells why, ends the wait and keeps the profile', async () => {
+test('a failed change shows the reason, ends the loading state and keeps the profile', async () => {
   await signIn(store);
   const { data: profile } = await store.dispatch(getProfile.initiate());
   const body = { detail: 'No such name', status: 422 };

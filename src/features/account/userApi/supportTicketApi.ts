@@ -36,8 +36,8 @@ function toTicket(ticket: SupportTicket, appVersion: string | null) {
 export const supportTicketApi = garageChangesApi.injectEndpoints({
   endpoints: (build) => ({
     addSupportTicket: build.mutation<unknown, SupportTicket>({
-      queryFn: (ticket, { getState }, _extraOptions, ask) =>
-        ask({
+      queryFn: (ticket, { getState }, _extraOptions, baseQuery) =>
+        baseQuery({
           url: '/customer/freshdesk/add-ticket',
           method: 'POST',
           body: toTicket(ticket, (getState() as RootState).device.buildNumber),

@@ -18,6 +18,7 @@ const SPRING = { damping: 20, stiffness: 200, overshootClamping: true };
 
 interface Props {
   address: string | undefined;
+  /** The address is still loading: a placeholder stands in for it. */
   isLate: boolean;
   /** Loads the address. Set only if that doesn't happen automatically. */
   onShowAddress?: () => void;
@@ -39,7 +40,7 @@ export function AddressPanel({
   onToggleSearch,
 }: Props) {
   const { bottom } = useSafeAreaInsets();
-  const hasFollowed = useSharedValue(false);
+  const hasToggled = useSharedValue(false);
   const slide = useAnimatedStyle(() => ({
     marginBottom: withSpring(isSearchShown ? 0 : -SEARCH_HEIGHT, SPRING),
   }));
@@ -47,10 +48,10 @@ export function AddressPanel({
 
   const pull = Gesture.Pan()
     .runOnJS(true)
-    .onBegin(() => hasFollowed.set(false))
+    .onBegin(() => hasToggled.set(false))
     .onUpdate(({ translationY }) => {
-      if (!search || hasFollowed.get() || Math.abs(translationY) <= PULL) return;
-      hasFollowed.set(true);
+      if (!search || hasToggled.get() || Math.abs(translationY) <= PULL) return;
+      hasToggled.set(true);
       onToggleSearch(translationY < 0);
     })
     .onFinalize(() => Keyboard.dismiss());

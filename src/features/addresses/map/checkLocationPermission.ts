@@ -24,14 +24,14 @@ export async function checkLocationPermission(): Promise<boolean> {
       return false;
     }
     if ((await permissions.check('location')) === 'granted') return true;
-    const answer = await permissions.request('location');
-    if (answer === 'blocked') {
+    const status = await permissions.request('location');
+    if (status === 'blocked') {
       const message = 'Please, grant location permission and try again.';
       offerSettings('Location Permission Blocked', message, links.openAppSettings).catch(
         ignoreFailure,
       );
     }
-    return answer === 'granted';
+    return status === 'granted';
   } catch {
     return false;
   }

@@ -6,9 +6,9 @@ import { addressLookup, getCoordinatesFromAddress, getPlaceDetails } from './goo
 /** 'refused': Google rejects the app's requests. 'unavailable': this request failed or found nothing. */
 export type LookupFailure = 'refused' | 'unavailable';
 
-type Answer = { address: GeolocationResult } | { failure: LookupFailure };
+type LookupResult = { address: GeolocationResult } | { failure: LookupFailure };
 
-async function readAnswer(request: Promise<AxiosResponse<GeocodingReply>>): Promise<Answer> {
+async function readLookup(request: Promise<AxiosResponse<GeocodingReply>>): Promise<LookupResult> {
   try {
     const { data } = await request;
     if (data.error_message) return { failure: 'refused' };
@@ -20,8 +20,8 @@ async function readAnswer(request: Promise<AxiosResponse<GeocodingReply>>): Prom
 }
 
 /** The address of a point on the map. */
-export const findAddressAt = ({ latitude, longitude }: GeoPoint): Promise<Answer> =>
-  readAnswer(addressLookup(latitude, longitude));
+export const findAddressAt = ({ latitude, longitude }: GeoPoint): Promise<LookupResult> =>
+  readLookup(addressLookup(latitude, longitude));
 
 /** A place on the map with its address. */
 export interface FoundPlace {

@@ -32,8 +32,8 @@ export async function findDevice(): Promise<GeoPoint | null> {
 async function startFromDevice(): Promise<Start> {
   const at = await findDevice();
   if (!at) return {};
-  const answer = await findAddressAt(at);
-  return 'address' in answer ? { at, address: answer.address } : answer;
+  const result = await findAddressAt(at);
+  return 'address' in result ? { at, address: result.address } : result;
 }
 
 const startFromAddress = async (text: string): Promise<Start> =>

@@ -9,9 +9,9 @@ export interface GeoLocationConfig {
   disablePlaceInput?: boolean;
   /** Milliseconds between the end of a drag and the request for the address at the map's centre. */
   delayMapDragendGeocode?: number;
-  /** Loads that address only when the customer presses a link, or confirms the location. */
+  /** Loads the address at the map's centre only when a link is pressed or the location is confirmed. */
   disableMapDragendGeocode?: boolean;
-  /** The title of that link. */
+  /** The title of the link that loads the address. */
   textLinkShowLocation?: string;
 }
 

@@ -71,13 +71,13 @@ export function usePlaceChoice({ params, config, onConfirm }: Options) {
       await pause(delayMs);
       if (!isNewest()) return null;
       const patience = setTimeout(() => isNewest() && setIsLate(true), PATIENCE_MS + delayMs);
-      const answer = await findAddressAt(centre);
+      const result = await findAddressAt(centre);
       clearTimeout(patience);
       if (!isNewest()) return null;
-      const found = 'address' in answer ? answer.address : null;
+      const found = 'address' in result ? result.address : null;
       setIsLate(false);
       setAddress(found);
-      if ('failure' in answer) showLookupError(answer.failure);
+      if ('failure' in result) showLookupError(result.failure);
       return found;
     });
 
@@ -100,10 +100,11 @@ export function usePlaceChoice({ params, config, onConfirm }: Options) {
     };
   }, []);
 
-  const settle = async (): Lookup => {
+  /** Resolves to the address at the centre, even if a newer request for it starts meanwhile. */
+  const waitForAddress = async (): Lookup => {
     const awaited = lookup.current;
     const found = await awaited;
-    return lookup.current === awaited ? found : settle();
+    return lookup.current === awaited ? found : waitForAddress();
   };
 
   return {
@@ -128,8 +129,9 @@ export function usePlaceChoice({ params, config, onConfirm }: Options) {
     stop(centre: MapRegion, isGesture: boolean) {
       if (isGesture) setRegion(centre);
       setPlaceText(undefined);
-      const isKnown = placeText !== undefined || !isSomewhere;
-      if (isOnDemand || (isKnown && !isGesture)) return;
+      // After a move by the app, the address may be known (a suggestion) or not needed (all of India).
+      const isNeeded = isGesture || (placeText === undefined && isSomewhere);
+      if (isOnDemand || !isNeeded) return;
       void lookUp(centre, config?.delayMapDragendGeocode);
     },
     showAddress() {
@@ -148,7 +150,7 @@ export function usePlaceChoice({ params, config, onConfirm }: Options) {
       const before = moves.current;
       setIsConfirming(true);
       if (isOnDemand && !address) void lookUp(region);
-      const found = await settle();
+      const found = await waitForAddress();
       setIsConfirming(false);
       // The customer has chosen another location during the request.
       if (moves.current !== before) return;

@@ -38,7 +38,7 @@ export function useCategories({ route, navigation }: ScreenProps<'CatalogCategor
   const [triedIds, setTriedIds] = useState<(number | undefined)[]>([]);
 
   /** Stores the query and fetches its facets, but not the parts list. */
-  const store = (newQuery: SearchParameters) => {
+  const loadFacets = (newQuery: SearchParameters) => {
     dispatch(setAggregationPageType(CATEGORY));
     storeQuery(newQuery, false, CATEGORY, false);
     dispatch(requestFacets({ searchParams: newQuery, optimizeForCatalog: true }));
@@ -55,7 +55,7 @@ export function useCategories({ route, navigation }: ScreenProps<'CatalogCategor
   // A link may open this screen without a category: open the parts list instead.
   const hasCategory = wanted['filter[category]'] !== undefined;
   useNextTick(isInFront && !hasCategory, openList);
-  useNextTick(isInFront && hasCategory && (isEmpty || !isStored), () => store(wanted));
+  useNextTick(isInFront && hasCategory && (isEmpty || !isStored), () => loadFacets(wanted));
 
   // This screen stores its query without requesting the parts. On the way back, mark them as fetched, so
   // that no other screen waits for them.
@@ -69,8 +69,9 @@ export function useCategories({ route, navigation }: ScreenProps<'CatalogCategor
 
   const isLoading = parts.aggregationFetching || parts.categoryInfoFetching;
   const isGone = isNotFound(parts.categoryInfoError);
-  const hasNews = isGone || (parts.aggregation !== null && parts.aggregation !== aggregation);
-  useNextTick(isInFront && isStored && !isEmpty && !isLoading && hasNews, () => {
+  const hasNewResponse =
+    isGone || (parts.aggregation !== null && parts.aggregation !== aggregation);
+  useNextTick(isInFront && isStored && !isEmpty && !isLoading && hasNewResponse, () => {
     if (parts.categoryInfoError && isGone) {
       dispatch(showErrorBody(parts.categoryInfoError));
       navigate('Home');
@@ -80,7 +81,7 @@ export function useCategories({ route, navigation }: ScreenProps<'CatalogCategor
     const moved = followReplacement(query, parts.categoryInfo, triedIds);
     if (moved !== query) {
       setTriedIds([...triedIds, category]);
-      store(moved);
+      loadFacets(moved);
       return;
     }
 
@@ -99,6 +100,6 @@ export function useCategories({ route, navigation }: ScreenProps<'CatalogCategor
     car,
     aggregation,
     hasFailed: !aggregation && !parts.aggregationFetching && parts.aggregationError !== null,
-    loadAgain: () => store(query),
+    loadAgain: () => loadFacets(query),
   };
 }

@@ -27,7 +27,7 @@ export function getEmptyText(query: SearchParameters, facts: Facts): string {
 
 /** The notice above parts for other cars, which are listed if there are none for the chosen car. */
 export function getOtherCarsNotice(query: SearchParameters): string {
-  // With other filters than the category, the category may have parts for the car all the same.
+  // If the query has other filters, too, the category may still have parts for the car.
   const isOfCategoryAlone = query['filter[category]'] && !canReset(omitFilters(query, CAR_FILTERS));
   return `${isOfCategoryAlone ? NO_PARTS : NO_SUCH_PARTS} The parts below may not fit it.`;
 }

@@ -36,6 +36,7 @@ export function PriceRangeFilter({ aggregation: limits, selectedRange, onChange 
     onChange(typed);
   };
   const type = (text: string) => {
+    // Don't report an empty field: `fill` completes it on blur.
     if (Number(text)) report();
   };
   /** On blur, an empty field gets the lowest or the highest price of the parts. */

@@ -72,19 +72,19 @@ export function useFilterDraft(
   const categories = aggregation?.category;
   const isLast = (category?: number) => isLastCategory(categories, category);
   /** False until the categories have loaded: this may be a leaf category, which needs all facets. */
-  const hasOthersBelow = (category?: number) => Boolean(categories?.length) && !isLast(category);
-  const [askForFacets, request] = useLazyGetAggregationPartsQuery();
+  const hasSubcategories = (category?: number) => Boolean(categories?.length) && !isLast(category);
+  const [fetchFacets, request] = useLazyGetAggregationPartsQuery();
   const loadFacets = () => {
     const facets = getAggregationParams({
       searchParams: query,
       selectedParams: draft,
       pageType,
-      selectCategoryNotLast: hasOthersBelow(query['filter[category]']),
+      selectCategoryNotLast: hasSubcategories(query['filter[category]']),
     });
-    void askForFacets({ params: facets, merge: true });
+    void fetchFacets({ params: facets, merge: true });
   };
-  const isArriving = !skipAggregation && request.isUninitialized && !parts.aggregationFetching;
-  useNextTick(isInFront && isArriving, loadFacets);
+  const needsFacets = !skipAggregation && request.isUninitialized && !parts.aggregationFetching;
+  useNextTick(isInFront && needsFacets, loadFacets);
 
   /** Applies a query: opens its parts list, or the subcategories of its category. */
   const open = (newQuery: SearchParameters, isNewCar = false) => {
@@ -102,7 +102,7 @@ export function useFilterDraft(
       optimizeForCatalog: true,
       refresh: isNewCar,
       isModificationLink: isNewCar,
-      selectCategoryNotLast: hasOthersBelow(category),
+      selectCategoryNotLast: hasSubcategories(category),
     };
     dispatch(requestFacets(facets, !isNewCar));
     dispatch(setSearchParameters(newQuery, false, pageType, hasList));

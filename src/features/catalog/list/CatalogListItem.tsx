@@ -100,7 +100,6 @@ const styles = StyleSheet.create({
   card: { gap: 10 },
   part: { flexDirection: 'row', gap: 30 },
   picture: { width: CATALOG_IMAGE_WIDTH, height: CATALOG_IMAGE_HEIGHT },
-  // A tablet can be turned: a width from the start of the app would no longer fit.
   description: { flex: 1, gap: 5 },
   name: { fontSize: 14, lineHeight: 18, fontFamily: fonts.bold, color: colors.PRIMARY },
   price: { fontSize: 20, fontFamily: fonts.regular },

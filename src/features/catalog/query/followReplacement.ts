@@ -2,8 +2,8 @@ import type { SearchParameters } from '@/api/records/catalogue';
 import type { CategoryInfo } from '@/api/records/parts';
 
 /**
- * The query with the category that replaces its own, if there is one. Two categories can name each
- * other, so the screen returns to none that it has tried.
+ * Returns the query with the category that replaces its own, or the query itself if there is none. Skips
+ * `triedIds`, as two categories may name each other as the replacement.
  */
 export function followReplacement(
   query: SearchParameters,

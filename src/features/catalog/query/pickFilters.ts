@@ -19,6 +19,6 @@ export const pickFilters = (query: SearchParameters, keys: readonly FilterKey[])
 };
 
 export const omitFilters = (query: SearchParameters, keys: readonly FilterKey[]) => {
-  const left: readonly string[] = keys;
-  return filterKeys(query, (key) => !left.includes(key));
+  const omitted: readonly string[] = keys;
+  return filterKeys(query, (key) => !omitted.includes(key));
 };

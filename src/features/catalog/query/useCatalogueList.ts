@@ -60,8 +60,8 @@ export function useCatalogueList(routePageType?: PageType) {
   };
   const isFetched = parts.fetched || !isSearchable(query);
   // The query may have been stored without a request for its parts: then this page loads them.
-  const isAsked = isStored && (parts.isFetching || isFetched);
-  useNextTick(isInFront && (!isAsked || buyer !== listedFor), () => list(query));
+  const isRequested = isStored && (parts.isFetching || isFetched);
+  useNextTick(isInFront && (!isRequested || buyer !== listedFor), () => list(query));
 
   const isListLoading = !isStored || !isFetched;
   const isLoading =
@@ -75,10 +75,11 @@ export function useCatalogueList(routePageType?: PageType) {
   const categoryFailure = query['filter[category]'] ? parts.categoryInfoError : null;
   const isOfBrand = pageType === AGGREGATION_PAGE_TYPE.BRAND;
   const infoFailure = isOfBrand ? parts.brandInfoError : categoryFailure;
-  const isOutdated = isCarUnknown || [infoFailure, categoryFailure].some(isNotFound);
+  // The query names something that doesn't exist: the repair below handles that.
+  const isRepairable = isCarUnknown || [infoFailure, categoryFailure].some(isNotFound);
   const hasInfoFailed = hasCarFailed || categoryFailure !== null;
   const hasFailed =
-    !isListLoading && !isOutdated && (parts.error || (hasInfoFailed && parts.items.length === 0));
+    !isListLoading && !isRepairable && (parts.error || (hasInfoFailed && parts.items.length === 0));
 
   const [repairsLeft, setRepairsLeft] = useState(MOST_REPAIRS);
   const [triedIds, setTriedIds] = useState<(number | undefined)[]>([]);

@@ -41,8 +41,8 @@ export function SelectedFiltersList({
   const texts = getFilterTexts(searchParameters, names);
 
   // Don't show SELECT CAR if the sheet that asks for the car is about to open by itself.
-  const isAskedForCar = shouldShowSelectCarModal && storedPageType !== AGGREGATION_PAGE_TYPE.BRAND;
-  const canChooseCar = !texts.vehicle && !isAskedForCar && routeName === 'Catalog';
+  const willAskForCar = shouldShowSelectCarModal && storedPageType !== AGGREGATION_PAGE_TYPE.BRAND;
+  const canChooseCar = !texts.vehicle && !willAskForCar && routeName === 'Catalog';
   const onPressFilterItem = (tab: FilterKind) => {
     // A double tap would open two screens.
     if (navigation.isFocused()) push('CatalogFilters', { tab, ownCar, pageType });

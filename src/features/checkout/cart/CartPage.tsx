@@ -37,11 +37,11 @@ import { useSellerSplit } from './useSellerSplit';
 const renderScroll = (props: ScrollViewProps) => <KeyboardAwareScrollView {...props} />;
 
 interface Props {
-  /** The cart has changed, and the customer hasn't gone on since. */
+  /** The cart has changed, and the customer hasn't proceeded since. */
   isRedirectToCart: boolean;
   /** The addresses chosen before the checkout returned to the cart: the cart is priced for them. */
   deliveryInfo: DeliveryInfo;
-  /** Goes on to the next step if the cart can be ordered. */
+  /** Opens the next step if the cart can be ordered. */
   onProceed: () => void;
 }
 
@@ -58,7 +58,7 @@ export function CartPage({ isRedirectToCart, deliveryInfo, onProceed }: Props) {
   const isSignedIn = useAppSelector(selectHasAccessToken);
   const hasArrived = useHasTransitionEnded();
   usePricedCart(deliveryInfo);
-  const isSpreading = useSellerSplit();
+  const isSplitting = useSellerSplit();
   const isMoving = useHasJustChanged(lines.length);
   const list = useRef<FlashListRef<CartOffer>>(null);
   const numbersSheet = useRef<AlternativePartNumberModalHandle>(null);
@@ -67,7 +67,7 @@ export function CartPage({ isRedirectToCart, deliveryInfo, onProceed }: Props) {
   /** The line whose new quantity isn't submitted yet. */
   const [waitingId, setWaitingId] = useState<number>();
   const [hasReacted, setHasReacted] = useState(false);
-  const isBusy = isFetching || waitingId !== undefined || lines.some(isSpreading);
+  const isBusy = isFetching || waitingId !== undefined || lines.some(isSplitting);
 
   const load = () => void dispatch(refetchQuery(cartApi.endpoints.getCart, undefined));
   const remove = (line: CartOffer) => {
@@ -102,7 +102,7 @@ export function CartPage({ isRedirectToCart, deliveryInfo, onProceed }: Props) {
               offer={item}
               isBusy={isBusy || isMoving}
               isWaiting={item.id === waitingId}
-              isSpreading={isSpreading(item)}
+              isSplitting={isSplitting(item)}
               hasPin={hasPin}
               updateProductLoading={(isWaiting) => {
                 setWaitingId(isWaiting ? item.id : undefined);

@@ -19,7 +19,7 @@ interface Props {
   onPressNumber: (altNumbers: string[]) => void;
 }
 
-/** What a line of the cart is: the part with its price and its seller. */
+/** The part of a cart line, with its price and seller. */
 export function LinePart({ offer, onPress, onPressNumber }: Props) {
   const { part, price, warehouseName, stockQuantity } = offer;
   const maxWidth = useMaxPictureHeight(0.3) / LIST_ITEM_IMAGE_SCALE;

@@ -24,8 +24,8 @@ interface Props {
   isBusy: boolean;
   /** This line's new quantity isn't submitted yet. */
   isWaiting: boolean;
-  /** Other sellers are asked for what this one lacks. */
-  isSpreading: boolean;
+  /** The quantity that this line's seller lacks is being moved to other sellers. */
+  isSplitting: boolean;
   /** The customer's default address has a PIN code. Without one, the self-pickup label is hidden. */
   hasPin: boolean;
   updateProductLoading: (isWaiting: boolean) => void;
@@ -38,7 +38,7 @@ export function OffersListItem({
   offer,
   isBusy,
   isWaiting,
-  isSpreading,
+  isSplitting,
   hasPin,
   updateProductLoading,
   onRemove,
@@ -78,8 +78,8 @@ export function OffersListItem({
           selfPickupIds={selfPickup}
           selfPickup={hasPin && Boolean(offer.warehouseId) && selfPickup.length > 0}
         />
-        {isSpreading && <LoadingSpinner size="small" />}
-        {exceedsStock(offer) && !isSpreading && (
+        {isSplitting && <LoadingSpinner size="small" />}
+        {exceedsStock(offer) && !isSplitting && (
           <Warning
             text={`This seller has only ${stockQuantity} item${stockQuantity === 1 ? '' : 's'} in stock. Please update the quantity value`}
           />

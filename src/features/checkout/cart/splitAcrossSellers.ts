@@ -24,20 +24,23 @@ export function splitAcrossSellers(
   partOffers: CartOffer[],
 ): CartOffer[] {
   const ofSamePart = lines.filter(({ part }) => part.id === line.part.id);
+  // The line keeps its seller's whole stock: don't split if that would break up a pack.
   if (!line.stockQuantity || !ofSamePart.every(isInPacks)) return [];
 
   const held = new Map(lines.map((other) => [other.id, other]));
-  let rest = line.quantity - line.stockQuantity;
+  let remaining = line.quantity - line.stockQuantity;
   const changed: CartOffer[] = [];
   for (const offer of partOffers) {
     const other = held.get(offer.id) ?? { ...offer, quantity: 0 };
-    const moved = other.id === line.id ? 0 : Math.min(getSpareStock(other), rest);
+    const moved = other.id === line.id ? 0 : Math.min(getSpareStock(other), remaining);
     if (moved <= 0) continue;
-    rest -= moved;
+    remaining -= moved;
     // Copy the reference text, unless the other line has its own.
     const inherited = !other.reference &&
       line.reference && { reference: line.reference, needUpdateReference: true };
     changed.push({ ...other, ...inherited, quantity: other.quantity + moved });
   }
-  return changed.length > 0 ? [{ ...line, quantity: line.stockQuantity + rest }, ...changed] : [];
+  return changed.length > 0
+    ? [{ ...line, quantity: line.stockQuantity + remaining }, ...changed]
+    : [];
 }

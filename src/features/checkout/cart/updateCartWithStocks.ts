@@ -8,10 +8,10 @@ import { buildPartOfferFromSeller } from '@/store/buildPartOfferFromSeller';
 import { updateQuantity } from '../updateQuantity';
 import { splitAcrossSellers } from './splitAcrossSellers';
 
-const SPREAD =
+const LIMITED_STOCK =
   'Limited stock from some sellers. Please review your cart for updated quantity and price.';
 
-/** Has other sellers supply what the seller of a line lacks. A failure leaves the cart as it is. */
+/** Moves the quantity that a line's seller lacks to other sellers. A failure leaves the cart as it is. */
 export const updateCartWithStocks =
   (lineId: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -34,5 +34,5 @@ export const updateCartWithStocks =
     if (changed.length === 0) return;
     dispatch(hideTimeoutAlert());
     const hasReference = changed.some(({ needUpdateReference }) => needUpdateReference);
-    await dispatch(updateQuantity(changed, true, hasReference, SPREAD));
+    await dispatch(updateQuantity(changed, true, hasReference, LIMITED_STOCK));
   };

@@ -14,16 +14,16 @@ function getSplitKey(line: CartOffer, lines: CartOffer[]): string {
 
 /**
  * Moves the quantity that a line's seller lacks to other sellers, one line at a time, once the cart is
- * priced. The returned function tells whether a line still waits for that.
+ * priced. The returned function tells whether a line is still to be split.
  */
 export function useSellerSplit(): (line: CartOffer) => boolean {
   const dispatch = useAppDispatch();
   const { offers, isFetching } = useAppSelector(selectCartState);
-  const [settled, setSettled] = useState<string[]>([]);
-  const isOpen = (line: CartOffer) =>
-    exceedsStock(line) && !settled.includes(getSplitKey(line, offers));
+  const [triedKeys, setTriedKeys] = useState<string[]>([]);
+  const isPending = (line: CartOffer) =>
+    exceedsStock(line) && !triedKeys.includes(getSplitKey(line, offers));
 
-  const next = offers.find(isOpen);
+  const next = offers.find(isPending);
   const nextId = next?.id;
   const nextKey = next && getSplitKey(next, offers);
   const isBusy = useRef(false);
@@ -32,8 +32,8 @@ export function useSellerSplit(): (line: CartOffer) => boolean {
     isBusy.current = true;
     void dispatch(updateCartWithStocks(nextId)).then(() => {
       isBusy.current = false;
-      setSettled((known) => [...known, nextKey]);
+      setTriedKeys((keys) => [...keys, nextKey]);
     });
-  }, [dispatch, isFetching, nextId, nextKey, settled]);
-  return isOpen;
+  }, [dispatch, isFetching, nextId, nextKey, triedKeys]);
+  return isPending;
 }

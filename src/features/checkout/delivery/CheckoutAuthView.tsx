@@ -13,9 +13,9 @@ export function CheckoutAuthView({ onComplete }: { onComplete: () => void }) {
   const isReturning = metadata && metadata.creationTime !== metadata.lastSignInTime;
 
   // For a new customer, wait until the profile request ends. If it fails, the next step repeats it.
-  const [hasAsked, setHasAsked] = useState(false);
-  if (accessToken && isFetching && !hasAsked) setHasAsked(true);
-  const isKnown = isReturning || profile || (hasAsked && !isFetching);
+  const [hasRequested, setHasRequested] = useState(false);
+  if (accessToken && isFetching && !hasRequested) setHasRequested(true);
+  const isKnown = isReturning || profile || (hasRequested && !isFetching);
 
   const isDone = Boolean(metadata && accessToken && isKnown);
   const complete = useEffectEvent(onComplete);

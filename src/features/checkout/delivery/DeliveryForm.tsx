@@ -29,7 +29,7 @@ export function DeliveryForm({ shippingBook, billingBook, deliveryInfo, onComple
   const user = useAppSelector(selectUserState);
   const [getProfile] = useLazyGetProfileQuery();
   const page: ScrollRef = useRef(null);
-  const isAtStep = useIsMounted();
+  const isMounted = useIsMounted();
   const [isForCompany, setIsForCompany] = useState(false);
   const isBusiness = isForCompany || billingBook.addresses.length > 0;
 
@@ -59,7 +59,7 @@ export function DeliveryForm({ shippingBook, billingBook, deliveryInfo, onComple
     const chosen = await getChosen(located);
     const isKnown = chosen && !(await getProfile()).isError;
     setIsProceeding(false);
-    if (isKnown && isAtStep()) onComplete(chosen);
+    if (isKnown && isMounted()) onComplete(chosen);
   };
 
   const isAtWork = isProceeding || shipping.isLocating;

@@ -39,8 +39,8 @@ export function useAddressPlace() {
     isSaving: isLoading,
     save,
     /** Whether the map opens as soon as the address is chosen, not only on PROCEED. */
-    isAskedAtOnce: (address: CustomerAddress) => hasMap && hasPlaces && needsPlace(address),
-    ask(address: CustomerAddress) {
+    opensMapAtOnce: (address: CustomerAddress) => hasMap && hasPlaces && needsPlace(address),
+    chooseOnMap(address: CustomerAddress) {
       const query = getAddressQuery(address);
       openMap({ needConfirm: true, newAddress: false, address: query });
     },

@@ -2,12 +2,12 @@ import { useEffect, useRef } from 'react';
 
 /** Returns a function that tells whether the component is still mounted, to call after an `await`. */
 export function useIsMounted(): () => boolean {
-  const isAtStep = useRef(false);
+  const isMounted = useRef(false);
   useEffect(() => {
-    isAtStep.current = true;
+    isMounted.current = true;
     return () => {
-      isAtStep.current = false;
+      isMounted.current = false;
     };
   }, []);
-  return () => isAtStep.current;
+  return () => isMounted.current;
 }

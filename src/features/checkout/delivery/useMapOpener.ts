@@ -9,8 +9,8 @@ import { useIsMounted } from './useIsMounted';
  */
 export function useMapOpener() {
   const navigation = useNavigation();
-  const isAtStep = useIsMounted();
+  const isMounted = useIsMounted();
   return (params: RouteParams['LocationPicker']) => {
-    if (isAtStep() && navigation.isFocused()) push('LocationPicker', params);
+    if (isMounted() && navigation.isFocused()) push('LocationPicker', params);
   };
 }

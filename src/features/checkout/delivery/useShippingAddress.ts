@@ -36,8 +36,8 @@ export function useShippingAddress({ book, earlier, page, onLocated }: Options) 
     const [first] = addresses;
     if (!first || newPlace) return { isAdding: true };
     // For a company, don't preselect an address without a map location: choosing it has to open the map.
-    const isOpen = isCompany && place.isAskedAtOnce(first);
-    return { id: isOpen ? undefined : first.id, isAdding: false };
+    const needsMap = isCompany && place.opensMapAtOnce(first);
+    return { id: needsMap ? undefined : first.id, isAdding: false };
   });
   const { chosen, isAdding } = choice;
   const newAddress = useNewShippingAddress(newPlace, page);
@@ -77,7 +77,7 @@ export function useShippingAddress({ book, earlier, page, onLocated }: Options) 
       dispatch(clearLocation());
       setIsChoiceMissing(false);
       choice.choose(address);
-      if (place.isAskedAtOnce(address)) place.ask(address);
+      if (place.opensMapAtOnce(address)) place.chooseOnMap(address);
     },
     add() {
       dispatch(clearLocation());

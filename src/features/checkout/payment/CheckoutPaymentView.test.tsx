@@ -41,14 +41,14 @@ test('the first of several providers is chosen until the customer chooses anothe
   fireEvent.press(screen.getByRole('radio', { name: 'Paytm' }));
   fireEvent.press(screen.getByText('PLACE ORDER ₹7.60'));
   expect(onComplete.mock.calls).toEqual([['paytm']]);
-  const told = recorder.calls('tagManager', 'push').map(([event]) => event);
-  expect(told).toMatchObject([{ eventContext: 'razorpay' }, { eventContext: 'paytm' }]);
+  const events = recorder.calls('tagManager', 'push').map(([event]) => event);
+  expect(events).toMatchObject([{ eventContext: 'razorpay' }, { eventContext: 'paytm' }]);
 });
 
 test.each([
   ['once the wallet balance is loaded', 1, () => backend.behave()],
   ['without the balance after a time-out', 0, () => jest.advanceTimersByTime(WALLET_TIMEOUT_MS)],
-])('an order can be placed %s', async (_case, balances, goOn) => {
+])('an order can be placed %s', async (_case, balances, endRequest) => {
   const store = createStore();
   await signIn(store, EMAILS.business);
   await backend.misbehave({ path: '/crm/wallet/balance', isHeld: true });
@@ -56,7 +56,7 @@ test.each([
   showPayment([...PROVIDERS, { id: 'tarvel_wallet', code: 'tarvel_wallet' }], store);
   const placeOrder = screen.getByRole('button', { name: /^PLACE ORDER/ });
   expect(placeOrder).toBeDisabled();
-  await act(async () => void (await goOn()));
+  await act(async () => void (await endRequest()));
   await waitFor(() => expect(placeOrder).toBeEnabled());
   expect(screen.getAllByRole('radio')).toHaveLength(3);
   expect(screen.queryAllByText(/^tarvel Wallet balance/)).toHaveLength(balances);

@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import type { WalletBalance } from '@/api/records/customer';
 import type { Paise } from '@/api/records/parts';
+import { SHEET_CLOSING_MS } from '@/config/waits';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { formatMoney } from '@/ui/formatMoney';
 import { Text } from '@/ui/Text';
 import { TooltipView } from '@/ui/TooltipView';
-
-const CLOSING_MS = 500;
 
 const format = (amount: Paise) => formatMoney(amount, { paise: true, default: '0' });
 
@@ -33,7 +32,7 @@ export function WalletBalanceView({ wallet, orderTotal, onPressHint }: Props) {
         <TooltipView
           icon="question-circle"
           message={description}
-          delay={CLOSING_MS}
+          delay={SHEET_CLOSING_MS}
           onPress={onPressHint}
         />
       )}

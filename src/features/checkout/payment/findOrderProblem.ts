@@ -12,7 +12,7 @@ import { isBelowMinimum } from '../steps/orderMinimum';
 export interface OrderProblem {
   message: string;
   /** The checkout returns to the cart, which shows the problem itself. */
-  isToldByCart?: boolean;
+  isShownByCart?: boolean;
 }
 
 /** Whether the cart still holds exactly the reviewed lines, at the same prices. */
@@ -30,11 +30,10 @@ function isReviewed({ packages, leftOut }: ReviewedOrder, { offers }: CartState)
 export const findOrderProblem =
   (order: ReviewedOrder): AppThunk<Promise<OrderProblem | undefined>> =>
   async (dispatch, getState) => {
-    const question = { deliveryInfo: order.address };
     // If this fails, the last prices count: they are those of the review.
-    await dispatch(refetchQuery(cartApi.endpoints.getCart, question));
+    await dispatch(refetchQuery(cartApi.endpoints.getCart, { deliveryInfo: order.address }));
     const { cart } = getState();
     const message = Messages.cartChanged.title;
-    if (getCartChange(cart) || isBelowMinimum(cart)) return { message, isToldByCart: true };
+    if (getCartChange(cart) || isBelowMinimum(cart)) return { message, isShownByCart: true };
     return isReviewed(order, cart) ? undefined : { message };
   };

@@ -16,11 +16,11 @@ interface Provider {
   event: string;
   /** The customer pays in the provider's own sheet. Without one, the payment is made as soon as it starts. */
   opensSheet: boolean;
-  /** Opens that sheet, or reads from the started payment whether it was successful. */
+  /** Opens the provider's sheet, or reads from the started payment whether it was successful. */
   pay: (payment: PayOrderResult) => ProviderResult | Promise<ProviderResult>;
 }
 
-const toEnding = (isPaid: boolean | undefined): ProviderResult => ({
+const toResult = (isPaid: boolean | undefined): ProviderResult => ({
   status: isPaid ? PAYMENT_STATUS.SUCCESS : PAYMENT_STATUS.FAILED,
 });
 
@@ -42,13 +42,13 @@ const PROVIDERS: Provider[] = [
     name: 'bank',
     event: EVENT_CHECKOUT_STEP_PAYMENT_BANK,
     opensSheet: false,
-    pay: ({ data }) => toEnding(data && 'success' in data && data.success),
+    pay: ({ data }) => toResult(data && 'success' in data && data.success),
   },
   {
     name: 'tarvel_wallet',
     event: EVENT_CHECKOUT_STEP_PAYMENT_TARVEL_WALLET,
     opensSheet: false,
-    pay: ({ paid }) => toEnding(paid),
+    pay: ({ paid }) => toResult(paid),
   },
 ];
 

@@ -8,7 +8,7 @@ import type { ProviderResult } from './ProviderResult';
 export async function payByPaytm({ data }: PayOrderResult): Promise<ProviderResult> {
   if (!data || !('txnToken' in data)) return { status: PAYMENT_STATUS.FAILED };
   try {
-    const answer = await paytm.startTransaction({
+    const transaction = await paytm.startTransaction({
       orderId: data.order_id,
       mid: data.mid,
       txnToken: data.txnToken,
@@ -16,10 +16,12 @@ export async function payByPaytm({ data }: PayOrderResult): Promise<ProviderResu
       callbackUrl: data.callback_url,
       isStaging: settings.ENV !== 'production',
     });
-    if (!isRecord(answer)) return { status: PAYMENT_STATUS.FAILED };
-    if (answer.STATUS === 'TXN_SUCCESS') return { report: answer };
+    if (!isRecord(transaction)) return { status: PAYMENT_STATUS.FAILED };
+    if (transaction.STATUS === 'TXN_SUCCESS') return { report: transaction };
     // The bank may still accept a pending payment: a second one would charge the customer twice.
-    return { status: answer.STATUS === 'PENDING' ? PAYMENT_STATUS.PENDING : PAYMENT_STATUS.FAILED };
+    return {
+      status: transaction.STATUS === 'PENDING' ? PAYMENT_STATUS.PENDING : PAYMENT_STATUS.FAILED,
+    };
   } catch {
     return { status: PAYMENT_STATUS.FAILED };
   }

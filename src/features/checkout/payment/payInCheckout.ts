@@ -29,11 +29,11 @@ export const payInCheckout =
   (dispatch) =>
     new Promise((resolve) => {
       const { id: orderId, paymentMethod: providerId } = order;
-      let hasGoneOn = false;
+      let hasSkipped = false;
       let isOver = false;
       screen.onCanSkipResult(() => {
         if (isOver) return;
-        hasGoneOn = true;
+        hasSkipped = true;
         // Restart the time for which the order counts as being paid: the provider may have taken long.
         dispatch(setOrderProcessingPayment(orderId));
         resolve(PAYMENT_STATUS.PENDING);
@@ -45,10 +45,11 @@ export const payInCheckout =
         dispatch(refetchOrder(orderId));
       };
       const notify = ({ status, message }: PaymentResult) => {
-        if (!hasGoneOn || dispatch(isOnSuccessPage(order))) return;
+        if (!hasSkipped || dispatch(isOnSuccessPage(order))) return;
         // Name the order: the customer may be paying for another one by now.
         dispatch(showPaymentAlert(status, `Order #${order.number}: ${message}`));
       };
+      // After a sign-out `onStatus` isn't called, but the placement has to end. Otherwise this has no effect.
       const fail = () => resolve(PAYMENT_STATUS.FAILED);
       dispatch(payWithProvider({ ...start, providerId, notify, onStatus })).then(fail, fail);
     });

@@ -14,7 +14,7 @@ interface LatePayment {
   onStatus: (status: PaymentStatus) => void;
 }
 
-/** Pays an order that exists. The sheet that asked for it closes before the provider's opens. */
+/** Pays for an existing order. The pay-now sheet closes before the provider's sheet opens. */
 export const payNow =
   ({ orderId, providerId, onStatus }: LatePayment): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

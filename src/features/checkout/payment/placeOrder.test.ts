@@ -80,13 +80,13 @@ function isBeingPaid(): boolean {
 const getToast = () => store.getState().alert.timeoutAlertParams?.message;
 
 /** Tries to pay for the order again, from the wallet, and expects this toast. */
-async function expectPayAgain(told: string) {
+async function expectPayAgain(toast: string) {
   const orderId = store.getState().orders.createdOrder?.id ?? 0;
   await store.dispatch(payNow({ orderId, providerId: 'tarvel_wallet', onStatus: () => {} }));
-  await waitFor(() => expect(getToast()).toBe(told));
+  await waitFor(() => expect(getToast()).toBe(toast));
 }
 
-const costing = (change: Partial<CartOffer>) => (order: ReviewedOrder) => ({
+const withLines = (change: Partial<CartOffer>) => (order: ReviewedOrder) => ({
   ...order,
   packages: order.packages.map((entry) => ({
     ...entry,
@@ -112,7 +112,7 @@ test.each([
   const { getShippingAddressList, getBillingAddressList } = userApi.endpoints;
   const [, shipping] = await store.dispatch(getShippingAddressList.initiate()).unwrap();
   const [billing] = await store.dispatch(getBillingAddressList.initiate()).unwrap();
-  const reviewed = costing({ reference: 'Blue Swift' })(await reviewOrder());
+  const reviewed = withLines({ reference: 'Blue Swift' })(await reviewOrder());
   if (!shipping || !billing) throw new Error('The customer has too few addresses');
   const order = { ...reviewed, address: { shipping, billing }, isDisabledReplacements: true };
   await backend.forgetRequests();
@@ -204,45 +204,55 @@ describe('an order is placed only if the cart still matches the review', () => {
     store.dispatch(updateLocalOffers([...store.getState().cart.offers, line]));
 
   test.each<[string, (order: ReviewedOrder) => ReviewedOrder, () => unknown, string | undefined]>([
-    ['nothing has changed', unchanged, () => undefined, undefined],
-    ['a removed line isn’t synced yet', unchanged, () => add({ ...other, quantity: 0 }), undefined],
+    ['placed: nothing has changed', unchanged, () => undefined, undefined],
     [
-      'the review has left a line out',
+      'placed: a removed line isn’t synced yet',
+      unchanged,
+      () => add({ ...other, quantity: 0 }),
+      undefined,
+    ],
+    [
+      'placed: the review has left a line out',
       (order) => ({ ...order, leftOut: [other.id] }),
       () => add(other),
       undefined,
     ],
     [
-      'the review has left everything out',
+      'refused: the review has left everything out',
       (order) => ({ ...order, packages: [], leftOut: [ordinary.id] }),
       () => undefined,
       CHANGED,
     ],
-    ['there is more of a part', costing({ quantity: 5 }), () => undefined, CHANGED],
-    ['delivery has another price', costing({ deliveryPrice: 1 }), () => undefined, CHANGED],
+    ['refused: there is more of a part', withLines({ quantity: 5 }), () => undefined, CHANGED],
     [
-      'the platform takes another fee',
-      costing({ serviceChargePrice: 1 }),
+      'refused: delivery has another price',
+      withLines({ deliveryPrice: 1 }),
       () => undefined,
       CHANGED,
     ],
-    ['a part was added', unchanged, () => add(other), CHANGED],
     [
-      'the prices can’t be loaded',
+      'refused: the platform takes another fee',
+      withLines({ serviceChargePrice: 1 }),
+      () => undefined,
+      CHANGED,
+    ],
+    ['refused: a part was added', unchanged, () => add(other), CHANGED],
+    [
+      'placed: the prices can’t be loaded',
       unchanged,
       () => backend.misbehave({ path: '/checkout/cart', status: 500 }),
       undefined,
     ],
     [
-      'the pricing gets no response',
+      'placed: the pricing gets no response',
       unchanged,
       () => backend.misbehave({ path: '/checkout/cart', isCutOff: true }),
       undefined,
     ],
-  ])('%s', async (_case, tell, change, refusal) => {
+  ])('%s', async (_case, changeReview, changeCart, refusal) => {
     const order = await reviewOrder();
-    await change();
-    expect(await place(tell(order), 'bank_transfer')).toBe(refusal ? undefined : 'success');
+    await changeCart();
+    expect(await place(changeReview(order), 'bank_transfer')).toBe(refusal ? undefined : 'success');
     if (refusal) expect(getToast()).toBe(refusal);
     expect(await backend.requests('/checkout/place-order')).toHaveLength(refusal ? 0 : 1);
     expect(store.getState().checkout.isFetching).toBe(false);
@@ -252,7 +262,7 @@ describe('an order is placed only if the cart still matches the review', () => {
 test('if the checkout was left, an alert says that the order was not placed', async () => {
   const order = await reviewOrder();
   const away = { ...here, isInFront: () => false, waitForFocus: async () => false };
-  expect(await place(costing({ price: 1 })(order), 'bank_transfer', away)).toBeUndefined();
+  expect(await place(withLines({ price: 1 })(order), 'bank_transfer', away)).toBeUndefined();
   expect(store.getState().alert.alertMessage).toMatch(/^Your order was not placed/);
 });
 
@@ -277,7 +287,7 @@ test('a business customer’s wallet payment raises the turnover at once', async
 test('one order is placed at a time, and removes only its own lines from the cart', async () => {
   const oilFilter = sampleCartLine({ id: 10 * seedIds.parts.withMaskedNumber, quantity: 1 });
   const order = await reviewOrder(oilFilter);
-  const grown = order.packages.flatMap(({ items }) =>
+  const addedAgain = order.packages.flatMap(({ items }) =>
     items.filter(({ id }) => id !== oilFilter.id),
   );
   const PLACE = '/checkout/place-order';
@@ -288,13 +298,15 @@ test('one order is placed at a time, and removes only its own lines from the car
   expect(place(order, 'bank_transfer')).toBeUndefined();
 
   await backend.forgetRequests();
-  store.dispatch(addProductToCart([...grown.map((line) => ({ ...line, quantity: 1 })), other]));
+  store.dispatch(
+    addProductToCart([...addedAgain.map((line) => ({ ...line, quantity: 1 })), other]),
+  );
   await waitFor(async () => expect(await backend.requests('/checkout/sync-cart')).toHaveLength(1));
   await backend.behave();
   expect(await placing).toBe('success');
   const getLeft = () =>
     new Map(store.getState().cart.offers.map((line) => [line.id, line.quantity]));
-  const left = new Map([...grown, other].map(({ id }) => [id, 1]));
+  const left = new Map([...addedAgain, other].map(({ id }) => [id, 1]));
   expect(getLeft()).toEqual(left);
   // The sync during the placement has put the ordered lines back into the account's cart.
   await store.dispatch(refetchQuery(cartApi.endpoints.getCart, undefined));
@@ -338,13 +350,13 @@ test.each([
   expect(await backend.requests(PAY)).toEqual([]);
 });
 
-test.each<[PaymentAnswer, string, told: PaymentStatus[], message: string]>([
+test.each<[PaymentAnswer, string, calls: PaymentStatus[], message: string]>([
   ['Pay', 'paytm', ['success'], NEWLY_PAID],
   ['Fail', 'paytm', ['failed'], 'Payment was not complete'],
   ['Fail', 'razorpay', ['failed'], 'Payment was not complete'],
   // The shop responds to the report of a cancelled payment, which gives a second status.
   ['Cancel', 'razorpay', ['failed', 'failed'], 'The payment was cancelled'],
-])('a later payment shows its result: %s with %s', async (answer, providerId, told, message) => {
+])('a later payment shows its result: %s with %s', async (answer, providerId, calls, message) => {
   standIns.setPayment('Cancel');
   await place(await reviewOrder(), 'razorpay');
   standIns.setPayment(answer);
@@ -354,7 +366,7 @@ test.each<[PaymentAnswer, string, told: PaymentStatus[], message: string]>([
   const onStatus = (status: PaymentStatus) => void statuses.push(status);
   await store.dispatch(payNow({ orderId, providerId, onStatus }));
   await waitFor(() => expect(getToast()).toBe(message));
-  expect(statuses).toEqual(told);
+  expect(statuses).toEqual(calls);
   expect(store.getState().payment.orderId).toBeNull();
 });
 
@@ -405,7 +417,7 @@ describe('an order whose response was lost', () => {
   const PLACE = '/checkout/place-order';
   const oilFilter = sampleCartLine({ id: 10 * seedIds.parts.withMaskedNumber, quantity: 1 });
   /** Places an order whose response is lost. The first search for it fails, too. */
-  const loseAnswer = async () => {
+  const loseResponse = async () => {
     await backend.misbehave({ path: PLACE, times: 1, isCarriedOut: true, isCutOff: true });
     await backend.misbehave({ path: LIST, times: 1, status: 500 });
     expect(await place(await reviewOrder(), 'bank_transfer')).toBeUndefined();
@@ -415,7 +427,7 @@ describe('an order whose response was lost', () => {
   const getLines = () => store.getState().cart.offers.map(({ id }) => id);
 
   test('isn’t placed again, and only its own lines leave the cart and the account', async () => {
-    await loseAnswer();
+    await loseResponse();
     // The review syncs the ordered lines to the account's cart once more.
     expect(await place(await reviewOrder(oilFilter), 'bank_transfer')).toBeUndefined();
     expect(getMessage()).toMatch(/^Your order #\S+ was placed/);
@@ -430,7 +442,7 @@ describe('an order whose response was lost', () => {
   test('is found though the phone’s clock is an hour behind the shop’s', async () => {
     const { now } = Date;
     const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() - 3_600_000);
-    await loseAnswer();
+    await loseResponse();
     clock.mockRestore();
     expect(await place(await reviewOrder(), 'bank_transfer')).toBeUndefined();
     expect(getMessage()).toMatch(/^Your order #\S+ was placed/);
@@ -438,20 +450,20 @@ describe('an order whose response was lost', () => {
 
   test('is found though it has taken its own pieces out of the stock', async () => {
     await backend.changeOffer(seedIds.offers.ordinary, { stockQuantity: 3 });
-    await loseAnswer();
+    await loseResponse();
     // One piece is left, so the cart has to change.
-    const rest = await reviewOrder({ ...ordinary, quantity: 1 });
-    expect(await place(rest, 'bank_transfer')).toBeUndefined();
+    const remaining = await reviewOrder({ ...ordinary, quantity: 1 });
+    expect(await place(remaining, 'bank_transfer')).toBeUndefined();
     expect(getMessage()).toContain('Some of the ordered parts are still in your cart');
     expect(await backend.requests(PLACE)).toHaveLength(1);
-    expect(await place(rest, 'bank_transfer')).toBe('success');
+    expect(await place(remaining, 'bank_transfer')).toBe('success');
   });
 
   test.each([
     ['fails to load', { status: 500 as const }],
     ['times out', { isHeld: true }],
   ])('doesn’t block another order when the orders list %s', async (_case, fault) => {
-    await loseAnswer();
+    await loseResponse();
     await backend.misbehave({ path: LIST, ...fault });
     expect(await place(await reviewOrder(), 'bank_transfer')).toBe('success');
   });

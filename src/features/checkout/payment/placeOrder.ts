@@ -30,12 +30,12 @@ interface Placement {
 
 /** Says that the order wasn't placed: in an alert if the customer has left the checkout. */
 const showOrderProblem =
-  ({ message, isToldByCart }: OrderProblem, { isInFront }: CheckoutScreen): AppThunk =>
+  ({ message, isShownByCart }: OrderProblem, { isInFront }: CheckoutScreen): AppThunk =>
   (dispatch) => {
     if (!isInFront()) {
       const alertMessage = `Your order was not placed. ${message}`;
       dispatch(showAlert({ alertHeader: 'Warning', alertMessage }));
-    } else if (!isToldByCart) {
+    } else if (!isShownByCart) {
       dispatch(showTimeoutAlert({ type: 'warning', message }));
     }
   };
@@ -90,8 +90,10 @@ const payOrder =
   (order: CreatedOrder, screen: CheckoutScreen): AppThunk<Promise<PaymentStatus>> =>
   async (dispatch) => {
     const { id: orderId, paymentMethod: providerId } = order;
-    const ask = () => dispatch(startPayment({ orderId, providerId }));
-    const start = await (opensSheet(providerId) ? startInFront(ask, screen) : ask());
+    const requestStart = () => dispatch(startPayment({ orderId, providerId }));
+    const start = await (opensSheet(providerId)
+      ? startInFront(requestStart, screen)
+      : requestStart());
     if (!start) return PAYMENT_STATUS.FAILED;
     if (!('payment' in start)) return start.status;
     return dispatch(payInCheckout(order, start, screen));
@@ -122,11 +124,11 @@ const followPlacement =
     };
     // The order may exist already: an earlier placement may have lost only its response.
     if (await dispatch(findLostOrder())) return undefined;
-    const obstacle = await dispatch(findOrderProblem(placement.order));
+    const problem = await dispatch(findOrderProblem(placement.order));
     if (!isSameUser()) return undefined;
-    if (obstacle) {
+    if (problem) {
       dispatch(receiveErrorCreateOrder());
-      dispatch(showOrderProblem(obstacle, screen));
+      dispatch(showOrderProblem(problem, screen));
       return undefined;
     }
     const created = await dispatch(createOrder(placement));

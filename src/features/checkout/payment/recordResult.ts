@@ -5,11 +5,11 @@ import { processPaymentSuccess, type StartedPayment } from '@/store/paymentActio
 import { PAYMENT_STATUS } from '@/store/paymentStatus';
 import { setOrderProcessingPayment } from '@/store/processingPayments';
 
-/** Records news of a payment, unless another one was started since: screens show the last one. */
+/** Dispatches an action about a payment, unless a newer one has started: screens show the newest payment. */
 export const recordFor =
-  ({ id }: StartedPayment, news: UnknownAction): AppThunk =>
+  ({ id }: StartedPayment, action: UnknownAction): AppThunk =>
   (dispatch, getState) => {
-    if (getState().payment.startedPayment?.id === id) dispatch(news);
+    if (getState().payment.startedPayment?.id === id) dispatch(action);
   };
 
 /** Records what became of a payment, and whether its order may be paid again. */

@@ -21,12 +21,12 @@ const isOpen = (
 /** Resolves to true once the checkout is focused, or to false if it was closed. */
 export const waitForFocus = ({ navigation, route }: ScreenProps<'Checkout'>): Promise<boolean> =>
   new Promise((resolve) => {
-    const look = () => {
+    const check = () => {
       const isStillOpen = isOpen(route.key);
       if (isStillOpen && !navigation.isFocused()) return;
       unsubscribe();
       resolve(isStillOpen);
     };
-    const unsubscribe = navigationRef.addListener('state', look);
-    look();
+    const unsubscribe = navigationRef.addListener('state', check);
+    check();
   });

@@ -50,7 +50,7 @@ beforeEach(async () => {
 });
 afterEach(() => auth.signOut());
 
-test('the way of delivery decides what an order costs', async () => {
+test('the chosen delivery options change the order’s total', async () => {
   await open();
   const standard = await screen.findAllByRole('radio', { name: /^Standard/, checked: true });
   expect(standard).toHaveLength(2);
@@ -135,7 +135,7 @@ test('no order is proposed until the undeliverable parts are removed from the ca
   expect(onComplete.mock.lastCall).toMatchObject([{ packages: [{ items: [{ id: ordinary }] }] }]);
 });
 
-test('only the proposal for the newest cart counts', async () => {
+test('a late proposal for an older cart is ignored', async () => {
   await open();
   await screen.findByText('₹4,830.00');
   await backend.misbehave({ path: REVIEW, isHeld: true, times: 1 });

@@ -37,7 +37,7 @@ function getItems({ offers }: ReviewPackage, lines: CartOffer[]): CartOffer[] {
   return lines.filter((line) => ids.has(line.id));
 }
 
-/** The lines for whose packages there is no way of delivery. */
+/** The lines in packages without any delivery option. */
 export const getUndeliverable = (proposed: ReviewPackage[], lines: CartOffer[]): CartOffer[] =>
   proposed
     .filter(({ deliveryOptions }) => !deliveryOptions?.length)
@@ -76,7 +76,7 @@ export function composeCheckoutOrder(
   return addDelivery({ packages, ...sums, address, isDisabledReplacements: false, leftOut });
 }
 
-/** The order with another way of delivery for one of its packages. */
+/** The order with another delivery option for one of its packages. */
 export const selectDelivery = (
   order: ReviewedOrder,
   packageId: CheckoutPackage['id'],

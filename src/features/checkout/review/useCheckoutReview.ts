@@ -78,14 +78,14 @@ export function useCheckoutReview({ address, onComplete }: Options) {
   const receive = useEffectEvent((lines: CartOffer[], packages: ReviewPackage[] = []) => {
     const composed = composeCheckoutOrder(packages, lines, address);
     // Don't propose an order that silently leaves out some lines of the cart.
-    const withoutWay = getUndeliverable(packages, lines);
-    const isPossible = composed.packages.length > 0 && withoutWay.length === 0;
-    setUndeliverable(withoutWay);
+    const undeliverableLines = getUndeliverable(packages, lines);
+    const isPossible = composed.packages.length > 0 && undeliverableLines.length === 0;
+    setUndeliverable(undeliverableLines);
     setIsProposed(isPossible);
     if (isPossible) {
       setOrder(order && isSameCart(lines, reviewed) ? keepChoices(composed, order) : composed);
       setReviewed(lines);
-    } else if (withoutWay.length === 0) {
+    } else if (undeliverableLines.length === 0) {
       dispatch(showErrorText(Messages.requestError));
     }
   });

@@ -13,7 +13,7 @@ export interface CheckoutProgress {
   deliveryInfo: DeliveryInfo;
   /** The result of the review step. */
   order?: ReviewedOrder;
-  /** The order is being placed or paid. Until that has ended, nothing leads back from it. */
+  /** The order is being placed or paid. The step can't change meanwhile. */
   isPlacing?: boolean;
   /** Continues without the result of a payment at the provider, which may never respond. */
   skipResult?: () => void;

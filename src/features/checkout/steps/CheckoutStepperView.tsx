@@ -23,15 +23,15 @@ interface Props {
 
 /** Shows the steps of the checkout. A press on an earlier one returns to it. */
 export function CheckoutStepperView({ step: current, isSignedIn, onChangeStep }: Props) {
-  const shown = STEPS.filter(({ step }) => step !== AUTHORIZATION || !isSignedIn);
-  const position = shown.findIndex(({ step }) => step === current);
+  const steps = STEPS.filter(({ step }) => step !== AUTHORIZATION || !isSignedIn);
+  const position = steps.findIndex(({ step }) => step === current);
   return (
     <View style={styles.row}>
-      <View style={[styles.line, styles.track, { right: `${50 / shown.length}%` }]} />
+      <View style={[styles.line, styles.track, { right: `${50 / steps.length}%` }]} />
       {position > 0 && (
-        <View style={[styles.line, { width: `${(100 * position) / shown.length}%` }]} />
+        <View style={[styles.line, { width: `${(100 * position) / steps.length}%` }]} />
       )}
-      {shown.map(({ step, name, icon }) => {
+      {steps.map(({ step, name, icon }) => {
         const isReached = step <= current;
         return (
           <Pressable

@@ -15,6 +15,7 @@ const showStockError = () =>
 export const checkCart = (): AppThunk<boolean> => (dispatch, getState) => {
   const { cart } = getState();
   if (cart.offers.some(exceedsStock)) dispatch(showStockError());
+  // The subtotal has to be above the minimum here, as the message says. Later steps accept an equal one.
   else if (cart.subTotal <= cart.minimumOrderAmount) dispatch(showCartMinValueError(cart));
   else return true;
   return false;

@@ -22,46 +22,47 @@ export function useCheckoutProgress({ route, navigation }: ScreenProps<'Checkout
   const isSignedIn = useAppSelector(selectHasAccessToken);
   const [addWishlistParts] = useAddWishlistPartsMutation();
 
-  const { step: asked } = route.params;
-  const [progress, setProgress] = useState<CheckoutProgress>({ step: asked, deliveryInfo: {} });
+  const { step: routeStep } = route.params;
+  const [progress, setProgress] = useState<CheckoutProgress>({ step: routeStep, deliveryInfo: {} });
   const { step, isPlacing, skipResult } = progress;
 
   let next = progress;
-  // A checkout that was left open may be found by the next customer.
+  // The checkout may stay open while another customer signs in: drop the addresses and the order.
   const customer = useAuthUser()?.uid;
-  const [decidedBy, setDecidedBy] = useState(customer);
-  if (customer !== decidedBy) {
-    setDecidedBy(customer);
+  const [lastCustomer, setLastCustomer] = useState(customer);
+  if (customer !== lastCustomer) {
+    setLastCustomer(customer);
     next = { step: Math.min(step, CHECKOUT_STEPS.DELIVERY), deliveryInfo: {} };
   }
-  // The header and links ask for a step through the route.
-  const [lastAsked, setLastAsked] = useState(asked);
-  if (asked !== lastAsked) {
-    setLastAsked(asked);
-    if (asked !== step) next = moveTo(next, asked);
+  // The header and links change the step through the route.
+  const [lastRouteStep, setLastRouteStep] = useState(routeStep);
+  if (routeStep !== lastRouteStep) {
+    setLastRouteStep(routeStep);
+    if (routeStep !== step) next = moveTo(next, routeStep);
   }
-  const found = findCartProblem(next, cart);
-  next = toPossibleStep(next, found, isSignedIn);
+  const problem = findCartProblem(next, cart);
+  next = toPossibleStep(next, problem, isSignedIn);
   if (next !== progress) setProgress(next);
 
   useEffect(() => {
-    if (asked === step) return;
+    if (routeStep === step) return;
     navigation.setParams({ step });
+    // During a payment the step can't change: the customer goes on to the success page instead.
     skipResult?.();
-  }, [asked, step, navigation, skipResult]);
+  }, [routeStep, step, navigation, skipResult]);
 
   /** Kept until the customer proceeds from the cart. */
   const [cartProblem, setCartProblem] = useState<CartProblem>();
-  const isPast = !found && step > CHECKOUT_STEPS.CART;
-  if (found ? found !== cartProblem : isPast && cartProblem) setCartProblem(found);
+  const nextProblem = problem ?? (step > CHECKOUT_STEPS.CART ? undefined : cartProblem);
+  if (nextProblem !== cartProblem) setCartProblem(nextProblem);
 
   // Pricing may still return the checkout to the cart: until it ends, keep displaying the last step.
   const isCertain = step === CHECKOUT_STEPS.CART || !(cart.isFetching || isPlacing);
   const [displayedStep, setDisplayedStep] = useState<CHECKOUT_STEPS>();
   if (isCertain && displayedStep !== step) setDisplayedStep(step);
 
-  const reactTo = useEffectEvent((problem: CartProblem) => {
-    if (problem === 'minimum') {
+  const handleProblem = useEffectEvent((newProblem: CartProblem) => {
+    if (newProblem === 'minimum') {
       if (cart.total > 0) dispatch(showCartMinValueError(cart));
       return;
     }
@@ -72,7 +73,7 @@ export function useCheckoutProgress({ route, navigation }: ScreenProps<'Checkout
     }
   });
   useEffect(() => {
-    if (cartProblem) reactTo(cartProblem);
+    if (cartProblem) handleProblem(cartProblem);
   }, [cartProblem]);
 
   useEffect(() => {

@@ -9,8 +9,8 @@ const PROPERTY = 'review_android';
 export async function askForReview(): Promise<void> {
   try {
     if (!(await storeReview.isAvailable())) return;
-    const answer = await cleverTap.getProfileProperty(PROPERTY);
-    if (answer && String(answer) !== '0') return;
+    const value = await cleverTap.getProfileProperty(PROPERTY);
+    if (value && String(value) !== '0') return;
     if (await storeReview.request()) CleverTapService.setUserProperties({ [PROPERTY]: '1' });
   } catch {
     // Ignore the error: the next order tries again.

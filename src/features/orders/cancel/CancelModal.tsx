@@ -9,7 +9,7 @@ import { ordersApi } from '../ordersApi';
 import { CancelReasonForm, type CancelReasonValues } from './CancelReasonForm';
 
 export interface CancelModalHandle {
-  /** `id` is that of the order or item to cancel. */
+  /** `id` is the id of the order or item to cancel. */
   openModal: (id: number) => void;
 }
 
@@ -25,7 +25,7 @@ interface Props {
   ) => Promise<{ error?: RequestError }>;
 }
 
-const NOTHING: CancelReasonValues = { reason: null, comment: '' };
+const NO_INPUT: CancelReasonValues = { reason: null, comment: '' };
 
 /**
  * The input of closed sheets, by subject and id, such as "Order7". It is kept if a notification closes the
@@ -38,20 +38,20 @@ const interrupted = new Map<string, CancelReasonValues>();
 export function CancelModal({ ref, subject, onCancel }: Props) {
   const sheet = useSheet<number>();
   const id = sheet.content;
-  const { data: known, isLoading } = ordersApi.endpoints.getCancelReasons.useQueryState();
+  const { data: reasons, isLoading } = ordersApi.endpoints.getCancelReasons.useQueryState();
   const [isWorking, setIsWorking] = useState(false);
-  const { control, handleSubmit, reset, getValues } = useForm({ defaultValues: NOTHING });
+  const { control, handleSubmit, reset, getValues } = useForm({ defaultValues: NO_INPUT });
   useImperativeHandle(ref, () => ({
     openModal(next) {
       void FirebaseService.logEvent(EVENT_MY_ORDER_CANCEL);
-      reset(interrupted.get(subject + next) ?? NOTHING);
+      reset(interrupted.get(subject + next) ?? NO_INPUT);
       interrupted.delete(subject + next);
       sheet.open(next);
     },
   }));
 
   const cancel = handleSubmit(async ({ reason, comment }) => {
-    if (id === undefined || !(reason || known?.result.length === 0)) return;
+    if (id === undefined || !(reason || reasons?.result.length === 0)) return;
     setIsWorking(true);
     const { error } = await onCancel(id, reason?.value, comment);
     setIsWorking(false);

@@ -18,24 +18,25 @@ interface OpenOrder {
   tab: OrderTab;
 }
 
-// These two tabs read the query cache under the plain id: copy the quiet request's result there.
+// The tabs for returns and documents read the query cache, in which a quiet request has another key: copy its
+// result to the key that the tabs use.
 
 const refetchReturns = (id: number) => async (dispatch: AppDispatch) => {
-  const answer = await dispatch(getOrderReturns.initiate({ id, isQuiet: true }, FORCE_REFETCH));
-  if (answer.isSuccess) {
-    const entry = { endpointName: 'getOrderReturns', arg: id, value: answer.data } as const;
+  const result = await dispatch(getOrderReturns.initiate({ id, isQuiet: true }, FORCE_REFETCH));
+  if (result.isSuccess) {
+    const entry = { endpointName: 'getOrderReturns', arg: id, value: result.data } as const;
     dispatch(returnsApi.util.upsertQueryEntries([entry]));
   }
-  return answer;
+  return result;
 };
 
 const refetchDocuments = (id: number) => async (dispatch: AppDispatch) => {
-  const answer = await dispatch(getOrderDocuments.initiate({ id, isQuiet: true }, FORCE_REFETCH));
-  if (answer.isSuccess) {
-    const entry = { endpointName: 'getOrderDocuments', arg: id, value: answer.data } as const;
+  const result = await dispatch(getOrderDocuments.initiate({ id, isQuiet: true }, FORCE_REFETCH));
+  if (result.isSuccess) {
+    const entry = { endpointName: 'getOrderDocuments', arg: id, value: result.data } as const;
     dispatch(documentsApi.util.upsertQueryEntries([entry]));
   }
-  return answer;
+  return result;
 };
 
 /**
@@ -51,12 +52,12 @@ export const refetchOpenOrder =
     );
     if (error) return false;
     const order = { id, isQuiet: true } as const;
-    const answers = await Promise.all([
+    const results = await Promise.all([
       dispatch(getOrderItems.initiate(order, FORCE_REFETCH)),
       tab === PAYMENTS && dispatch(getOrderPayments.initiate(order, FORCE_REFETCH)),
       tab === SHIPMENTS && dispatch(getOrderShipments.initiate(order, FORCE_REFETCH)),
       tab === RETURNS && dispatch(refetchReturns(id)),
       tab === DOCUMENTS && dispatch(refetchDocuments(id)),
     ]);
-    return answers.every((answer) => !answer || !answer.error);
+    return results.every((result) => !result || !result.error);
   };

@@ -16,6 +16,7 @@ import { DocumentsItem } from './DocumentsItem';
 import { downloadDocument } from './downloadDocument';
 import { useDocumentPages } from './useDocumentPages';
 
+/** From this API level on, an app can save its own files without a permission. */
 const ANDROID_11 = 30;
 
 interface Props {
@@ -33,7 +34,7 @@ export function DocumentsGrid({ filters, onSave }: Props) {
   const { documentsGrid, downloadDocumentFetching } = useAppSelector(selectOrdersState);
   const pages = useDocumentPages(filters);
 
-  const draw = () => {
+  const renderContent = () => {
     if (pages.isLoading) return <LoadingSpinner style={styles.filling} />;
     if (pages.hasFailed) {
       return (
@@ -45,6 +46,7 @@ export function DocumentsGrid({ filters, onSave }: Props) {
     return (
       <FlashList
         data={documentsGrid}
+        // Add the index: an invoice and a credit note may have the same id.
         keyExtractor={({ id }, index) => `${id}/${index}`}
         renderItem={({ item }) => (
           <DocumentsItem
@@ -76,7 +78,7 @@ export function DocumentsGrid({ filters, onSave }: Props) {
   };
   return (
     <View style={styles.filling}>
-      {draw()}
+      {renderContent()}
       {!pages.isBusy && (
         <View style={[styles.bar, { paddingBottom: 10 + bottom }]}>
           <ButtonOutlined

@@ -33,7 +33,7 @@ export function DocumentsList({ orderId, invoiceId, onOpenDocumentsDetailsModal 
   const dispatch = useAppDispatch();
   const { downloadDocumentFetching } = useAppSelector(selectOrdersState);
   const { currentData, isFetching, refetch } = documentsApi.useGetOrderDocumentsQuery(orderId);
-  const question = useRef<StoragePermissionPromptHandle>(null);
+  const permissionPrompt = useRef<StoragePermissionPromptHandle>(null);
 
   if (isFetching) return <LoadingSpinner size="small" />;
   if (!currentData) return <UnavailableNotice onRetry={refetch} />;
@@ -47,12 +47,14 @@ export function DocumentsList({ orderId, invoiceId, onOpenDocumentsDetailsModal 
             document={document}
             isDownloading={downloadDocumentFetching === document.id}
             onDownload={() =>
-              question.current?.ask(() => dispatch(downloadDocument(document.type, document.id)))
+              permissionPrompt.current?.ask(() =>
+                dispatch(downloadDocument(document.type, document.id)),
+              )
             }
             onOpenDetails={(lines) => onOpenDocumentsDetailsModal(document.number, lines)}
           />
         ))}
-      <StoragePermissionPrompt ref={question} />
+      <StoragePermissionPrompt ref={permissionPrompt} />
     </>
   );
 }

@@ -23,8 +23,8 @@ beforeEach(async () => {
   store = createStore();
   await signIn(store, EMAILS.business);
   const { getDocumentsGrid } = documentsApi.endpoints;
-  const question = { filters: FILTERS, page: 1 };
-  invoices = await store.dispatch(getDocumentsGrid.initiate(question)).unwrap();
+  const args = { filters: FILTERS, page: 1 };
+  invoices = await store.dispatch(getDocumentsGrid.initiate(args)).unwrap();
 });
 
 /** The names and the first bytes of the saved files, and the last alert. */
@@ -90,12 +90,12 @@ test('an empty file isn’t saved, and an incomplete one is replaced by the next
   // Earlier tests have saved the first two, and an existing file isn't written again.
   const [, , invoice] = invoices.filter(({ number }) => number);
   const download = () => store.dispatch(downloadDocument(INVOICE, invoice?.id ?? 0));
-  const drawing = { path: '/render-post-template', times: 1 };
-  await backend.misbehave({ ...drawing, body: '' });
+  const rendering = { path: '/render-post-template', times: 1 };
+  await backend.misbehave({ ...rendering, body: '' });
   await download();
   expect(getOutcome()).toEqual({ files: [], alert: ['Error', Messages.requestError] });
 
-  await backend.misbehave({ ...drawing, body: '%PDF' });
+  await backend.misbehave({ ...rendering, body: '%PDF' });
   await download();
   await download();
   expect(getOutcome().files).toHaveLength(2);

@@ -22,7 +22,7 @@ const getTemplate =
     return template;
   };
 
-const draw =
+const renderPdf =
   (type: DocumentTypeInfo, id: number): AppThunk<Promise<Download>> =>
   async (dispatch) => {
     const [template, data] = await Promise.all([
@@ -32,11 +32,11 @@ const draw =
     // Without a number use the id, so that no two documents share a file name.
     const facts = ['Tarvel', type.label.replace(' ', '_'), data.number || id];
     const name = `${facts.join('_').replace(/[/\\]/g, '_')}.pdf`;
-    const drawing = renderPostTemplate.initiate(
+    const request = renderPostTemplate.initiate(
       { data, template, outputName: name },
       { track: false },
     );
-    return { name, bytes: await dispatch(drawing).unwrap(), mimeType: 'application/pdf' };
+    return { name, bytes: await dispatch(request).unwrap(), mimeType: 'application/pdf' };
   };
 
 /** Renders a document as a PDF and saves it on the phone. Does nothing while another download is running. */
@@ -45,7 +45,7 @@ export const downloadDocument =
   async (dispatch, getState) => {
     if (!type.documentTemplateKey || getState().orders.downloadDocumentFetching) return;
     dispatch(requestDownloadDocument(id));
-    await dispatch(saveDocument(dispatch(draw(type, id)), true));
+    await dispatch(saveDocument(dispatch(renderPdf(type, id)), true));
     // Opening another tab resets `downloadDocumentFetching`, so another download may be running: keep its id.
     if (getState().orders.downloadDocumentFetching === id) dispatch(receiveDownloadDocument());
   };

@@ -10,10 +10,10 @@ const failed = (alertMessage: string) => showAlert({ alertHeader: 'Error', alert
 
 /** Waits for a download, saves the file, and shows the result in an alert. Never rejects. */
 export const saveDocument =
-  (coming: Promise<Download>, keepsExisting = false): AppThunk<Promise<void>> =>
+  (download: Promise<Download>, keepsExisting = false): AppThunk<Promise<void>> =>
   async (dispatch) => {
     try {
-      const file = await coming;
+      const file = await download;
       if (file.bytes.byteLength === 0) throw new Error(`${file.name} is empty`);
       const saved = showAlert({
         alertHeader: 'Download successful',

@@ -49,7 +49,7 @@ export function ItemsList({
   const isLoading = isFetching || partsSimpleListLoading;
   const orderItems = useLastDefined(isLoading || latest.length === 0 ? undefined : latest) ?? [];
   // Render the first items at once, and the others in a deferred render: a long order opens without a delay.
-  const drawn = useDeferredValue(orderItems.length);
+  const deferredCount = useDeferredValue(orderItems.length);
   const numbersSheet = useRef<AlternativePartNumberModalHandle>(null);
   const cancelSheet = useRef<CancelModalHandle>(null);
   const returnSheet = useRef<ReturnRequestModalHandle>(null);
@@ -73,7 +73,7 @@ export function ItemsList({
       {orderItems.length > 0 && (
         <ReorderItems orderItems={orderItems} partsSimpleList={partsSimpleList} />
       )}
-      {orderItems.slice(0, Math.max(FIRST_ITEMS, drawn)).map((item) => (
+      {orderItems.slice(0, Math.max(FIRST_ITEMS, deferredCount)).map((item) => (
         <RefetchOverlay key={item.id} isRunning={isLoading}>
           <ProductItem
             item={item}

@@ -10,7 +10,8 @@ import { countUnits, getName, isKnownState, type SalesItemsGroup } from './sales
 
 export const VIEW_ALL = 'view_all';
 
-const STEP = 150;
+/** How far a press on an arrow scrolls, in points. */
+const SCROLL_STEP = 150;
 
 interface Props {
   salesItemsGroup: SalesItemsGroup[];
@@ -40,7 +41,7 @@ export function OrderSalesTab({ salesItemsGroup, selected, setSelectedSalesTab }
     tabs.unshift({ key: VIEW_ALL, name: 'View All', qty: countUnits(salesItemsGroup) });
   }
 
-  const follow = ({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) => {
+  const handleScroll = ({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) => {
     offset.current = contentOffset.x;
     setIsAtStart(contentOffset.x <= 0);
     const end = Math.round(contentOffset.x) + layoutMeasurement.width;
@@ -51,7 +52,7 @@ export function OrderSalesTab({ salesItemsGroup, selected, setSelectedSalesTab }
 
   return (
     <View style={styles.strip}>
-      {isWide && <Arrow isBack isOn={!isAtStart} onPress={() => scrollBy(-STEP)} />}
+      {isWide && <Arrow isBack isOn={!isAtStart} onPress={() => scrollBy(-SCROLL_STEP)} />}
       <View style={styles.window}>
         <ScrollView
           ref={strip}
@@ -60,7 +61,7 @@ export function OrderSalesTab({ salesItemsGroup, selected, setSelectedSalesTab }
           showsHorizontalScrollIndicator={false}
           onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
           onContentSizeChange={setContentWidth}
-          onScroll={({ nativeEvent }) => follow(nativeEvent)}
+          onScroll={({ nativeEvent }) => handleScroll(nativeEvent)}
           scrollEventThrottle={50}
           contentContainerStyle={[styles.tabs, !isWide && styles.inset]}
         >
@@ -86,7 +87,7 @@ export function OrderSalesTab({ salesItemsGroup, selected, setSelectedSalesTab }
         {isWide && !isAtStart && <Fade isBack />}
         {isWide && !isAtEnd && <Fade />}
       </View>
-      {isWide && <Arrow isOn={!isAtEnd} onPress={() => scrollBy(STEP)} />}
+      {isWide && <Arrow isOn={!isAtEnd} onPress={() => scrollBy(SCROLL_STEP)} />}
     </View>
   );
 }

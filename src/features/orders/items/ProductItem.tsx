@@ -83,7 +83,7 @@ export function ProductItem({
   const { delivery_option: delivery, estimated_delivery, status } = item;
   const isPickup = delivery?.type === 'self-pickup';
   const hasEta = !isPickup && status !== 'Completed' && status !== 'Cancelled';
-  const { text, look, requests } = getItemStatus(item);
+  const { text, style, requests } = getItemStatus(item);
   const hasCancel = canCancel && isCancelItem(item);
   const returnable = getReturnable(item, part);
   return (
@@ -100,7 +100,7 @@ export function ProductItem({
         <View style={[styles.row, styles.mixed]}>
           <PartNumber number={item.number} altNumbers={item.alt_numbers} onPress={onPressNumber} />
           <View style={[styles.status, noPointerEvents]}>
-            <Text style={[styles.statusText, look]}>{text}</Text>
+            <Text style={[styles.statusText, style]}>{text}</Text>
           </View>
         </View>
         {requests > 0 && (

@@ -15,7 +15,7 @@ interface Part {
 }
 
 export interface ReplacedPartModalHandle {
-  /** With the part that is sent in place of the ordered one. */
+  /** `replacement` is the part that the seller sends instead of the ordered part. */
   openModal: (replacement: Part) => void;
 }
 

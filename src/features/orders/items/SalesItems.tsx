@@ -18,7 +18,7 @@ export function SalesItems({ orderItem, ...actions }: Props) {
   const groups = groupSalesItems(orderItem);
   // Hide the tabs while all units are new.
   if (groups.every(({ key }) => key === 'new')) return null;
-  const shown = groups.filter(({ key }) => selectedTab === VIEW_ALL || key === selectedTab);
+  const visibleGroups = groups.filter(({ key }) => selectedTab === VIEW_ALL || key === selectedTab);
   return (
     <>
       <OrderSalesTab
@@ -26,9 +26,9 @@ export function SalesItems({ orderItem, ...actions }: Props) {
         selected={selectedTab}
         setSelectedSalesTab={setSelectedTab}
       />
-      {shown.length > 0 && (
+      {visibleGroups.length > 0 && (
         <SalesItemsTable
-          salesItems={shown}
+          salesItems={visibleGroups}
           partId={orderItem.part_id}
           partNumber={orderItem.number}
           isFinalStatus={orderItem.status === 'Completed' || orderItem.status === 'Cancelled'}

@@ -35,7 +35,7 @@ interface Props {
 const getShipmentId = ({ reverse_shipment_id, forward_shipment_id }: SalesItem) =>
   reverse_shipment_id || forward_shipment_id;
 
-/** What has become of the units of an ordered part, by state and seller. */
+/** The units of an ordered part, by state and seller, with a menu of actions for each row. */
 export function SalesItemsTable({
   salesItems,
   partId,

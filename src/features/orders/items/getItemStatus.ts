@@ -5,7 +5,7 @@ import { getSalesItems } from './salesStates';
 
 const CANCEL_REQUESTED = 'Cancel requested';
 
-const CANCELLED_LOOK = { color: '#ffffff', backgroundColor: '#fe9090' };
+const CANCELLED_STYLE = { color: '#ffffff', backgroundColor: '#fe9090' };
 
 const countCancelRequests = (salesItems: SalesItem[]) =>
   salesItems
@@ -19,8 +19,8 @@ const countCancelRequests = (salesItems: SalesItem[]) =>
 export function getItemStatus(item: OrderItem) {
   const { qty, cancelled_qty, status } = item;
   const requests = countCancelRequests(getSalesItems(item));
-  if (qty === cancelled_qty) return { text: 'Cancelled', look: CANCELLED_LOOK, requests: 0 };
-  if (requests === qty) return { text: CANCEL_REQUESTED, look: CANCELLED_LOOK, requests: 0 };
-  const look = { color: colors.PRIMARY, backgroundColor: STATUS_COLORS[status] };
-  return { text: status, look, requests };
+  if (qty === cancelled_qty) return { text: 'Cancelled', style: CANCELLED_STYLE, requests: 0 };
+  if (requests === qty) return { text: CANCEL_REQUESTED, style: CANCELLED_STYLE, requests: 0 };
+  const style = { color: colors.PRIMARY, backgroundColor: STATUS_COLORS[status] };
+  return { text: status, style, requests };
 }

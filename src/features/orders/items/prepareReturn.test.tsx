@@ -23,7 +23,7 @@ const prepare = (customerId: number, qty: number) =>
     } as ReturnsPackage,
   ]);
 
-function askFor(isBlockedRma = false) {
+function startReturn(isBlockedRma = false) {
   const store = createStore();
   store.dispatch(getProfileInfoSuccess({ ...sampleProfile, isBlockedRma }));
   renderScreen(() => null, { store });
@@ -38,19 +38,22 @@ test.each([
   ['nothing is prepared', () => undefined, 2],
   ['one unit is prepared', () => prepare(sampleProfile.id, 1), 1],
   ['another customer has prepared all units', () => prepare(99, 2), 2],
-])('when %s, the rest can be returned', (_, arrange, canReturnQty) => {
-  arrange();
-  expect(askFor().choose).toHaveBeenCalledWith([{ ...candidate, canReturnQty }]);
-});
+])(
+  'when %s, the units that this customer hasn’t prepared can be returned',
+  (_, arrange, canReturnQty) => {
+    arrange();
+    expect(startReturn().choose).toHaveBeenCalledWith([{ ...candidate, canReturnQty }]);
+  },
+);
 
 test('if all units are prepared already, the prepared returns open', () => {
   prepare(sampleProfile.id, 2);
-  expect(askFor().choose).not.toHaveBeenCalled();
+  expect(startReturn().choose).not.toHaveBeenCalled();
   expect(getMainRoute()?.name).toBe('PreparedReturns');
 });
 
 test('a customer who is blocked from returns sees why', () => {
-  const { choose, alert } = askFor(true);
+  const { choose, alert } = startReturn(true);
   expect(choose).not.toHaveBeenCalled();
   expect(alert).toMatch(/^Self-return option is suspended/);
 });

@@ -35,18 +35,18 @@ function show(facts: Partial<OrderListEntry>, store = createStore()) {
   );
 }
 
-test.each<[string, Partial<OrderListEntry>, shown: string[], hidden: string[]]>([
+test.each<[string, Partial<OrderListEntry>, visible: string[], absent: (string | RegExp)[]]>([
   ['unpaid', {}, ["05 Mar'24", 'Calculating', '₹1,23,456.00', 'PAY NOW ₹0.00'], ['+ 1']],
   ['paid', { paid: true, estimated_delivery: toSeconds(8) }, ["08 Mar'24"], [/PAY/]],
   ['delivered', { status: 'Completed', event_history: [delivery] }, ["09 Mar'24"], ['ETA:']],
   ['completed without a date', { status: 'Completed' }, ['Created:'], ['Delivered:', 'ETA:']],
   ['made of many parts', { items: [1, 2, 3, 4, 5, 6].map((partId) => ({ partId })) }, ['+ 2'], []],
-] as [string, Partial<OrderListEntry>, string[], string[]][])(
-  'the dates, sums and button of an order that is %s',
-  (_, facts, shown, hidden) => {
+])(
+  'the card of an order that is %s shows only the dates, sums and button that apply',
+  (_, facts, visible, absent) => {
     show(facts);
-    shown.forEach((text) => expect(screen.getByText(text)).toBeOnTheScreen());
-    hidden.forEach((text) => expect(screen.queryByText(text)).toBeNull());
+    visible.forEach((text) => expect(screen.getByText(text)).toBeOnTheScreen());
+    absent.forEach((text) => expect(screen.queryByText(text)).toBeNull());
   },
 );
 

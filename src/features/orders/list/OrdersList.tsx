@@ -49,7 +49,7 @@ export function OrdersList({ tab, pictures, onRefresh, onPaymentSuccess }: Props
     if (providerCode !== 'tarvel_wallet') onPaymentSuccess(status);
   };
 
-  const draw = () => {
+  const renderContent = () => {
     if (pages.isLoading) return <LoadingSpinner style={styles.filling} />;
     if (pages.hasFailed) {
       return (
@@ -64,6 +64,7 @@ export function OrdersList({ tab, pictures, onRefresh, onPaymentSuccess }: Props
     return (
       <FlashList
         data={orderList}
+        // Add the index: if a new order shifts the pages, the list may contain an order twice.
         keyExtractor={({ id }, index) => `${id}/${index}`}
         renderItem={({ item }) => (
           <OrderCard
@@ -91,7 +92,7 @@ export function OrdersList({ tab, pictures, onRefresh, onPaymentSuccess }: Props
   return (
     <View style={styles.filling}>
       <RefetchOverlay isRunning={pages.isRenewing} size="large" style={styles.filling}>
-        {draw()}
+        {renderContent()}
       </RefetchOverlay>
       <PayNowModal needPayTotal={needPayTotal} onComplete={completePayment} />
     </View>

@@ -31,7 +31,7 @@ export function UnopenedOrderModal() {
   const { orderInfoError } = useAppSelector(selectOrdersState);
   const sheet = useRef<ConfirmModalHandle>(null);
 
-  const forget = () => void dispatch(resetOrderInfoError());
+  const clearError = () => void dispatch(resetOrderInfoError());
   const signInAgain = () => {
     sheet.current?.close();
     const leaveAccount = () => {
@@ -40,18 +40,18 @@ export function UnopenedOrderModal() {
     };
     afterSheet(leaveAccount, () => true);
   };
-  const tell = useEffectEvent((failure: OrderInfoFailure) => {
+  const showFailure = useEffectEvent((failure: OrderInfoFailure) => {
     if (failure.email) {
       void FirebaseService.logEvent(OPEN_ORDER_NOT_EXIST);
       CleverTapService.recordEvent('Order error', { ...failure });
       sheet.current?.open(signInAgain);
     } else {
       dispatch(showAlert({ alertHeader: 'Error', alertMessage: getReason(failure) }));
-      forget();
+      clearError();
     }
   });
   useEffect(() => {
-    if (isFocused && orderInfoError) tell(orderInfoError);
+    if (isFocused && orderInfoError) showFailure(orderInfoError);
   }, [isFocused, orderInfoError]);
 
   return (
@@ -61,8 +61,8 @@ export function UnopenedOrderModal() {
       cancelButton
       cancelButtonText="CLOSE"
       swipeDirection={false}
-      onClose={forget}
-      onForceClose={forget}
+      onClose={clearError}
+      onForceClose={clearError}
     >
       <Text style={styles.text}>
         {`You're trying to open order #${orderInfoError?.orderNumber} that does not exist in the current tarvel account. Please sign in to ${orderInfoError?.email} to access it`}

@@ -10,10 +10,10 @@ const { getOrdersList, getOrderTotals } = ordersApi.endpoints;
  * Resolves to the response, or to undefined if the request fails.
  */
 export const refetchFirstOrders =
-  (question: Omit<OrdersArgs, 'page'>): AppThunk<Promise<OrdersListReply | undefined>> =>
+  (args: Omit<OrdersArgs, 'page'>): AppThunk<Promise<OrdersListReply | undefined>> =>
   async (dispatch) => {
-    const quietly = { ...question, page: 1, isQuiet: true };
-    const { data } = await dispatch(getOrdersList.initiate(quietly, { track: false }));
+    const quietArgs = { ...args, page: 1, isQuiet: true };
+    const { data } = await dispatch(getOrdersList.initiate(quietArgs, { track: false }));
     if (data) void dispatch(getOrderTotals.initiate({ isQuiet: true }, FORCE_REFETCH));
     return data;
   };

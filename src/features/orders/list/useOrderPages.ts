@@ -31,19 +31,19 @@ export function useOrderPages({ tab, pictures, onRefresh }: Props) {
   const { orderList, orderListTotal, orderListOwner, orderListNeedRefresh } =
     useAppSelector(selectOrdersState);
   const [getOrdersList, { originalArgs, isLoading, isError }] = useGetOrdersListMutation();
-  const asked = originalArgs?.page ?? 1;
-  const isFirst = asked === 1;
+  const requestedPage = originalArgs?.page ?? 1;
+  const isFirst = requestedPage === 1;
   const hasFailed = isError && isFirst;
-  // The state may hold the orders of another tab, or of a page that a link has opened above this one.
+  // The state may hold the orders of another tab, or of a second orders screen that a link has opened above.
   const [owner] = useState(createUuid);
   const isOwn = orderListOwner === owner;
   const hasOrders = isOwn && orderList.length > 0;
-  const mustBegin = !isOwn && !isLoading && !hasFailed;
+  const needsFirstLoad = !isOwn && !isLoading && !hasFailed;
   /**
    * The last page that was requested. If that was page 1, it may have had the size of several pages: count
    * the orders.
    */
-  const page = isFirst ? Math.ceil(orderList.length / PAGE_SIZE) || 1 : asked;
+  const page = isFirst ? Math.ceil(orderList.length / PAGE_SIZE) || 1 : requestedPage;
 
   const loadPictures = ({ data }: OrdersListReply) => {
     const items = data.flatMap((order) => order.items ?? []);
@@ -66,14 +66,14 @@ export function useOrderPages({ tab, pictures, onRefresh }: Props) {
     void load(1, hasOrders ? page : 1);
   };
   const begin = useEffectEvent(() => {
-    if (mustBegin) void load(1);
+    if (needsFirstLoad) void load(1);
     else if (isOnline && (orderListNeedRefresh || hasFailed)) renew();
   });
   useEffect(() => {
     if (isFocused) begin();
-  }, [isFocused, mustBegin, orderListNeedRefresh, isOnline]);
+  }, [isFocused, needsFirstLoad, orderListNeedRefresh, isOnline]);
   useRefetchAfterAbsence(async () => {
-    if (isLoading || mustBegin || orderListNeedRefresh) return false;
+    if (isLoading || needsFirstLoad || orderListNeedRefresh) return false;
     if (hasFailed) {
       // No orders are shown, so a failure can't remove any: refetch with a loading state.
       dispatch(refreshOrdersList());
@@ -81,13 +81,13 @@ export function useOrderPages({ tab, pictures, onRefresh }: Props) {
     }
     const pageCount = Math.ceil(orderList.length / PAGE_SIZE) || 1;
     const limit = pageCount * PAGE_SIZE;
-    const news = await dispatch(refetchFirstOrders({ limit, tab: [tab], owner }));
-    if (news) loadPictures(news);
-    return Boolean(news);
+    const response = await dispatch(refetchFirstOrders({ limit, tab: [tab], owner }));
+    if (response) loadPictures(response);
+    return Boolean(response);
   });
 
   return {
-    isLoading: mustBegin || (isLoading && isFirst && !hasOrders),
+    isLoading: needsFirstLoad || (isLoading && isFirst && !hasOrders),
     isRenewing: isLoading && isFirst && hasOrders,
     hasFailed,
     isLoadingNext: isLoading && !isFirst,

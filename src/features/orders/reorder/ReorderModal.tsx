@@ -37,8 +37,8 @@ export function ReorderModal({ orderItems, partsSimpleList, onLeave }: Props) {
   const { bottom } = useSafeAreaInsets();
   const pin = useAppSelector(selectUserProfile)?.addresses?.shipping?.pin;
   const ids = getOrderedPartIds(orderItems);
-  const question = { 'page[limit]': ids.length, 'filter[id]': ids };
-  const { data, isFetching, isError, refetch } = catalogApi.useGetPartListBasedIdsQuery(question);
+  const args = { 'page[limit]': ids.length, 'filter[id]': ids };
+  const { data, isFetching, isError, refetch } = catalogApi.useGetPartListBasedIdsQuery(args);
   const [addedIds, setAddedIds] = useState<number[]>([]);
   const [isAddingAll, setIsAddingAll] = useState(false);
 

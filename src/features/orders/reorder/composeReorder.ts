@@ -33,12 +33,12 @@ function toOffer(part: PartInStock): CartOffer {
 export const composeReorder = (
   orderItems: OrderItem[],
   partsSimpleList: PartSummary[],
-  found: PartListItem[],
+  currentParts: PartListItem[],
 ): ReorderEntry[] =>
   getOrderedPartIds(orderItems).flatMap((partId) => {
     const item = orderItems.find(({ part_id }) => part_id === partId);
     if (!item) return [];
-    const part = found.find(({ id }) => isSameId(id, partId));
+    const part = currentParts.find(({ id }) => isSameId(id, partId));
     return {
       partId,
       partNumber: item.number,

@@ -41,14 +41,16 @@ export function ShipmentsList({ orderInfo, shipmentId, boxNumber }: Props) {
   const orderShipments =
     useLastDefined(isFetching || latest.length === 0 ? undefined : latest) ?? [];
   const numbersSheet = useRef<AlternativePartNumberModalHandle>(null);
-  const question = useRef<StoragePermissionPromptHandle>(null);
+  const permissionPrompt = useRef<StoragePermissionPromptHandle>(null);
 
   if (isFetching && orderShipments.length === 0) return <LoadingSpinner size="small" />;
 
   const isShown = ({ id, reference }: Shipment) =>
     shipmentId ? isSameId(id, shipmentId) : !boxNumber || isSameId(reference, boxNumber);
   const downloadInvoice = (id: number) =>
-    question.current?.ask(() => dispatch(downloadDocument(getDocumentTypeInfo('invoice'), id)));
+    permissionPrompt.current?.ask(() =>
+      dispatch(downloadDocument(getDocumentTypeInfo('invoice'), id)),
+    );
   return (
     <View style={styles.list}>
       {orderShipmentsError && <UnavailableNotice onRetry={refetch} />}
@@ -70,7 +72,7 @@ export function ShipmentsList({ orderInfo, shipmentId, boxNumber }: Props) {
       )}
       <AlternativePartNumberModal ref={numbersSheet} />
       <StoragePermissionPrompt
-        ref={question}
+        ref={permissionPrompt}
         message="To download invoice we need your permission to access your external storage."
       />
     </View>

@@ -30,7 +30,7 @@ function track(status: string, { history, type = 'standard', reverse = false }: 
 }
 
 /** As "✓ Created 27 Feb'24", or "Delivered by 11 Mar'24" where the date is expected. */
-const write = ({ label, isDone, date }: DrawnStep) =>
+const format = ({ label, isDone, date }: DrawnStep) =>
   [isDone && '✓', label, date?.isExpected && 'by', date && formatDay(date.time)]
     .filter(Boolean)
     .join(' ');
@@ -127,8 +127,11 @@ test.each<[string, string, Case, string, string[]]>([
     '',
     ['Created', 'Ready to Send', 'Dispatched', "Delivered by 11 Mar'24"],
   ],
-])('the status and the steps of a box that is %s', (_name, status, facts, text, steps) => {
-  const result = track(status, facts);
-  expect(result.status).toBe(text);
-  expect(result.steps.map(write)).toEqual(steps);
-});
+])(
+  'a box that is %s, in the status "%s", has the expected status text and steps',
+  (_name, status, facts, text, steps) => {
+    const result = track(status, facts);
+    expect(result.status).toBe(text);
+    expect(result.steps.map(format)).toEqual(steps);
+  },
+);

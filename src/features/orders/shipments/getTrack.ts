@@ -20,7 +20,7 @@ type StepName =
   | 'LostInTransit'
   | 'Delivered';
 
-/** In the order in which they are drawn. */
+/** The delivery steps, in the order in which the app shows them. */
 export const STEP_TRACK_MAP: Record<StepName, TrackStep> = {
   Created: {
     position: 1,
@@ -68,7 +68,7 @@ export const STEP_TRACK_MAP: Record<StepName, TrackStep> = {
 
 const STEPS = Object.entries(STEP_TRACK_MAP) as [StepName, TrackStep][];
 
-/** What has happened to the boxes that don't arrive as they should. */
+/** The status texts for shipments that don't arrive as planned, by the shipment's status. */
 const TROUBLES: Record<string, string | undefined> = {
   RTO: 'Box cancelled',
   'RTO Delivered': 'Box cancelled',

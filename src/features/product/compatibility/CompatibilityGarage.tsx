@@ -39,7 +39,7 @@ interface Verdict {
   isCompatible?: boolean;
 }
 
-/** Each of the customer's cars with whether the part fits it, those that it fits first. */
+/** Tells for each of the customer's cars whether the part fits. Sorts the fitting cars first. */
 function judge(cars: GarageCar[], part: PartInfo, modifications?: ModificationReply[]): Verdict[] {
   const fitting = modifications && new Set(modifications.map(({ id }) => id));
   return cars
@@ -75,7 +75,7 @@ export function CompatibilityGarage({ partInfo, modifications, modificationsIsFe
     sheet.current?.close();
     afterSheet(() => carSheet.current?.openModal());
   };
-  const handlerCheckCompatibility = () => {
+  const checkCompatibility = () => {
     if (isSignedIn) {
       carSheet.current?.openModal(undefined, 'PartPage');
       return;
@@ -110,7 +110,7 @@ export function CompatibilityGarage({ partInfo, modifications, modificationsIsFe
           title="Check Compatibility"
           icon="car-front"
           style={styles.button}
-          onPress={handlerCheckCompatibility}
+          onPress={checkCompatibility}
         />
       ) : modificationsIsFetching ? (
         <ActivityIndicator size="small" color={colors.PRIMARY} />

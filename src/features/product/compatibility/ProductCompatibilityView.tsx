@@ -50,10 +50,10 @@ function Makers({ groups }: { groups: MakerGroup[] }) {
   const [isExpanded, setIsExpanded] = useState(false);
   const maker = groups.find(({ id }) => id === chosenId) ?? groups[0];
   // Some makers have a thousand cars: render the first ones at once, and the others in a deferred render.
-  const drawn = useDeferredValue(isExpanded ? maker : undefined);
+  const deferredMaker = useDeferredValue(isExpanded ? maker : undefined);
   if (!maker) return null;
   const { cars } = maker;
-  const count = drawn === maker ? cars.length : FIRST_CARS;
+  const count = deferredMaker === maker ? cars.length : FIRST_CARS;
   return (
     <View style={styles.section}>
       <View style={styles.heading}>

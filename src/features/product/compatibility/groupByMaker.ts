@@ -11,7 +11,7 @@ export interface MakerGroup {
 const byModel = (a: ModificationReply, b: ModificationReply) =>
   byName(a.parent.model, b.parent.model) || Number(a.date_start ?? 0) - Number(b.date_start ?? 0);
 
-/** Makers with a rank come first; those of the same rank go from Z to A, those without one by name. */
+/** Sorts makers by rank, and from Z to A within a rank. Makers without a rank come last, from A to Z. */
 function byRank(a: MakerGroup, b: MakerGroup): number {
   const [rank, otherRank] = [a, b].map(({ cars }) => cars[0]?.parent.car_maker.sort || Infinity);
   if (rank === otherRank) return (rank === Infinity ? 1 : -1) * byName(a, b);

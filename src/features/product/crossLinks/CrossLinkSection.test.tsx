@@ -25,7 +25,7 @@ const show = (isReached: boolean) =>
     ),
     { store },
   );
-const pagesAsked = async () =>
+const requestedPages = async () =>
   (await backend.requests(LIST)).map(({ path }) =>
     new URL(path, location.origin).searchParams.get('page[offset]'),
   );
@@ -42,7 +42,7 @@ beforeEach(async () => {
 test('no request is sent before the section is reached', async () => {
   show(false);
   await act(() => waitForRequests(store));
-  expect(await pagesAsked()).toEqual([]);
+  expect(await requestedPages()).toEqual([]);
 });
 
 test('if a page fails to load, the previous one stays, and another press retries', async () => {
@@ -58,7 +58,7 @@ test('if a page fails to load, the previous one stays, and another press retries
   await choosePage(2);
   expect(names()).not.toEqual(first);
   expect(screen.getByRole('button', { name: 'Page 2' })).toBeSelected();
-  expect(await pagesAsked()).toEqual(['1', '2', '2']);
+  expect(await requestedPages()).toEqual(['1', '2', '2']);
 });
 
 test('an empty page keeps the page numbers, which lead to the others', async () => {

@@ -41,15 +41,15 @@ export function CrossLinkSection({
 }: Props) {
   const [page, setPage] = useState(1);
   const [pricedFor, setPricedFor] = useState(pin);
-  const [hasNewPrices, setHasNewPrices] = useState(false);
+  const [hasPinChanged, setHasPinChanged] = useState(false);
   if (pin && pin !== pricedFor) {
     setPricedFor(pin);
     setPage(1);
-    setHasNewPrices(Boolean(pricedFor));
+    setHasPinChanged(Boolean(pricedFor));
   }
   const query = { partId, type, pin: pricedFor ?? undefined, offset: page, limit: PAGE_LIMIT };
   const { data, isFetching, isUninitialized, refetch } = partApi.useGetCrossLinkListQuery(
-    isReached || hasNewPrices ? query : skipToken,
+    isReached || hasPinChanged ? query : skipToken,
   );
 
   const changePage = (next: number) => {

@@ -35,9 +35,9 @@ export function CrossLinkSlider({ products, loading, onLoadMore }: Props) {
 
   const last = products.length - 1;
   const hasMany = last > 0;
-  const arrive = (place: number) => {
-    setIndex(place);
-    if (place >= last && !loading) onLoadMore?.();
+  const handleSnap = (newIndex: number) => {
+    setIndex(newIndex);
+    if (newIndex >= last && !loading) onLoadMore?.();
   };
   return (
     <View style={styles.block}>
@@ -49,8 +49,8 @@ export function CrossLinkSlider({ products, loading, onLoadMore }: Props) {
         />
         {hasMany && (
           <View style={styles.arrows}>
-            <Arrow isBack isOn={index > 0} onPress={() => carousel.current?.prev()} />
-            <Arrow isOn={index < last} onPress={() => carousel.current?.next()} />
+            <Arrow isBack isEnabled={index > 0} onPress={() => carousel.current?.prev()} />
+            <Arrow isEnabled={index < last} onPress={() => carousel.current?.next()} />
           </View>
         )}
       </View>
@@ -63,7 +63,7 @@ export function CrossLinkSlider({ products, loading, onLoadMore }: Props) {
           loop={false}
           scrollEnabled={hasMany}
           onConfigurePanGesture={keepVerticalScroll}
-          onSnapToItem={arrive}
+          onSnapToItem={handleSnap}
           renderItem={({ item }) => <Card part={item} />}
         />
         {loading && <LoadingPlaceholder style={StyleSheet.absoluteFill} />}
@@ -74,15 +74,15 @@ export function CrossLinkSlider({ products, loading, onLoadMore }: Props) {
 
 interface ArrowProps {
   isBack?: boolean;
-  isOn: boolean;
+  isEnabled: boolean;
   onPress: () => void;
 }
 
-const Arrow = ({ isBack = false, isOn, onPress }: ArrowProps) => (
+const Arrow = ({ isBack = false, isEnabled, onPress }: ArrowProps) => (
   <Pressable
     role="button"
     aria-label={isBack ? 'Previous replacement' : 'Next replacement'}
-    disabled={!isOn}
+    disabled={!isEnabled}
     hitSlop={10}
     onPress={onPress}
     style={isBack && styles.back}
@@ -91,7 +91,7 @@ const Arrow = ({ isBack = false, isOn, onPress }: ArrowProps) => (
       name="angle-right"
       width={20}
       height={20}
-      fill={isOn ? colors.MAIN_ACTION : colors.MENU_ICON}
+      fill={isEnabled ? colors.MAIN_ACTION : colors.MENU_ICON}
     />
   </Pressable>
 );

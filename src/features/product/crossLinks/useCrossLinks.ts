@@ -9,9 +9,9 @@ export function useCrossLinks(partId: number, product: ProductState) {
   const { mainSupplier, suppliersPin, suppliersFetched } = product;
   const isFocused = useIsFocused();
   const { data: counts, isFetching, refetch } = partApi.useGetCrossLinkCountQuery(partId);
-  const countAgain = useEffectEvent(refetch);
+  const refetchCounts = useEffectEvent(refetch);
   useEffect(() => {
-    if (isFocused) void countAgain();
+    if (isFocused) void refetchCounts();
   }, [isFocused]);
 
   const isUnavailable = suppliersFetched && !mainSupplier;

@@ -9,12 +9,15 @@ test.each([
   [0, PIN, 2, 1, 'Free Delivery (within 3 days)'],
   [0, undefined, 2, 3, 'Free Delivery (dispatch within 3 days)'],
   [0, PIN, 0, 0, 'Free Delivery (within )'],
-])('price %i, PIN %s, %i days in transit, %i before: “%s”', (price, pin, way, before, text) => {
-  const offer = {
-    ...sampleOffer,
-    deliveryPrice: price,
-    deliveryLogisticDays: way,
-    deliveryDispatchDays: before,
-  };
-  expect(getDeliveryText(offer, pin)).toBe(text);
-});
+])(
+  'price %i, PIN %s, %i days in transit, %i until dispatch: “%s”',
+  (price, pin, transitDays, dispatchDays, text) => {
+    const offer = {
+      ...sampleOffer,
+      deliveryPrice: price,
+      deliveryLogisticDays: transitDays,
+      deliveryDispatchDays: dispatchDays,
+    };
+    expect(getDeliveryText(offer, pin)).toBe(text);
+  },
+);

@@ -25,9 +25,12 @@ const countStock = (offers: SellerOffer[]) =>
     .filter(({ fulfilledByTarvel }) => fulfilledByTarvel)
     .reduce((sum, { stockQuantity }) => sum + Math.max(stockQuantity, 0), 0);
 
-/** The largest size, up to the given one, in which a line of figures fits into a width. */
+/** How many characters of a price together are as wide as the font size. */
+const CHARACTERS_PER_EM = 1.7;
+
+/** The font size, `largest` or smaller, at which a price fits into the width. */
 const fitFont = (text: string, width: number, largest: number) => ({
-  fontSize: Math.min(largest, (1.7 * width) / text.length),
+  fontSize: Math.min(largest, (CHARACTERS_PER_EM * width) / text.length),
 });
 
 /** What the main offer costs and saves, and how many pieces there are. */

@@ -22,7 +22,6 @@ import { WarehouseRating } from '../WarehouseRating';
 interface Props {
   item: SellerOffer;
   width: number;
-  /** It is known where to deliver. */
   hasPin: boolean;
   addOfferToCart: (offer: SellerOffer, buyNow: boolean) => void;
 }

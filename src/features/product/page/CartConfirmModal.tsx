@@ -37,13 +37,14 @@ export function CartConfirmModal({ ref }: { ref?: Ref<CartConfirmModalHandle> })
     else sheet.open({ offer, lines, action });
   };
   useImperativeHandle(ref, () => ({ confirm }));
-  const goOn = () => {
+  const runAction = () => {
     sheet.close();
+    // The customer has confirmed: run the action even if another screen is in front by then.
     if (question) afterSheet(question.action, () => true);
   };
 
   return (
-    <ConfirmModal sheet={sheet} cancelButton buttonTitle="CONFIRM" onConfirm={goOn}>
+    <ConfirmModal sheet={sheet} cancelButton buttonTitle="CONFIRM" onConfirm={runAction}>
       {question && <QuestionText {...question} />}
     </ConfirmModal>
   );

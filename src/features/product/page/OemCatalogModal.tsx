@@ -35,12 +35,12 @@ export function OemCatalogModal({ ref }: { ref?: Ref<OemCatalogModalHandle> }) {
   const isFocused = useIsFocused();
   const isSignedIn = Boolean(useAuthUser());
   const sheet = useRef<ConfirmModalHandle>(null);
-  const wanted = useRef<string>(undefined);
+  const pendingDrawing = useRef<string>(undefined);
 
   const signIn = (drawing: string) => {
     sheet.current?.close();
     afterSheet(() => {
-      wanted.current = drawing;
+      pendingDrawing.current = drawing;
       navigate('Authorization');
     });
   };
@@ -51,9 +51,9 @@ export function OemCatalogModal({ ref }: { ref?: Ref<OemCatalogModalHandle> }) {
   useImperativeHandle(ref, () => ({ open }));
 
   useEffect(() => {
-    if (!isFocused || !wanted.current) return;
-    if (isSignedIn) dispatch(showDrawing(wanted.current));
-    wanted.current = undefined;
+    if (!isFocused || !pendingDrawing.current) return;
+    if (isSignedIn) dispatch(showDrawing(pendingDrawing.current));
+    pendingDrawing.current = undefined;
   }, [isFocused, isSignedIn, dispatch]);
 
   return (

@@ -56,7 +56,7 @@ const LINKS = {
 /** The scrolling body of a part's page. */
 export function ProductInfo({
   part,
-  product: held,
+  product: storedProduct,
   pin,
   route,
   navigation,
@@ -70,7 +70,7 @@ export function ProductInfo({
   const cartConfirm = useRef<CartConfirmModalHandle>(null);
   const { id: partId, brand, number, labels, attributes } = part;
   const title = [brand?.name, number].filter(Boolean).join(' / ');
-  const product = dropUndeliverableOffers(held);
+  const product = dropUndeliverableOffers(storedProduct);
   const { mainSupplier, suppliers, suppliersPin, suppliersIsFetching } = product;
   const { compatibility, compatibilityIsFetching, compatibilityError } = product;
   const { counts, isCounting, isUnavailable, replacements } = useCrossLinks(partId, product);
@@ -105,17 +105,17 @@ export function ProductInfo({
   };
 
   const replacementSection = counts?.isReplacementCount ? 'aftermarket' : 'oem';
-  const wanted = route.params.replacement && replacementSection;
-  const drawLinks = (section: keyof typeof LINKS) => {
+  const requestedSection = route.params.replacement && replacementSection;
+  const renderLinks = (section: keyof typeof LINKS) => {
     const type = LINKS[section];
     const count = counts?.[`${type}Count`];
     if (!count) return null;
-    const place = (event: LayoutChangeEvent) => {
-      if (section === wanted) {
+    const measure = (event: LayoutChangeEvent) => {
+      if (section === requestedSection) {
         page.scrollTo(section);
         navigation.setParams({ replacement: undefined });
       }
-      page.place(section)(event);
+      page.measure(section)(event);
     };
     return (
       <CrossLinkSection
@@ -126,7 +126,7 @@ export function ProductInfo({
         minPrice={counts[`${type}MinPrice`]}
         isReached={page.reached.includes(section)}
         onChangePage={() => page.scrollTo(section)}
-        onLayout={place}
+        onLayout={measure}
       />
     );
   };
@@ -139,7 +139,7 @@ export function ProductInfo({
         style={styles.view}
         contentContainerStyle={{ paddingBottom: bottom }}
       >
-        <View onLayout={page.place('pictures')}>
+        <View onLayout={page.measure('pictures')}>
           {isUnavailable && <CrossLinkSlider key={suppliersPin} {...replacements} />}
           <ProductImageView partInfo={part} onPress={openGallery} />
         </View>
@@ -152,7 +152,7 @@ export function ProductInfo({
           }
           isRaised={page.isPastHeader}
           onPress={page.scrollTo}
-          onLayout={page.place('header')}
+          onLayout={page.measure('header')}
         />
         <ProductDescriptionView
           part={part}
@@ -160,7 +160,7 @@ export function ProductInfo({
           pin={pin}
           replacementMin={replacementMin}
           replacements={replacements.products}
-          onLayout={page.place('name')}
+          onLayout={page.measure('name')}
           onPressBrand={() => brand && dispatch(showBrand(brand.id))}
           onPressReplacements={() =>
             page.scrollTo(replacementMin.type === LINKS.oem ? 'oem' : 'aftermarket')
@@ -171,17 +171,17 @@ export function ProductInfo({
           onSetPin={() => page.scrollTo('name')}
           onGetSuppliers={getSuppliers}
         />
-        {drawLinks('aftermarket')}
-        {drawLinks('oem')}
+        {renderLinks('aftermarket')}
+        {renderLinks('oem')}
         {attributes && attributes.length > 0 && (
-          <Specification attributes={attributes} onLayout={page.place('specification')} />
+          <Specification attributes={attributes} onLayout={page.measure('specification')} />
         )}
-        {drawLinks('related')}
+        {renderLinks('related')}
         <ProductCompatibilityView
           items={compatibility.items}
           loading={compatibilityIsFetching}
           onRetry={compatibilityError ? () => void dispatch(getCompatibility(partId)) : undefined}
-          onLayout={page.place('compatibility')}
+          onLayout={page.measure('compatibility')}
         />
         {suppliersIsFetching ? (
           <ActivityIndicator size="small" color={colors.PRIMARY} />
@@ -191,7 +191,7 @@ export function ProductInfo({
               suppliers={suppliers}
               hasPin={Boolean(pin)}
               addOfferToCart={buy}
-              onLayout={page.place('sellers')}
+              onLayout={page.measure('sellers')}
             />
           )
         )}

@@ -22,9 +22,10 @@ export const syncProductToStore =
   (dispatch, getState) => {
     const { product, sessionStorage } = getState();
     const isHeld = product.requestedProduct === partId;
-    const isReadable =
+    // Part numbers are shown in full by now, but this one was loaded while it was masked.
+    const hasStaleNumber =
       isMasked(kept?.partInfo?.number) && sessionStorage.hasFullPartNumberSubscription;
-    if (!kept || (!isHeld && (kept.isFetching || isReadable))) {
+    if (!kept || (!isHeld && (kept.isFetching || hasStaleNumber))) {
       dispatch(loadProduct({ partId, pin }));
       return;
     }

@@ -55,7 +55,7 @@ export function usePageScroll() {
     );
   const isLaidOut = (section: Section) => heights.current[section] !== undefined;
 
-  const look = () => {
+  const update = () => {
     const end = offset.current + viewHeight.current + AHEAD;
     const near = SECTIONS.filter((section) => isLaidOut(section) && topOf(section) <= end);
     setReached((before) => {
@@ -71,9 +71,9 @@ export function usePageScroll() {
     target.current = { section, y };
     if (isLaidOut(section)) view.current?.scrollTo({ y, animated: true });
   };
-  const place = (section: Section) => (event: LayoutChangeEvent) => {
+  const measure = (section: Section) => (event: LayoutChangeEvent) => {
     heights.current[section] = event.nativeEvent.layout.height;
-    look();
+    update();
     if (target.current) scrollTo(target.current.section);
   };
   const scrollToTop = () => {
@@ -84,7 +84,7 @@ export function usePageScroll() {
     reached,
     isPastHeader,
     isAtSellers,
-    place,
+    measure,
     scrollTo,
     scrollToTop,
     scrollProps: {
@@ -95,7 +95,7 @@ export function usePageScroll() {
       },
       onLayout: (event: LayoutChangeEvent) => {
         viewHeight.current = event.nativeEvent.layout.height;
-        look();
+        update();
       },
       onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
         const { contentOffset, contentSize } = nativeEvent;
@@ -109,7 +109,7 @@ export function usePageScroll() {
         // The customer scrolls away with a wheel or the keyboard: stop returning to the target.
         if (target.current && !isMoved && isLeaving(target.current.y)) target.current = undefined;
         offset.current = y;
-        look();
+        update();
       },
     },
   };

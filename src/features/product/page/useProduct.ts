@@ -38,7 +38,9 @@ export function useProduct({ partId, pin }: ProductArgs) {
 
   const customer = useAuthUser()?.uid ?? null;
   const hasProfile = useAppSelector((state) => Boolean(selectUserProfile(state)));
+  // Wait for the profile: the PIN of its shipping address determines the offers.
   const isCustomerKnown = !customer || hasProfile;
+  /** Whom the part was loaded for: null for a guest, undefined before the first load. */
   const loadedFor = useRef<string | null>(undefined);
 
   const load = () => dispatch(loadProduct({ partId, pin }));
@@ -48,7 +50,7 @@ export function useProduct({ partId, pin }: ProductArgs) {
     if (isLoaded) dispatch(getOtherProductInfo(partId, pin));
     else load();
   };
-  const keepUp = useEffectEvent(() => {
+  const loadIfNeeded = useEffectEvent(() => {
     const isNew = loadedFor.current === undefined;
     const isOutdated = !isNew && isCustomerKnown && loadedFor.current !== customer;
     if (isNew || isOutdated) loadedFor.current = customer;
@@ -57,15 +59,15 @@ export function useProduct({ partId, pin }: ProductArgs) {
     else dispatch(syncProductToStore({ partId, pin }, product));
   });
   useEffect(() => {
-    if (isFocused) keepUp();
+    if (isFocused) loadIfNeeded();
   }, [isFocused, isLoaded, pin, customer, isCustomerKnown]);
 
-  const wasInFront = useRef(false);
+  const wasFocused = useRef(false);
   useEffect(() => {
     if (!isFocused) return;
     // The wishlists may have changed on another screen. On the first focus, they are loaded with the part.
-    if (wasInFront.current) void dispatch(productWishlistExist(partId, { showAlert: false }));
-    wasInFront.current = true;
+    if (wasFocused.current) void dispatch(productWishlistExist(partId, { showAlert: false }));
+    wasFocused.current = true;
   }, [isFocused, partId, dispatch]);
 
   return { product, load };

@@ -18,14 +18,14 @@ export function PhotoZoomItem({ uri, alt, width, height, onZoom }: Props) {
   const zoom = useRef<ResumableZoomRefType>(null);
   const [isLoading, setIsLoading] = useState(true);
   const [isZoomed, setIsZoomed] = useState(false);
-  const follow = () => {
+  const updateZoom = () => {
     const isLarger = (zoom.current?.getState().scale ?? 1) > 1;
     setIsZoomed(isLarger);
     onZoom(isLarger);
   };
   return (
     <View style={{ width, height }}>
-      <ResumableZoom ref={zoom} maxScale={3} panEnabled={isZoomed} onGestureEnd={follow}>
+      <ResumableZoom ref={zoom} maxScale={3} panEnabled={isZoomed} onGestureEnd={updateZoom}>
         <ImageView
           image={uri}
           alt={alt}

@@ -28,7 +28,7 @@ const MARGIN = 20;
 export function ProductImageView({ partInfo, onPress }: Props) {
   const maxWidth = useMaxPictureHeight(0.5) * RATIO + 2 * MARGIN;
   const width = Math.min(useWindowDimensions().width, maxWidth);
-  const [index, setIndex] = useState(0);
+  const [currentIndex, setCurrentIndex] = useState(0);
   const { name, brand, labels } = partInfo;
   const { images, thumbnails } = getPictures(partInfo);
   const isOem = brand?.oem && brand.genuine;
@@ -37,7 +37,7 @@ export function ProductImageView({ partInfo, onPress }: Props) {
   const size = { width: pictureWidth, height: pictureWidth / RATIO };
 
   // Preload the large picture, so that the gallery opens without a delay.
-  const zoomed = images[index];
+  const zoomed = images[currentIndex];
   useEffect(() => {
     if (zoomed) Image.prefetch(zoomed).catch(() => undefined);
   }, [zoomed]);
@@ -54,13 +54,13 @@ export function ProductImageView({ partInfo, onPress }: Props) {
           loop={false}
           scrollEnabled={thumbnails.length > 1}
           onConfigurePanGesture={keepVerticalScroll}
-          onSnapToItem={setIndex}
-          renderItem={({ item, index: place }) => (
+          onSnapToItem={setCurrentIndex}
+          renderItem={({ item, index }) => (
             <Pressable
               role="button"
-              aria-label={`Picture ${place + 1} of ${thumbnails.length}`}
+              aria-label={`Picture ${index + 1} of ${thumbnails.length}`}
               disabled={!isPhoto}
-              onPress={() => onPress(place)}
+              onPress={() => onPress(index)}
               style={styles.page}
             >
               <ImageView image={item} alt={name} ratio={RATIO} style={size} />
@@ -68,7 +68,7 @@ export function ProductImageView({ partInfo, onPress }: Props) {
           )}
         />
       )}
-      {(isOem || brand?.image_for_catalog || brand?.customLabel) && (
+      {(isOem || brand?.customLabel) && (
         <View style={styles.brand}>
           <ProductLabelsOem
             size="medium"
@@ -85,8 +85,8 @@ export function ProductImageView({ partInfo, onPress }: Props) {
       )}
       {thumbnails.length > 1 && (
         <View aria-hidden style={styles.dots}>
-          {thumbnails.map((url, place) => (
-            <View key={url} style={[styles.dot, place === index && styles.activeDot]} />
+          {thumbnails.map((url, index) => (
+            <View key={url} style={[styles.dot, index === currentIndex && styles.activeDot]} />
           ))}
         </View>
       )}

@@ -19,7 +19,7 @@ interface Props {
   closeModal: (next: () => void) => void;
 }
 
-/** Something that the customer can return. */
+/** The card of a delivered part that can be returned. */
 export function AbleForReturnListItem({ part, addItem, closeModal }: Props) {
   const { partId, partName, orderNumber } = part;
   return (

@@ -19,7 +19,7 @@ interface Props {
   addItem: (item: ReturnCandidate) => void;
 }
 
-/** Lets the customer choose something else to return. */
+/** Lets the customer choose another item to return. */
 export function AbleForReturnModal({ ref, addItem }: Props) {
   const { height } = useWindowDimensions();
   const { isVisible, content: items = [], open, close } = useSheet<ReturnCandidate[]>();

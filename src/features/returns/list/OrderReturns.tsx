@@ -28,8 +28,8 @@ export function OrderReturns({ orderId }: { orderId: number }) {
     if (customerId !== undefined && data) tryToStore(() => reconcileReturns(customerId, data));
   }, [customerId, data]);
   // A record may lack the order's id.
-  const cancel = (shown: SalesReturn) =>
-    sheets.current?.openCancelReturnModal({ ...shown, orderId: shown.orderId ?? orderId });
+  const cancel = (item: SalesReturn) =>
+    sheets.current?.openCancelReturnModal({ ...item, orderId: item.orderId ?? orderId });
   return (
     <View style={styles.list}>
       {returns.isLoading && <LoadingSpinner />}

@@ -21,7 +21,7 @@ interface Props {
   returnItem: SalesReturn;
   /** The path of the part's picture. */
   picture?: string;
-  /** A return of the list is being refetched, to be edited. */
+  /** The list is being refetched before one of its returns is edited. */
   isEditLoading: boolean;
   onEdit: () => void;
   onCancel: () => void;
@@ -32,7 +32,7 @@ interface Props {
 const CANCELLABLE = ['New', 'Pending', 'Accepted'];
 const EDITABLE = ['New', 'Pending'];
 
-/** One of the parts that the customer has sent back. */
+/** The card of one returned part. A return may contain several parts. */
 export function ReturnItem({
   returnItem,
   picture,
@@ -47,10 +47,10 @@ export function ReturnItem({
   // FlashList reuses a card for another return. Store the id, so that the card is collapsed again then.
   const [expandedId, setExpandedId] = useState<number>();
   const isExpanded = expandedId === returnItemId;
-  const isAskedFor = type === 'RMA';
-  const canCancel = isAskedFor && CANCELLABLE.includes(returnStatus);
+  const isRma = type === 'RMA';
+  const canCancel = isRma && CANCELLABLE.includes(returnStatus);
   const canEdit =
-    isAskedFor && EDITABLE.includes(returnStatus) && RETURN_PHOTO_REASONS_CODE.includes(reasonCode);
+    isRma && EDITABLE.includes(returnStatus) && RETURN_PHOTO_REASONS_CODE.includes(reasonCode);
   return (
     <ShadowContainer contentContainerStyle={styles.card}>
       <PressableView

@@ -46,14 +46,14 @@ test('a return that is older or has another quantity doesn’t match', () => {
 });
 
 test('identical packages are removed only if there is a return for each of them', () => {
-  const answered = makeReturn();
+  const confirmed = makeReturn();
   const [newer, older] = [makeReturn(), makeReturn()];
   markUnconfirmed(first);
-  resolveUnconfirmed(first, answered.returnId);
+  resolveUnconfirmed(first, confirmed.returnId);
   markUnconfirmed(first);
   markUnconfirmed(second);
-  reconcileReturns(CUSTOMER_ID, [newer, answered]);
+  reconcileReturns(CUSTOMER_ID, [newer, confirmed]);
   expect(getPreparedIds()).toEqual([first.id, 'second']);
-  reconcileReturns(CUSTOMER_ID, [newer, older, answered]);
+  reconcileReturns(CUSTOMER_ID, [newer, older, confirmed]);
   expect(getPreparedIds()).toEqual([]);
 });

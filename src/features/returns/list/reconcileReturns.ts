@@ -29,19 +29,19 @@ const describeReturn = (items: SalesReturn[]) =>
 export function reconcileReturns(customerId: number, returns: SalesReturn[]): void {
   for (const sent of getUnconfirmedReturns(customerId)) {
     const content = describePackage(sent);
-    const since = returns.filter(
+    const newReturns = returns.filter(
       ({ created, returnId }) =>
         created * 1000 > sent.firstSentAt - CLOCK_DIFFERENCE_MS &&
         !isResolved(customerId, returnId),
     );
-    const made = [...new Set(since.map(({ returnId }) => returnId))].filter(
-      (id) => describeReturn(since.filter(({ returnId }) => returnId === id)) === content,
+    const matchingIds = [...new Set(newReturns.map(({ returnId }) => returnId))].filter(
+      (id) => describeReturn(newReturns.filter(({ returnId }) => returnId === id)) === content,
     );
-    const equal = getUnconfirmedReturns(customerId).filter(
+    const identical = getUnconfirmedReturns(customerId).filter(
       (other) => describePackage(other) === content,
     );
-    if (made.length < equal.length) continue;
+    if (matchingIds.length < identical.length) continue;
     changePreparedReturn(sent, (stored) => ({ ...stored, items: [] }));
-    resolveUnconfirmed(sent, made.at(-1));
+    resolveUnconfirmed(sent, matchingIds.at(-1));
   }
 }

@@ -21,10 +21,10 @@ export function useReturnEdit(open: (returnItem: SalesReturn) => void) {
   };
   return {
     isEditLoading,
-    edit: async (shown: SalesReturn, orderId = shown.orderId) => {
+    edit: async (listed: SalesReturn, orderId = listed.orderId) => {
       const returns = orderId ? await loadReturns(orderId) : [];
       if (!navigation.isFocused()) return;
-      open(returns.find(({ returnItemId }) => returnItemId === shown.returnItemId) ?? shown);
+      open(returns.find(({ returnItemId }) => returnItemId === listed.returnItemId) ?? listed);
     },
   };
 }

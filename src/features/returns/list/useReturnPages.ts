@@ -19,11 +19,12 @@ interface Pages {
 const NONE: Pages = { returns: [], last: 0, hasMore: false, hasFailed: false };
 
 /**
- * New returns shift the older ones to later pages, so a page may repeat some of the previous one: add each
- * only once.
+ * Adds a page to the loaded returns. New returns shift the older ones to later pages, so a page may repeat
+ * returns of the previous page: add each return only once.
  */
 function addPage({ returns, last }: Pages, page: SalesReturn[]): Pages {
   const byId = new Map([...returns, ...page].map((entry) => [entry.returnItemId, entry]));
+  // The shop doesn't say how many pages there are: a page without new returns is the last one.
   const hasMore = byId.size > returns.length;
   return { returns: [...byId.values()], last: last + 1, hasMore, hasFailed: false };
 }
@@ -43,14 +44,14 @@ export function useReturnPages(
     const page = before.last + 1;
     setLoadingPage(page);
     const { getCustomerReturns } = returnsApi.endpoints;
-    const question = { customerId, page };
-    const { isSuccess, data, error } = await dispatch(refetchQuery(getCustomerReturns, question));
+    const args = { customerId, page };
+    const { isSuccess, data, error } = await dispatch(refetchQuery(getCustomerReturns, args));
     if (!isLatest() || isAborted(error)) return;
     setLoadingPage(undefined);
     if (isSuccess) {
-      const shown = addPage(before, data);
-      setPages(shown);
-      onLoad(data, shown.returns);
+      const loaded = addPage(before, data);
+      setPages(loaded);
+      onLoad(data, loaded.returns);
     } else if (page === 1) {
       setPages({ ...NONE, hasFailed: true });
     }

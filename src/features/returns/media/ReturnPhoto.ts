@@ -36,7 +36,7 @@ export const isAttached = (file: MediaFile, photos: ReturnPhoto[]) =>
 
 /** Whether two photos have the same file size, width and height. */
 export function hasDuplicatedPhotos(photos: ReturnPhoto[]): boolean {
-  const known = photos.flatMap(({ file }) => file ?? []);
-  const looks = known.map(({ size, width, height }) => [size, width, height].join());
-  return new Set(looks).size < looks.length;
+  const files = photos.flatMap(({ file }) => file ?? []);
+  const sizes = files.map(({ size, width, height }) => [size, width, height].join());
+  return new Set(sizes).size < sizes.length;
 }

@@ -9,7 +9,7 @@ import type { ReturnMedia } from './useReturnMedia';
 
 interface Props {
   media: ReturnMedia;
-  /** What the marketplace says about videos. */
+  /** The marketplace's hint about videos, from the remote configuration. */
   text: string;
 }
 
@@ -28,7 +28,7 @@ export function VideoField({ media, text }: Props) {
       )}
       {video && (
         <ReturnRequestImage
-          uri={video.still}
+          uri={video.thumbnail}
           width={video.file.width}
           height={video.file.height}
           alt="New video"

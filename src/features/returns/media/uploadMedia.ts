@@ -37,15 +37,15 @@ export interface StoredMedia {
 }
 
 /**
- * Returns a function that creates the progress callback of one file. The progress is that of all files
- * together.
+ * Returns a function that creates the progress callback for one file. `onProgress` gets the progress of all
+ * files together.
  */
 function createProgress(files: MediaFile[], onProgress: (percent: number) => void) {
   const total = files.reduce((sum, { size }) => sum + size, 0);
-  const gone = new Map<MediaFile, number>();
+  const sentBytes = new Map<MediaFile, number>();
   return (file: MediaFile) => (bytes: number) => {
-    gone.set(file, bytes);
-    const sum = [...gone.values()].reduce((a, b) => a + b, 0);
+    sentBytes.set(file, bytes);
+    const sum = [...sentBytes.values()].reduce((a, b) => a + b, 0);
     onProgress(Math.floor((100 * sum) / total));
   };
 }
@@ -93,21 +93,21 @@ export const uploadMedia =
     const uid = auth.currentUser?.uid ?? '';
     const startedAt = Date.now();
     const newFiles = photos.flatMap(({ file, metadata }) => (file && !metadata ? file : []));
-    const follow = createProgress([...newFiles, ...(video ? [video.file] : [])], onProgress);
+    const trackProgress = createProgress([...newFiles, ...(video ? [video.file] : [])], onProgress);
 
     const storePhoto = async ({ type, file, metadata }: ReturnPhoto, index: number) => {
       if (metadata || !file) return metadata ?? [];
       // Photos may have the same name. The time plus the index makes each path unique.
       const name = `${startedAt + index}_${file.filename ?? file.path.split('/').at(-1)}`;
       const to = { bucket: CUSTOMER_RETURNS_BUCKET_NAME, path: `${uid}/${key}/customer/${name}` };
-      const { createdAt, ...stored } = await cloudStorage.upload(file, to, follow(file));
+      const { createdAt, ...stored } = await cloudStorage.upload(file, to, trackProgress(file));
       return { ...stored, type, time: createdAt };
     };
     const storeVideo = async (newVideo: NewVideo) => {
       const { file, shipmentId } = newVideo;
       const path = `${uid}/${shipmentId}/${startedAt}_${getVideoName(file)}`;
       const to = { bucket: settings.UNPACK_VIDEOS_BUCKET, path };
-      const { createdAt, ...stored } = await cloudStorage.upload(file, to, follow(file));
+      const { createdAt, ...stored } = await cloudStorage.upload(file, to, trackProgress(file));
       const attached = { ...stored, type: 'video', time: createdAt };
       if (!(await dispatch(attachVideo(attached, newVideo)))) return undefined;
       onVideoAttached(attached);

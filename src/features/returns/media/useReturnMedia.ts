@@ -13,7 +13,7 @@ import { uploadMedia, type StoredMedia } from './uploadMedia';
 interface PickedVideo {
   file: MediaFile;
   /** The URI of the video's thumbnail. */
-  still: string;
+  thumbnail: string;
   shipmentId: number;
 }
 
@@ -53,9 +53,9 @@ export function useReturnMedia({ restored, shipmentId, shipmentVideo }: Options)
     const file = await dispatch(openVideoLibrary());
     if (!file || !shipmentId) return;
     setIsPreparing(true);
-    const still = await dispatch(createThumbnail(file));
+    const thumbnail = await dispatch(createThumbnail(file));
     setIsPreparing(false);
-    if (still) setPickedVideo({ file, still, shipmentId });
+    if (thumbnail) setPickedVideo({ file, thumbnail, shipmentId });
   };
 
   return {

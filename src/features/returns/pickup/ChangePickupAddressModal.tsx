@@ -27,7 +27,7 @@ interface Props {
   successUpdate: () => void;
 }
 
-/** Lets the customer choose where a package is fetched. */
+/** Lets the customer choose the pickup address of a package. */
 export function ChangePickupAddressModal({ ref, packages, successUpdate }: Props) {
   const dispatch = useAppDispatch();
   const sheet = useSheet<ReturnsPackage>();

@@ -12,7 +12,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** One of the places where a package can be fetched. */
+/** One of the addresses from which the courier can collect a package. */
 export function PickupAddress({ address, isChosen, onPress }: Props) {
   const { title, state, stateName } = address;
   return (

@@ -6,7 +6,8 @@ import { isUnconfirmed } from '../unconfirmedReturns';
 
 /**
  * Removes the items that can't be returned any more from a customer's packages, and reduces quantities that
- * are too high. Packages that may already be returns stay as they are.
+ * are too high. If several items of one delivery are too many together, removes them, package by package,
+ * until the others can be returned. Packages that may already be returns stay as they are.
  */
 export function revalidate(packages: ReturnsPackage[], returnable: ReturnableSalesItem[]) {
   let hasRemoved = false;

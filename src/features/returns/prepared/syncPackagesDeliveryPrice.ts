@@ -5,28 +5,28 @@ import type { ReturnsPackage } from '../ReturnsPackage';
 import { getDeliveryPriceCalculatorPayload } from './returnRequests';
 
 /** The longest time to wait for the prices, which may take minutes. */
-const PATIENCE_MS = 10_000;
+const MAX_WAIT_MS = 10_000;
 
 /**
- * Loads the delivery options of each package, and calls `onAnswer` with each response. Resolves after the
+ * Loads the delivery options of each package, and calls `onResponse` with each response. Resolves after the
  * last one, or earlier if that takes too long.
  */
 export const syncPackagesDeliveryPrice =
   (
     packages: ReturnsPackage[],
-    onAnswer: (packageId: string, options: ReturnDeliveryOptions) => void,
+    onResponse: (packageId: string, options: ReturnDeliveryOptions) => void,
   ): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const { deliveryPriceCalculator } = returnsApi.endpoints;
     const requests = packages.map(async (prepared) => {
-      const question = getDeliveryPriceCalculatorPayload(prepared);
-      if (!question) return;
-      const request = deliveryPriceCalculator.initiate(question, { track: false });
+      const body = getDeliveryPriceCalculatorPayload(prepared);
+      if (!body) return;
+      const request = deliveryPriceCalculator.initiate(body, { track: false });
       const { data } = await dispatch(request);
-      if (data) onAnswer(prepared.id, data);
+      if (data) onResponse(prepared.id, data);
     });
     await new Promise<void>((resolve) => {
-      const timer = setTimeout(resolve, PATIENCE_MS);
+      const timer = setTimeout(resolve, MAX_WAIT_MS);
       void Promise.all(requests).then(() => {
         clearTimeout(timer);
         resolve();

@@ -1,2 +1,2 @@
-/** Stands for an amount or a place that the marketplace has not named yet. */
+/** Shown in place of an amount or an address that is missing or still loading. */
 export const UNKNOWN = '–';

@@ -39,19 +39,19 @@ export function usePreparedReturns() {
       id === undefined ? [] : getUnconfirmedReturns(id).filter(({ hasLooked }) => !hasLooked),
     );
 
-  const show = async (id: number, isLatest: () => boolean) => {
+  const loadPackages = async (id: number, isLatest: () => boolean) => {
     const checked = await dispatch(checkPreparedReturns(id));
     if (!isLatest()) return;
-    const shown = checked ?? (hasPackages ? getPreparedReturns(id) : []);
-    setPackages(shown);
+    const loaded = checked ?? (hasPackages ? getPreparedReturns(id) : []);
+    setPackages(loaded);
     setOptions({});
-    const addOptions = (packageId: string, answer: ReturnDeliveryOptions) => {
-      if (isLatest()) setOptions((known) => ({ ...known, [packageId]: answer }));
+    const addOptions = (packageId: string, response: ReturnDeliveryOptions) => {
+      if (isLatest()) setOptions((others) => ({ ...others, [packageId]: response }));
     };
-    await dispatch(syncPackagesDeliveryPrice(shown, addOptions));
+    await dispatch(syncPackagesDeliveryPrice(loaded, addOptions));
     if (isLatest()) setStage(checked ? 'ready' : stageOnFailure);
   };
-  const begin = () => {
+  const startLoading = () => {
     setStage('loading');
     return startRequest();
   };
@@ -62,7 +62,7 @@ export function usePreparedReturns() {
   };
 
   const reload = () => {
-    if (customerId !== undefined) void show(customerId, begin());
+    if (customerId !== undefined) void loadPackages(customerId, startLoading());
   };
 
   return {
@@ -81,7 +81,7 @@ export function usePreparedReturns() {
      * on focus.
      */
     intPreparedReturns: async () => {
-      const isLatest = begin();
+      const isLatest = startLoading();
       const { getProfile } = userApi.endpoints;
       const {
         isSuccess,
@@ -96,21 +96,21 @@ export function usePreparedReturns() {
       }
       updateUnconfirmed(profile.id);
       if (profile.isBlockedRma) block();
-      else await show(profile.id, isLatest);
+      else await loadPackages(profile.id, isLatest);
     },
     /** Call this after a change of the stored packages. */
     reload,
     handleDeliveryModeChange: (prepared: ReturnsPackage, deliveryMode: ReturnDeliveryMode) => {
       const change = (before: ReturnsPackage) => ({ ...before, deliveryMode });
-      setPackages((shown) =>
-        shown.map((candidate) => (candidate.id === prepared.id ? change(candidate) : candidate)),
+      setPackages((current) =>
+        current.map((candidate) => (candidate.id === prepared.id ? change(candidate) : candidate)),
       );
       // Save the choice: the next reload reads the packages from the device.
       tryToStore(() => changePreparedReturn(prepared, change));
     },
     /** Removes a package that the shop has accepted. */
     drop: (sent: ReturnsPackage) => {
-      setPackages((shown) => shown.filter(({ id }) => id !== sent.id));
+      setPackages((current) => current.filter(({ id }) => id !== sent.id));
       tryToStore(() => changePreparedReturn(sent, (before) => ({ ...before, items: [] })));
     },
   };

@@ -112,8 +112,8 @@ export function PrepareReturnForm({
 
   const save = async (chosen: ReturnCandidate, { id: reasonCode, name }: ReasonOption) => {
     const { warehouseId } = chosen;
-    const known = getCurrenPackage(customerId, { warehouseId, reasonCode });
-    const packageId = known?.id ?? createUuid();
+    const existing = getCurrenPackage(customerId, { warehouseId, reasonCode });
+    const packageId = existing?.id ?? createUuid();
     const stored = needsMedia ? await media.upload(packageId) : undefined;
     addToPreparedReturns({
       customerId,
@@ -135,8 +135,8 @@ export function PrepareReturnForm({
   const submit = async () => {
     const areFieldsValid = await form.trigger(undefined, { shouldFocus: true });
     const isCarValid = !needsCar || (await car.validate());
-    const faulty = FIELDS.find((name) => form.getFieldState(name).invalid);
-    if (!areFieldsValid || !isCarValid) sections.scrollTo(faulty ?? 'car');
+    const invalidField = FIELDS.find((name) => form.getFieldState(name).invalid);
+    if (!areFieldsValid || !isCarValid) sections.scrollTo(invalidField ?? 'car');
     else if (needsMedia && lacksPhotos(photoTypes, media.photos)) {
       dispatch(PHOTOS_MISSING);
       sections.scrollTo('media');

@@ -10,13 +10,13 @@ interface Props {
 
 /** A modal that blocks the screen while `loading` is true. */
 export function WaitNotice({ loading, message }: Props) {
-  // While the notice fades it still says what it was for.
-  const [shown, setShown] = useState(message);
-  if (loading && shown !== message) setShown(message);
+  // `message` may change as soon as `loading` ends: keep the last text while the modal fades out.
+  const [lastMessage, setLastMessage] = useState(message);
+  if (loading && lastMessage !== message) setLastMessage(message);
   return (
     <LoadingModal
       loading={loading}
-      message={shown}
+      message={lastMessage}
       subtitle="Please don’t close the app and don't leave the page"
     />
   );

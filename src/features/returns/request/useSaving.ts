@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 
 /**
- * Runs one save at a time, and no more after one has succeeded. If `save` rejects, it must have shown the
- * error.
+ * Runs one save at a time, and none after a successful one. If `save` rejects, the customer can try again.
+ * This hook shows no error: `save` has to do that.
  */
 export function useSaving(onSaved: () => void) {
   const [isSaving, setIsSaving] = useState(false);

@@ -17,7 +17,7 @@ const CLOSE_KEY = 'cart_informer_close';
 const DAY_MS = 86_400_000;
 const MARGIN = 10;
 
-/** A day after it was closed the reminder comes back. */
+/** The reminder comes back a day after it was closed. */
 const isDue = () => Date.now() - DAY_MS > Number(deviceStorage.getString(CLOSE_KEY) ?? 0);
 
 /** Reminds the customer of the parts in the cart. */

@@ -40,7 +40,7 @@ export function RecentlyViewedParts({ ref }: { ref: Ref<RecentlyViewedPartsHandl
 
   const strip = useRef<View>(null);
   const hasBegun = useRef(false);
-  const look = () => {
+  const loadOnceVisible = () => {
     if (hasBegun.current) return;
     strip.current?.measureInWindow((_x, y) => {
       if (hasBegun.current || y > height - SEEN) return;
@@ -48,10 +48,10 @@ export function RecentlyViewedParts({ ref }: { ref: Ref<RecentlyViewedPartsHandl
       void load();
     });
   };
-  useImperativeHandle(ref, () => ({ onScroll: look }));
+  useImperativeHandle(ref, () => ({ onScroll: loadOnceVisible }));
 
   return (
-    <View ref={strip} collapsable={false} onLayout={look}>
+    <View ref={strip} collapsable={false} onLayout={loadOnceVisible}>
       {parts.length > 0 ? (
         <View style={sectionStyles.section}>
           <PageTitle startText="Recently" endText="Viewed" style={sectionStyles.title} />

@@ -17,7 +17,7 @@ interface Props<Item> {
   items: Item[];
   height: number;
   renderItem: (item: Item, index: number) => ReactElement;
-  /** Turns to the next slide by itself, round and round. */
+  /** Loops through the slides automatically; false pauses them. If absent, the last slide is the end. */
   isPlaying?: boolean;
   dotsStyle?: StyleProp<ViewStyle>;
 }
@@ -26,7 +26,7 @@ interface Props<Item> {
 export function Slides<Item>({ items, height, renderItem, isPlaying, dotsStyle }: Props<Item>) {
   const { width } = useWindowDimensions();
   const isStill = useReducedMotion();
-  const [shown, setShown] = useState(0);
+  const [current, setCurrent] = useState(0);
   return (
     <View>
       <Carousel
@@ -37,12 +37,12 @@ export function Slides<Item>({ items, height, renderItem, isPlaying, dotsStyle }
         autoplayInterval={STAY_MS}
         scrollEnabled={items.length > 1}
         onConfigurePanGesture={keepVerticalScroll}
-        onSnapToItem={setShown}
+        onSnapToItem={setCurrent}
         renderItem={({ item, index }) => renderItem(item, index)}
       />
       <View aria-hidden style={[styles.dots, dotsStyle]}>
         {items.map((_, index) => (
-          <View key={index} style={[styles.dot, index === shown && styles.activeDot]} />
+          <View key={index} style={[styles.dot, index === current && styles.activeDot]} />
         ))}
       </View>
     </View>

@@ -38,14 +38,14 @@ export function useHomeScroll({ route, navigation, page, isInFront, hasSections,
   }, [page, isWanted, categoriesY, navigation]);
 
   const [height, setHeight] = useState(0);
-  const [heightLeft, setHeightLeft] = useState(0);
-  if (!isInFront && heightLeft !== height) setHeightLeft(height);
+  const [heightOnBlur, setHeightOnBlur] = useState(0);
+  if (!isInFront && heightOnBlur !== height) setHeightOnBlur(height);
   return {
     /**
      * The page's height when it lost focus. Its sections are mounted again one after the other: without a
      * minimum height, the page would be too short for its scroll position.
      */
-    minHeight: heightLeft,
+    minHeight: heightOnBlur,
     measureContent({ nativeEvent }: LayoutChangeEvent) {
       if (isInFront && hasSections) setHeight(nativeEvent.layout.height);
     },

@@ -22,7 +22,7 @@ export const predictCategory =
       return await dispatch(sendPhoto<CategoryPrediction>(URL, path, 'predictCategory'));
     } catch (error) {
       // Report the failed request here. The caller also reports the failed detection.
-      if (path) logDetectionErrorWithFeature(error);
+      logDetectionErrorWithFeature(error);
       throw error;
     }
   };

@@ -47,6 +47,7 @@ export function useCategoryDetector({ onUseResults, source, onClose }: Options) 
 
   const startDetection = useLatestRequest();
   const cancelDetection = () => {
+    // The running detection is no longer the latest, so its result is ignored.
     startDetection();
     setIsPredicting(false);
   };

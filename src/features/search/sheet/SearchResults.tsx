@@ -101,7 +101,7 @@ export function SearchResults({ sheet, reply, close }: Props) {
     return (
       <ResultGrid
         key={tree.trail.at(-1)?.id}
-        items={tree.shown}
+        items={tree.categories}
         getKey={({ id }) => id}
         cellHeight={165}
         renderCell={(category) => (

@@ -44,7 +44,7 @@ async function search(text: string) {
 const isAt = (name: string) => waitFor(() => expect(getMainRoute()?.name).toBe(name));
 const isGone = () =>
   waitFor(() => expect(getSearch()).toMatchObject({ visible: false, term: null }));
-const askedSearches = async () =>
+const getSearchQueries = async () =>
   (await backend.requests('/lookwell')).map(({ path }) => path.replace(/.*\?/, ''));
 
 beforeAll(() => remoteConfig.fetchAndActivate());
@@ -80,7 +80,7 @@ test('a result opens the catalogue, and on return the sheet offers other categor
   act(() => navigationRef.goBack());
   expect(await button('Brake Pads')).toBeOnTheScreen();
   const vehicle = getQuery()['filter[modification]'];
-  expect(await askedSearches()).toEqual([`term=maruti+swift&vehicle=${vehicle}`]);
+  expect(await getSearchQueries()).toEqual([`term=maruti+swift&vehicle=${vehicle}`]);
   await press('All Categories');
   expect(await button('Steering')).toBeOnTheScreen();
 
@@ -117,7 +117,7 @@ test('on return the sheet keeps the text, and a recent search reuses its stored 
   await press(/^Engine Oil/);
   await isAt('Catalog');
   expect(getQuery()).toMatchObject({ 'filter[category]': categories.fittingEveryCar });
-  expect(await askedSearches()).toEqual([]);
+  expect(await getSearchQueries()).toEqual([]);
 });
 
 test('a search is also resumed if its result came before the sheet had opened', async () => {
@@ -137,8 +137,8 @@ test.each([
   ['fails', { status: 500 }],
 ] as const)(
   'a search for a part number that %s after the sheet was closed shows nothing',
-  async (_, answer) => {
-    await backend.misbehave({ path: '/part/search', isHeld: true, ...answer });
+  async (_, fault) => {
+    await backend.misbehave({ path: '/part/search', isHeld: true, ...fault });
     await open();
     await search('EK4508');
     await waitFor(async () => expect(await backend.requests('/part/search')).toHaveLength(1));
@@ -163,7 +163,7 @@ test('a search for a corrected text replaces the running one', async () => {
   await backend.behave();
   await act(() => waitForRequests(store));
   expect(getSearch()).toMatchObject({ visible: true, query: { term: 'air filter' } });
-  expect(await askedSearches()).toEqual(['term=oil+filter', 'term=air+filter']);
+  expect(await getSearchQueries()).toEqual(['term=oil+filter', 'term=air+filter']);
 });
 
 test('closing the sheet aborts its search, but keeps one that starts before the sheet is gone', async () => {
@@ -251,7 +251,7 @@ test('removing a car overrides one that the text may name', async () => {
   await act(() => store.dispatch(getSmartSearch({ term: 'brake', vehicle: modifications.swift })));
   await press(/^Remove Maruti Suzuki Swift/);
   const search = 'term=brake&vehicle=-1&brand=-1&engineFuel=all';
-  await waitFor(async () => expect((await askedSearches()).at(-1)).toBe(search));
+  await waitFor(async () => expect((await getSearchQueries()).at(-1)).toBe(search));
 });
 
 test.each([

@@ -60,8 +60,8 @@ export function SearchSheet() {
     }
   });
   useEffect(() => navigationRef.addListener('state', () => followRoute()), []);
-  // An opened sheet begins another search. A layout effect forgets the last answer before the effects of
-  // the content can store the next one.
+  // Opening the sheet begins another search: forget the last one. Do that in a layout effect, as an effect
+  // of `SearchContent` may already store the next one.
   useLayoutEffect(() => {
     if (visible) answered.current = undefined;
   }, [visible]);

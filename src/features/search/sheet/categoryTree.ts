@@ -19,6 +19,7 @@ export function buildCategoryTree(
   vehicle?: number,
 ): CategoryNode[] {
   const selects = new Map<string, string>();
+  // In reverse order, so that the first of several options with the same name wins.
   for (const { content, action } of [...options].reverse()) {
     selects.set(content.toLowerCase(), action.select + (vehicle ? `&vehicle=${vehicle}` : ''));
   }
@@ -29,6 +30,7 @@ export function buildCategoryTree(
   const childrenOf = (parentId: number | null, level: number): CategoryNode[] =>
     shown
       .filter((category) => (category.parent_id || null) === parentId)
+      // Skip a category whose path doesn't match its parent.
       .filter((category) => parentId === null || idsOf(category).length === level)
       .map((category) => ({
         ...category,

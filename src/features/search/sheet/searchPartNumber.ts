@@ -29,6 +29,6 @@ export const showSearchError =
   (dispatch) => {
     const status = 'status' in error ? error.status : undefined;
     // Status 400 opens an empty catalogue. Reaching a search limit opens a prompt to sign in or buy points.
-    const isLedOn = status === 400 || readSearchLimitText(status);
-    if (!isLedOn) dispatch(showError(error));
+    const isHandledElsewhere = status === 400 || readSearchLimitText(status);
+    if (!isHandledElsewhere) dispatch(showError(error));
   };

@@ -32,7 +32,7 @@ export function useCategoryTree(reply?: LookwellResult, resumed?: SavedSearch) {
   const [opened, setOpened] = useState<{ result?: object; ids: number[] }>();
   const ids = opened?.result === reply?.result ? opened?.ids : resumed?.trail;
   const trail = findTrail(top, ids ?? []);
-  const show = (nodes: CategoryNode[]) =>
+  const openTrail = (nodes: CategoryNode[]) =>
     setOpened({ result: reply?.result, ids: nodes.map(({ id }) => id) });
 
   return {
@@ -40,9 +40,11 @@ export function useCategoryTree(reply?: LookwellResult, resumed?: SavedSearch) {
     /** If false, the question is shown as a list. */
     hasCategories: top.length > 0,
     trail,
-    shown: trail.at(-1)?.children ?? top,
-    open: (node: CategoryNode) => show([...trail, node]),
+    /** The subcategories of the last opened category, or the top ones. */
+    categories: trail.at(-1)?.children ?? top,
+    open: (node: CategoryNode) => openTrail([...trail, node]),
     /** Back to a category of the trail, or to the top ones. */
-    goBackTo: (node?: CategoryNode) => show(node ? trail.slice(0, trail.indexOf(node) + 1) : []),
+    goBackTo: (node?: CategoryNode) =>
+      openTrail(node ? trail.slice(0, trail.indexOf(node) + 1) : []),
   };
 }

@@ -37,9 +37,9 @@ export function useSearchResponses({ onAnswer, onShortTerm, close }: Options): b
   const words = term ?? query?.term ?? '';
   const searchQuery = normalizePartNumber(words);
   const isNothingUnderstood = result !== null && Object.keys(result).length === 0;
-  const leadsOn = isNothingUnderstood ? isLongEnough(searchQuery) : Boolean(result?.answer);
+  const opensCatalogue = isNothingUnderstood ? isLongEnough(searchQuery) : Boolean(result?.answer);
 
-  const leadToAnswer = (answer: LookwellResult) => {
+  const openAnswer = (answer: LookwellResult) => {
     const names = (answer.result.filters ?? []).map(({ name }) => name);
     dispatch(addManualSearchList(names.join(' '), answer));
     onAnswer(answer);
@@ -63,9 +63,9 @@ export function useSearchResponses({ onAnswer, onShortTerm, close }: Options): b
 
   const follow = useEffectEvent(() => {
     if (!query || !result || !fetched || !visible) return;
-    if (leadsOn) {
+    if (opensCatalogue) {
       if (isNothingUnderstood) void openPartNumber({ query, result });
-      else leadToAnswer({ query, result });
+      else openAnswer({ query, result });
     } else if (isNothingUnderstood && words) {
       onShortTerm(searchQuery);
       dispatch(showTermError());
@@ -73,5 +73,5 @@ export function useSearchResponses({ onAnswer, onShortTerm, close }: Options): b
   });
   // Each response is a new object, so that it is handled exactly once.
   useEffect(() => follow(), [result]);
-  return fetched && leadsOn;
+  return fetched && opensCatalogue;
 }

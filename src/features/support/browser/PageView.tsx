@@ -5,7 +5,7 @@ import { UnavailableNotice } from '@/ui/UnavailableNotice';
 
 type Props = Omit<WebViewProps, 'loadingIndicator' | 'renderFailure'>;
 
-/** A page of the web, or what the app shows until it is there and when it can't be reached. */
+/** A web page, with a spinner until it has loaded, and a notice if it can't be reached. */
 export const PageView = (props: Props) => (
   <WebView
     {...props}

@@ -28,7 +28,8 @@ export function useWebsite({ url, onClose, isTakenOver, leave, onArrival }: Opti
   const isFocused = useIsFocused();
   const view = useRef<WebViewHandle>(null);
   /** The URL of the visible page; undefined until the first one has arrived. */
-  const shown = useRef<string>(undefined);
+  const visibleUrl = useRef<string>(undefined);
+  /** The first page was stopped after the screen had lost the focus: reload it on the next focus. */
   const isLeftBlank = useRef(false);
   const [address, setAddress] = useState(() => composeVostrinaUrl(url));
   const [isLoading, setIsLoading] = useState(false);
@@ -65,7 +66,7 @@ export function useWebsite({ url, onClose, isTakenOver, leave, onArrival }: Opti
   };
   const onArrive = (page: WebPageState) => {
     if (isTakenOver(new URL(page.url))) return;
-    shown.current = page.url;
+    visibleUrl.current = page.url;
     setAddress(page.url);
     setCanGoBack(page.canGoBack);
     onArrival?.();
@@ -74,7 +75,7 @@ export function useWebsite({ url, onClose, isTakenOver, leave, onArrival }: Opti
   return {
     address,
     isLoading: isLoading && isFocused,
-    hasPage: () => shown.current !== undefined,
+    hasPage: () => visibleUrl.current !== undefined,
     open(next: string) {
       setIsLoading(true);
       setAddress(next);
@@ -89,9 +90,9 @@ export function useWebsite({ url, onClose, isTakenOver, leave, onArrival }: Opti
      */
     stay(): boolean {
       stop();
-      if (shown.current) setAddress(shown.current);
+      if (visibleUrl.current) setAddress(visibleUrl.current);
       const isInFront = navigation.isFocused();
-      isLeftBlank.current = !isInFront && !shown.current;
+      isLeftBlank.current = !isInFront && !visibleUrl.current;
       return isInFront;
     },
     webView: {

@@ -33,7 +33,7 @@ const Row = ({ icon, heading, children }: RowProps) => (
   </View>
 );
 
-/** The other ways to reach the marketplace's people, and where they are. */
+/** The marketplace's address, phone number and WhatsApp chat, and the text of its contacts page. */
 export function ContactsInfo() {
   const { width } = useWindowDimensions();
   const { data, isLoading } = useGetContentQuery('contacts');

@@ -18,7 +18,7 @@ interface Props {
   onPress: (url: string) => void;
 }
 
-/** A message of the inbox. The engagement service is told when it is seen and when it is pressed. */
+/** A message of the inbox. Reports to CleverTap that the message was seen or pressed. */
 export function NotificationLandscape({ notification, onPress }: Props) {
   const { isRead, date, tags } = notification;
   const id = notification.messageId ?? notification.id;

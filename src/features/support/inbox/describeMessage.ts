@@ -6,7 +6,7 @@ function getTarget({ hasUrl, url, hasLinks, links }: NonNullable<InboxContent['a
   return hasLinks ? links?.[0]?.url?.android?.text : undefined;
 }
 
-/** What a card shows of a message. A text that the message lacks is missing here, too. */
+/** The content of a message's card. Texts that the message lacks are undefined. */
 export function describeMessage({ msg }: InboxMessage) {
   const { title, message, media, action } = msg.content?.[0] ?? {};
   return {

@@ -15,19 +15,19 @@ interface Props {
   isCustomer: boolean;
 }
 
-/** The ways to pages of the help desk. A guest has no tickets there. */
+/** The links to pages of the help desk. Guests don't see the link to their tickets: they have none. */
 export function HelpDeskLinks({ links, isCustomer }: Props) {
   const dispatch = useAppDispatch();
   const isOnContacts = useRoute().name === 'Contacts';
   /** The id of the pressed link, until its page opens. */
-  const [awaitedId, setAwaitedId] = useState<string>();
+  const [openingId, setOpeningId] = useState<string>();
   const visible = isCustomer ? links : links.filter(({ id }) => id !== MY_TICKETS);
   if (visible.length === 0) return null;
 
   const open = async ({ id, url }: SupportFormLink) => {
-    setAwaitedId(id);
+    setOpeningId(id);
     await dispatch(openSupportLink({ url, links, isOnContacts }));
-    setAwaitedId(undefined);
+    setOpeningId(undefined);
   };
   return (
     <View style={styles.row}>
@@ -36,11 +36,11 @@ export function HelpDeskLinks({ links, isCustomer }: Props) {
           key={link.id}
           role="link"
           hitSlop={8}
-          disabled={awaitedId !== undefined}
+          disabled={openingId !== undefined}
           onPress={() => void open(link)}
           style={styles.link}
         >
-          {awaitedId === link.id && <ActivityIndicator size="small" color={colors.PRIMARY} />}
+          {openingId === link.id && <ActivityIndicator size="small" color={colors.PRIMARY} />}
           <Text style={styles.label}>{link.label}</Text>
         </PressableView>
       ))}

@@ -43,24 +43,24 @@ function VideoPreview({ path, name }: { path: string; name: string }) {
   const window = useWindowDimensions();
   const size = { width: (window.width - 60) * 0.46, height: PICTURE_HEIGHT };
   /** The URI of the thumbnail; undefined while it is created, and null if that has failed. */
-  const [still, setStill] = useState<string | null>();
+  const [thumbnail, setThumbnail] = useState<string | null>();
   useEffect(() => {
     let isShown = true;
-    const show = (address: string | null) => isShown && setStill(address);
+    const show = (address: string | null) => isShown && setThumbnail(address);
     videoThumbnail.make(path).then(show, () => show(null));
     return () => {
       isShown = false;
     };
   }, [path]);
 
-  if (still === undefined) return <LoadingSpinner size="small" />;
+  if (thumbnail === undefined) return <LoadingSpinner size="small" />;
   return (
     <>
-      {still === null ? (
+      {thumbnail === null ? (
         <PicturePlaceholder contentFit="cover" alt={name} style={size} />
       ) : (
         <Image
-          source={still}
+          source={thumbnail}
           contentFit="cover"
           alt={name}
           accessibilityLabel={name}

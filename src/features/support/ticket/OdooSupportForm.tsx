@@ -9,7 +9,7 @@ import { LoadingModal } from '@/ui/LoadingModal';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { Select } from '@/ui/Select';
 import { EMAIL, NAME } from '@/ui/ValidationPatterns';
-import { MOST_ATTACHMENTS } from './attachments';
+import { MAX_ATTACHMENTS } from './attachments';
 import { HelpDeskLinks } from './HelpDeskLinks';
 import { MediaItem } from './MediaItem';
 import { OrderField } from './OrderField';
@@ -89,7 +89,7 @@ export function OdooSupportForm({ supportFormQuestions, supportFormLinks, onSucc
       {outcome.failure && <AlertMessage type="error" message={outcome.failure} />}
       {canSend && (
         <View style={styles.buttons}>
-          {attachments.files.length < MOST_ATTACHMENTS && (
+          {attachments.files.length < MAX_ATTACHMENTS && (
             <ButtonOutlined
               title="ATTACH FILES"
               icon="attach"

@@ -4,7 +4,7 @@ const MEGABYTE = 1024 * 1024;
 /** Bytes that a file of each kind has to stay below. */
 const SIZE_LIMITS: Record<string, number> = { image: 20 * MEGABYTE, video: 200 * MEGABYTE };
 
-export const MOST_ATTACHMENTS = 10;
+export const MAX_ATTACHMENTS = 10;
 
 /** A photo or video for a ticket. */
 export interface Attachment extends MediaFile {
@@ -17,7 +17,7 @@ const isTooLarge = ({ mime, size }: MediaFile) =>
 
 /** Returns the picked files that are within the limits, and which limits the others exceed. */
 export function checkPicked(picked: MediaFile[], alreadyAttached: number) {
-  const hasRoom = (index: number) => alreadyAttached + index < MOST_ATTACHMENTS;
+  const hasRoom = (index: number) => alreadyAttached + index < MAX_ATTACHMENTS;
   return {
     accepted: picked.filter((file, index) => hasRoom(index) && !isTooLarge(file)),
     isTooMany: picked.some((_file, index) => !hasRoom(index)),
@@ -28,10 +28,10 @@ export function checkPicked(picked: MediaFile[], alreadyAttached: number) {
 /** Adds a number to a name that is taken: photos from two albums may have the same name. */
 function makeDistinct(name: string, taken: ReadonlySet<string>): string {
   if (!taken.has(name)) return name;
-  const [, stem = name, ending = ''] = /^(.+?)(\.[^.]*)?$/.exec(name) ?? [];
+  const [, stem = name, extension = ''] = /^(.+?)(\.[^.]*)?$/.exec(name) ?? [];
   let number = 2;
-  while (taken.has(`${stem}-${number}${ending}`)) number += 1;
-  return `${stem}-${number}${ending}`;
+  while (taken.has(`${stem}-${number}${extension}`)) number += 1;
+  return `${stem}-${number}${extension}`;
 }
 
 /** Sets the `storedName` of new files. `taken` are the names that the form has given before. */
@@ -42,8 +42,8 @@ export function nameAttachments(
   const names = new Set(taken);
   return files.map((file, index) => {
     const ownName = file.filename || file.path.split('/').at(-1);
-    const ending = file.mime.split('/').at(-1);
-    const storedName = makeDistinct(ownName || `${ticketKey}_${from + index}.${ending}`, names);
+    const extension = file.mime.split('/').at(-1);
+    const storedName = makeDistinct(ownName || `${ticketKey}_${from + index}.${extension}`, names);
     names.add(storedName);
     return { ...file, storedName };
   });

@@ -5,7 +5,7 @@ import { getHelpDeskToken } from '../helpDesk';
 import type { SupportFormLink } from './SupportFormConfig';
 import { toHelpDeskAddress } from './toHelpDeskAddress';
 
-interface Request {
+interface Options {
   url: string;
   links: readonly SupportFormLink[];
   /** The form is on the contacts screen: the way back from the help desk leads there. */
@@ -14,7 +14,7 @@ interface Request {
 
 /** Opens a page of the help desk, with a URL that signs the customer in. */
 export const openSupportLink =
-  ({ url, links, isOnContacts }: Request): AppThunk<Promise<void>> =>
+  ({ url, links, isOnContacts }: Options): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const isStillHere = createSameScreenCheck();
     const token = await dispatch(getHelpDeskToken());

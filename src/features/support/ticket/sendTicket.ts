@@ -11,11 +11,11 @@ import type { Attachment } from './attachments';
 export interface TicketProgress {
   /** The current step as a text for the customer, such as "Uploading file 1 of 2...". */
   message: string;
-  /** So far nothing has reached the help desk. */
+  /** True until the ticket is sent to the help desk. */
   canCancel: boolean;
 }
 
-interface Request {
+interface TicketRequest {
   ticket: SupportTicket;
   attachments: Attachment[];
   ticketKey: string;
@@ -25,23 +25,23 @@ interface Request {
 }
 
 /** Uploads the files in parallel. Returns their paths, in the order in which the uploads have ended. */
-async function upload({ attachments, ticketKey, onProgress }: Request): Promise<string[]> {
+async function upload({ attachments, ticketKey, onProgress }: TicketRequest): Promise<string[]> {
   const token = await auth.currentUser?.getIdTokenResult();
   if (!token) throw new Error('Only a signed-in customer can attach files');
 
   const stored: string[] = [];
-  const tell = () => {
+  const reportProgress = () => {
     const message = `Uploading file ${stored.length + 1} of ${attachments.length}...`;
     onProgress({ message, canCancel: true });
   };
-  tell();
+  reportProgress();
   await Promise.all(
     attachments.map(async (file) => {
       const path = ['tickets', token.claims.user_id, ticketKey, file.storedName].join('/');
       stored.push(
         (await cloudStorage.upload(file, { bucket: settings.TICKETS_BUCKET, path })).path,
       );
-      if (stored.length < attachments.length) tell();
+      if (stored.length < attachments.length) reportProgress();
     }),
   );
   return stored;
@@ -55,7 +55,7 @@ export interface TicketOutcome {
 
 /** Uploads the attachments, then sends the ticket. If an upload fails, no ticket is sent. */
 export const sendTicket =
-  (request: Request): AppThunk<Promise<TicketOutcome>> =>
+  (request: TicketRequest): AppThunk<Promise<TicketOutcome>> =>
   async (dispatch) => {
     const { ticket, attachments, onProgress, signal } = request;
     const files = attachments.length > 0 ? await upload(request).catch(() => null) : undefined;

@@ -3,7 +3,7 @@ import { createUuid } from '@/platform/createUuid';
 import { mediaPicker } from '@/platform/mediaPicker';
 import { showAlert, showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
-import { checkPicked, MOST_ATTACHMENTS, nameAttachments, type Attachment } from './attachments';
+import { checkPicked, MAX_ATTACHMENTS, nameAttachments, type Attachment } from './attachments';
 
 /** The photos and videos that go with a form's next ticket. */
 export function useAttachments() {
@@ -15,14 +15,14 @@ export function useAttachments() {
 
   const add = async () => {
     setIsPicking(true);
-    const room = MOST_ATTACHMENTS - files.length;
+    const room = MAX_ATTACHMENTS - files.length;
     const picked = await mediaPicker.pickSeveral(room, 'Processing files').catch(() => null);
     setIsPicking(false);
     if (!picked) return;
 
     const { accepted, isTooMany, isTooLarge } = checkPicked(picked, files.length);
     if (isTooMany) {
-      const message = `Maximum ${MOST_ATTACHMENTS} files allowed`;
+      const message = `Maximum ${MAX_ATTACHMENTS} files allowed`;
       dispatch(showTimeoutAlert({ type: 'warning', message }));
     }
     if (isTooLarge) {

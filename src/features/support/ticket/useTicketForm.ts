@@ -48,7 +48,7 @@ export function useTicketForm(onSuccess: () => void) {
     setIsSending(true);
     const current = new AbortController();
     attempt.current = current;
-    const sending = await dispatch(
+    const result = await dispatch(
       sendTicket({
         ticket: {
           email,
@@ -68,8 +68,8 @@ export function useTicketForm(onSuccess: () => void) {
     );
     if (current.signal.aborted) return;
     setIsSending(false);
-    setOutcome(sending);
-    if (!sending.isSent) return;
+    setOutcome(result);
+    if (!result.isSent) return;
     attachments.clear();
     reset({ ...EMPTY, email, name });
     onSuccess();

@@ -19,12 +19,12 @@ function pickRecent(orders: OrderListEntry[]): OrderListEntry[] {
 
 /** The orders that a ticket can be about, loaded as soon as they are needed. */
 export function useTicketOrders(isNeeded: boolean) {
-  const [getAllOrders, reply] = useGetAllOrdersMutation();
+  const [getAllOrders, response] = useGetAllOrdersMutation();
   useEffect(() => {
     if (isNeeded) void getAllOrders();
   }, [isNeeded, getAllOrders]);
 
-  const list = pickRecent(reply.data?.data ?? []);
+  const list = pickRecent(response.data?.data ?? []);
   const partIds = [
     ...new Set(list.flatMap(({ items }) => items?.map(({ partId }) => partId) ?? [])),
   ];
@@ -33,8 +33,8 @@ export function useTicketOrders(isNeeded: boolean) {
   return {
     list,
     pictures: new Map(pictures.data?.map(({ id, mainImagePath }) => [id, mainImagePath])),
-    isLoading: isNeeded && (reply.isUninitialized || reply.isLoading || pictures.isLoading),
-    hasFailed: reply.isError,
+    isLoading: isNeeded && (response.isUninitialized || response.isLoading || pictures.isLoading),
+    hasFailed: response.isError,
     reload: () => void getAllOrders(),
   };
 }

@@ -7,7 +7,7 @@ interface Props {
   /** The URL of the car's page in the OEM catalogue. */
   oemUrl?: string;
   onSearch: () => void;
-  /** Called before that page opens. */
+  /** Called before the OEM catalogue opens. */
   onLeave?: () => void;
 }
 

@@ -17,12 +17,12 @@ interface Props {
 
 /** The title over the top of the garage's list. It fades out as the list is scrolled. */
 export function GarageTitle({ offset, isFull }: Props) {
-  const leave = useAnimatedStyle(() => ({
+  const fadeOut = useAnimatedStyle(() => ({
     opacity: interpolate(offset.get(), [0, 70], [1, 0], Extrapolation.CLAMP),
     transform: [{ translateY: interpolate(offset.get(), [0, 100], [0, -60], Extrapolation.CLAMP) }],
   }));
   return (
-    <Animated.View style={[styles.title, leave]}>
+    <Animated.View style={[styles.title, fadeOut]}>
       <PageTitle startText="Garage" />
       {isFull && <AlertMessage type="warning" message="You can't save more than 10 cars" />}
     </Animated.View>

@@ -8,7 +8,7 @@ interface Props {
   control: Control<CarChoice>;
   title: string;
   isSaving: boolean;
-  /** There is no button without it. */
+  /** If missing, there is no button to save the car. */
   onSave?: () => void;
 }
 

@@ -41,7 +41,11 @@ export function useNumberPlateLookup({ categoryId, onFound, onLoading }: Options
     dispatch(showRechargeModal({ description, onPurchase }));
   };
 
-  const tell = async (numberPlate: string, lookwell?: LookwellResult, error?: RequestError) => {
+  const handleResult = async (
+    numberPlate: string,
+    lookwell?: LookwellResult,
+    error?: RequestError,
+  ) => {
     const numberPlateCar = lookwell && getNumberPlateCar(lookwell);
     if (numberPlateCar) {
       saveLastNumberPlate(numberPlate);
@@ -66,7 +70,7 @@ export function useNumberPlateLookup({ categoryId, onFound, onLoading }: Options
     lookup.current = request;
     const { data: lookwell, error } = await request;
     if (lookup.current !== request) return;
-    if (isStillHere()) await tell(numberPlate, lookwell, error);
+    if (isStillHere()) await handleResult(numberPlate, lookwell, error);
     onLoading?.(false);
   };
 

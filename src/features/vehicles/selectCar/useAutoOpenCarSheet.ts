@@ -33,6 +33,7 @@ export function useAutoOpenCarSheet(isManual: boolean) {
     setIsVisible(true);
   }
 
+  // Hide the sheet when something covers the screen, and when the category changes.
   useEffect(() => () => setIsVisible(false), [isInFront, category]);
 
   return { isVisible, setIsVisible, makersWithParts: opened?.makers };

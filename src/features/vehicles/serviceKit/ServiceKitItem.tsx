@@ -11,7 +11,7 @@ interface Props {
   addToCart: () => void;
 }
 
-/** A card is half the window wide, minus this. */
+/** How much narrower a card is than half the window. */
 const MARGIN = 20;
 
 /** A part of a service kit with its offer. Without a price it can't be bought at the moment. */

@@ -21,23 +21,23 @@ const nexon: ModificationInfo = {
 };
 
 test.each([
-  ['a car', nexon, 'Service Kit For Tata Nexon 1.2 Turbo/Petrol 2017-2023 (OEM parts)'],
+  ['a car', 'Service Kit For Tata Nexon 1.2 Turbo/Petrol 2017-2023 (OEM parts)', nexon],
   [
     'a car that is still built',
-    { ...nexon, date_end: '' },
     'Service Kit For Tata Nexon 1.2 Turbo/Petrol 2017-Now (OEM parts)',
+    { ...nexon, date_end: '' },
   ],
   [
     'a car without a first year',
-    { ...nexon, date_start: undefined },
     'Service Kit For Tata Nexon 1.2 Turbo/Petrol (OEM parts)',
+    { ...nexon, date_start: undefined },
   ],
   [
     'a car without an engine type',
-    { ...nexon, attributes: [] },
     'Service Kit For Tata Nexon 1.2 Turbo 2017-2023 (OEM parts)',
+    { ...nexon, attributes: [] },
   ],
-])('the title of %s', (_case, car, title) => {
+])('the title of %s is “%s”', (_case, title, car) => {
   expect(getTitleText(car, 'oem')).toBe(title);
 });
 

@@ -5,6 +5,7 @@ import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { serviceKitOfferToCartOffer } from '@/store/serviceKitOfferToCartOffer';
 
+/** How long the button shows a spinner, although the offers are in the cart at once. */
 const ADDING_MS = 1000;
 
 /** Adds offers of a kit to the cart, and remembers which were added from here. */

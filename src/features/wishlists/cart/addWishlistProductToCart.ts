@@ -14,14 +14,14 @@ import { createAppAsyncThunk } from '@/store/createAppAsyncThunk';
 import { partListItemToCartOffer } from '@/store/partListItemToCartOffer';
 import { OUT_OF_STOCK } from './explainNothingToAdd';
 
-/** Adds a pack to lines that the cart already had: the shop leaves their quantity as it is. */
+/** Adds a pack to cart lines that are sold in packs: the shop leaves their quantity as it is. */
 const addPacks =
   (lineIds: number[]): AppThunk =>
   (dispatch, getState) => {
     if (lineIds.length === 0) return;
     const lines = getState().cart.offers.map((line) => {
-      const isMeant = lineIds.includes(line.id) && line.quantity > 0;
-      return isMeant ? { ...line, quantity: line.quantity + line.part.packQty } : line;
+      const isAdded = lineIds.includes(line.id) && line.quantity > 0;
+      return isAdded ? { ...line, quantity: line.quantity + line.part.packQty } : line;
     });
     dispatch(updateLocalOffers(lines));
   };
@@ -29,10 +29,10 @@ const addPacks =
 const showResult =
   (addedCount: number, wantedCount: number): AppThunk =>
   (dispatch) => {
-    const isWhole = addedCount === wantedCount;
+    const areAllAdded = addedCount === wantedCount;
     const success = `${addedCount > 1 ? 'Products were' : 'Product was'} added to the cart`;
-    const message = [addedCount > 0 && success, !isWhole && OUT_OF_STOCK].filter(Boolean);
-    const type = isWhole ? 'success' : 'warning';
+    const message = [addedCount > 0 && success, !areAllAdded && OUT_OF_STOCK].filter(Boolean);
+    const type = areAllAdded ? 'success' : 'warning';
     dispatch(showTimeoutAlert({ type, message: message.join('. ') }));
   };
 

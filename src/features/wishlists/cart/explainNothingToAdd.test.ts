@@ -12,16 +12,16 @@ const OUT_OF_STOCK = 'Out of stock items can’t be added to cart';
 test.each([
   ['all are added', [added, alsoAdded, gone], [], ALL],
   ['nobody offers any', [gone], [], OUT_OF_STOCK],
-  ['nobody offers the ticked one', [offered, added, gone], [gone], OUT_OF_STOCK],
-  ['all are added but the ticked one', [added, gone], [gone], ALL],
+  ['nobody offers the selected one', [offered, added, gone], [gone], OUT_OF_STOCK],
+  ['all are added but the selected one', [added, gone], [gone], ALL],
   [
-    'the ticked one is added',
+    'the selected one is added',
     [offered, added, gone],
     [added, gone],
     'The selected item was already added to cart',
   ],
   [
-    'the ticked ones are added',
+    'the selected ones are added',
     [offered, added, alsoAdded],
     [added, alsoAdded],
     'All selected items were already added to cart',

@@ -8,7 +8,7 @@ import { explainNothingToAdd } from './explainNothingToAdd';
 
 const NONE: ReadonlySet<number> = new Set();
 
-interface WishlistOnShow {
+interface Options {
   /** Any value that changes with each load. A change clears the marks of added parts. */
   loaded: unknown;
   shown: PartListItem[];
@@ -17,20 +17,20 @@ interface WishlistOnShow {
 }
 
 /** Adds parts of a wishlist to the cart, and marks the added ones. */
-export function useWishlistCart({ loaded, shown, selected = [] }: WishlistOnShow) {
+export function useWishlistCart({ loaded, shown, selected = [] }: Options) {
   const dispatch = useAppDispatch();
   const [addedIds, setAddedIds] = useState<ReadonlySet<number>>(NONE);
   const [isAdding, setIsAdding] = useState(false);
-  const [marked, setMarked] = useState(loaded);
-  const forget = () => setAddedIds(NONE);
-  if (loaded !== marked) {
-    setMarked(loaded);
-    forget();
+  const [lastLoaded, setLastLoaded] = useState(loaded);
+  const clearMarks = () => setAddedIds(NONE);
+  if (loaded !== lastLoaded) {
+    setLastLoaded(loaded);
+    clearMarks();
   }
 
   const isAdded = ({ id }: PartListItem) => addedIds.has(id);
-  const meant = selected.length > 0 ? selected : shown;
-  const missing = meant.filter(isInStock).filter((part) => !isAdded(part));
+  const candidates = selected.length > 0 ? selected : shown;
+  const toAdd = candidates.filter(isInStock).filter((part) => !isAdded(part));
 
   const add = async (parts: PartInStock[]) => {
     setIsAdding(true);
@@ -39,8 +39,8 @@ export function useWishlistCart({ loaded, shown, selected = [] }: WishlistOnShow
     setAddedIds((before) => new Set([...before, ...added.map(({ id }) => id)]));
   };
   const addAll = () => {
-    if (missing.length > 0) {
-      void add(missing);
+    if (toAdd.length > 0) {
+      void add(toAdd);
       return;
     }
     const message = explainNothingToAdd({ shown, selected, isAdded });
@@ -49,9 +49,9 @@ export function useWishlistCart({ loaded, shown, selected = [] }: WishlistOnShow
   return {
     isAdded,
     isAdding,
-    hasNothingToAdd: missing.length === 0,
+    hasNothingToAdd: toAdd.length === 0,
     add: (part: PartInStock) => void add([part]),
     addAll,
-    forget,
+    clearMarks,
   };
 }

@@ -13,7 +13,7 @@ const RULES = {
   validate: { required: (name: string) => name.trim() !== '' },
 };
 
-/** A name neither begins with a blank nor has two in a row. */
+/** Ignores a blank typed at the start or after another blank. */
 const normalizeName = (text: string) => (text === ' ' ? '' : text.replace('  ', ' '));
 
 interface Props {

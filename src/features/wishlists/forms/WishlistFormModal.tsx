@@ -11,7 +11,7 @@ import { useWishlistForm, type WishlistValues } from './useWishlistForm';
 import { WishlistFields } from './WishlistFields';
 
 export interface WishlistFormModalHandle {
-  /** Without a list a new one is made. */
+  /** Without a list, the sheet creates a new one. */
   openModal: (list?: Wishlist) => void;
 }
 
@@ -21,7 +21,7 @@ interface Props {
   onComplete: () => void;
 }
 
-/** Makes a wishlist, or changes one. */
+/** Creates or edits a wishlist. */
 export function WishlistFormModal({ ref, onComplete }: Props) {
   const dispatch = useAppDispatch();
   const sheet = useSheet<Wishlist | undefined>();

@@ -33,19 +33,19 @@ export function WishlistPanel({ choices, firstId, scrollViewRef, offersCount }: 
   const cart = useWishlistCart({ loaded: shown?.parts, shown: parts });
   const { sheet, selectedPartId, find } = useFindReplacement(shown?.list);
   // Refetched parts start at the first page.
-  const [turned, setTurned] = useState({ shown, page: 1 });
-  const page = turned.shown === shown ? turned.page : 1;
+  const [chosenPage, setChosenPage] = useState({ shown, page: 1 });
+  const page = chosenPage.shown === shown ? chosenPage.page : 1;
   const top = useRef(0);
 
   const [lastCount, setLastCount] = useState(offersCount);
   if (offersCount !== lastCount) {
     setLastCount(offersCount);
     // The cart was emptied: the parts can be added again.
-    if (offersCount === 0) cart.forget();
+    if (offersCount === 0) cart.clearMarks();
   }
 
   const changePage = (next: number) => {
-    setTurned({ shown, page: next });
+    setChosenPage({ shown, page: next });
     const list = scrollViewRef.current;
     if (!list) return;
     const footer = list.getFirstItemOffset() + list.getChildContainerDimensions().height;

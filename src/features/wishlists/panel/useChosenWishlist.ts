@@ -40,7 +40,7 @@ export function useChosenWishlist(firstId: number) {
   const [choice, setChoice] = useState<Choice>({ wanted: { id: firstId }, isLoading: true });
   const { wanted, isLoading, shown } = choice;
 
-  const tellOf = useEffectEvent((error?: RequestError) => {
+  const showLoadError = useEffectEvent((error?: RequestError) => {
     // Show no toast for the first list, which loads by itself: the panel shows that it has failed.
     if (shown) dispatch(showError(error));
   });
@@ -49,7 +49,7 @@ export function useChosenWishlist(firstId: number) {
     void dispatch(loadWishlist(wanted.id)).then(({ data, error }) => {
       if (!isWanted) return;
       setChoice((before) => ({ ...before, isLoading: false, shown: data ?? before.shown }));
-      if (!data) tellOf(error);
+      if (!data) showLoadError(error);
     });
     return () => {
       isWanted = false;

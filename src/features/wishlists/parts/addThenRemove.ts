@@ -15,6 +15,6 @@ export const addThenRemove =
     const { addWishlistParts, removeWishlistParts } = wishlistsApi.endpoints;
     const { error } = await dispatch(addWishlistParts.initiate(added, { track: false }));
     if (error) return { error, hasChanged: mayHaveChanged(error) };
-    const answer = await dispatch(removeWishlistParts.initiate(removed, { track: false }));
-    return { error: answer.error, hasChanged: true };
+    const removal = await dispatch(removeWishlistParts.initiate(removed, { track: false }));
+    return { error: removal.error, hasChanged: true };
   };

@@ -10,9 +10,9 @@ export const loadParts =
   ({ partIds }: Wishlist): AppThunk<Promise<{ data?: PartListItem[]; error?: RequestError }>> =>
   async (dispatch) => {
     if (partIds.length === 0) return { data: [] };
-    const question = { 'page[limit]': partIds.length, 'filter[id]': partIds };
+    const filter = { 'page[limit]': partIds.length, 'filter[id]': partIds };
     const { getWishlistParts } = wishlistsApi.endpoints;
-    const { data, error } = await dispatch(refetchQuery(getWishlistParts, question));
+    const { data, error } = await dispatch(refetchQuery(getWishlistParts, filter));
     if (!data) return { error };
     const found = new Map(data.items.map((part) => [part.id, part]));
     return { data: partIds.flatMap((id) => found.get(id) ?? []) };

@@ -38,7 +38,7 @@ export function Replacements({ wishlistSingle, partId, canReplace, onClose, onCh
   if (!data) return null;
 
   const changePage = (next: number) => {
-    // This page was already requested: refetch it, in case that has failed.
+    // The page was requested before: refetch it, in case that request has failed.
     if (next === page) void refetch();
     setPage(next);
     scrollView.current?.scrollTo({ y: 0 });

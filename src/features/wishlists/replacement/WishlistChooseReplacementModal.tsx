@@ -25,7 +25,7 @@ interface Props {
 }
 
 const TITLE = { startText: 'Find', endText: 'Replacement' };
-/** What the sheet leaves free of the window. */
+/** The height that stays free above the sheet. */
 const GAP = 40;
 
 /** Lets the customer choose what takes the place of a part that is out of stock. */

@@ -6,19 +6,18 @@ import { colors } from '@/ui/colors';
 import { Text } from '@/ui/Text';
 
 interface Props {
-  /** How many parts are ticked. */
   selectedCount: number;
   onReset: () => void;
   /** The title of a second button for the selected parts, if there is one. */
   action?: string;
   onAction: () => void;
-  /** None of the parts can be added to the cart. The button then tells why. */
+  /** None of the parts can be added to the cart. A press on the button then tells why. */
   hasNothingToAdd: boolean;
   isAdding: boolean;
   onAdd: () => void;
 }
 
-/** Stands below the parts: for all of them, or for those that are ticked. */
+/** The buttons below the parts. They act on the selected parts, or on all if none is selected. */
 export function WishlistBar({
   selectedCount,
   onReset,

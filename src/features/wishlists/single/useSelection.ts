@@ -3,7 +3,7 @@ import type { PartListItem } from '@/api/records/parts';
 
 const NONE: ReadonlySet<number> = new Set();
 
-/** The parts that are ticked. They stay so when they are out of sight or loaded again. */
+/** The selected parts. They stay selected on other pages, during a search and after a refetch. */
 export function useSelection() {
   const [selectedIds, setSelectedIds] = useState(NONE);
   return {

@@ -41,7 +41,7 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
     reportOpening(list, isOthers, url);
   };
 
-  const tellOf = (error: RequestError | undefined, isQuiet: boolean) => {
+  const showLoadError = (error: RequestError | undefined, isQuiet: boolean) => {
     if (!isQuiet) dispatch(showError(error));
   };
   const loadList = async (isQuiet = false): Promise<Wishlist | undefined> => {
@@ -62,7 +62,7 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
       navigation.popTo('Wishlists');
       dispatch(showErrorText('Wishlist with such ID was not found'));
     } else {
-      tellOf(error, isQuiet);
+      showLoadError(error, isQuiet);
     }
     return list;
   };
@@ -76,7 +76,7 @@ export function useWishlistSingle({ route, navigation }: ScreenProps<'WishlistSi
     if (!isLatest()) return;
     setIsLoadingParts(false);
     if (data) setLoaded(data);
-    else tellOf(error, isQuiet);
+    else showLoadError(error, isQuiet);
   };
 
   const held = new Set(wishlistSingle?.partIds);
