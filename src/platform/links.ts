@@ -12,12 +12,10 @@ export interface Links {
   openAppSettings(): Promise<void>;
 }
 
+/** Longer than Android takes to give a link back, and the app to follow it. */
 const RETURN_MS = 2000;
 
-/** The last URL that `open` passed to the system. Android sends links to our own site back to the app. */
-let handedOn = { url: '', at: 0 };
-
-const isReturned = (url: string) => url === handedOn.url && Date.now() - handedOn.at < RETURN_MS;
+let lastOpened = { url: '', at: 0 };
 
 /** On iOS this link ends Firebase's reCAPTCHA check of a phone number. Firebase receives it, too. */
 const isFirebaseAuth = (url: string) => /^[^:]+:\/\/firebaseauth\//i.test(url);
@@ -26,14 +24,16 @@ export const links: Links = {
   getInitialUrl: () => Linking.getInitialURL(),
   onOpened(listener) {
     const subscription = Linking.addEventListener('url', ({ url }) => {
-      // The app has no screen for either, and would pass the URL to the system again, endlessly.
-      if (!isReturned(url) && !isFirebaseAuth(url)) listener(url);
+      if (!isFirebaseAuth(url)) listener(url);
     });
     return () => subscription.remove();
   },
   async open(url) {
-    handedOn = { url, at: Date.now() };
+    // Android gives links to the shop's website back to the app. If the app has no screen for a link, it
+    // opens the link externally: without this check it would do so endlessly.
+    if (url === lastOpened.url && Date.now() - lastOpened.at < RETURN_MS) return;
     await Linking.openURL(url);
+    lastOpened = { url, at: Date.now() };
   },
   openAppSettings: () => Linking.openSettings(),
 };

@@ -22,7 +22,7 @@ import { tagManager } from './tagManager';
 // Each module calls the real package once, over mocks of the packages' native halves: an import,
 // a name or an argument that the package doesn't have fails here.
 
-test('Firebase Analytics', async () => {
+test('analytics passes its calls on to Firebase Analytics', async () => {
   const native = (name: string) => nativeFunction('NativeRNFBTurboAnalytics', name);
   const properties = { car_id: null, email: 'asha@example.com' };
   await analytics.setCollectionEnabled(true);
@@ -44,7 +44,7 @@ test('the tag manager’s pushes are analytics events', async () => {
   expect(logEvent).toHaveBeenCalledWith('openScreen', { screenName: 'MyOrders' });
 });
 
-test('Firebase Crashlytics', async () => {
+test('crashLog passes its calls on to Firebase Crashlytics', async () => {
   const native = (name: string) => nativeFunction('NativeRNFBTurboCrashlytics', name);
   await crashLog.setCollectionEnabled(true);
   await crashLog.log('logout');
@@ -62,14 +62,14 @@ test('Firebase Crashlytics', async () => {
   );
 });
 
-test('Firebase Performance', () => {
+test('performance starts and stops a trace of Firebase Performance', () => {
   const native = (name: string) => nativeFunction('NativeRNFBTurboPerf', name);
   performance.startTrace('splash_screen').stop();
   expect(native('startTrace')).toHaveBeenCalledWith(expect.anything(), 'splash_screen');
   expect(native('stopTrace')).toHaveBeenCalled();
 });
 
-test('Firebase Remote Config', async () => {
+test('remoteConfig returns the values that Firebase Remote Config has fetched', async () => {
   const native = (name: string) => nativeFunction('NativeRNFBTurboConfig', name);
   const values = {
     flag: { value: 'true', source: 'remote' },
@@ -88,7 +88,7 @@ test('Firebase Remote Config', async () => {
   expect(remoteConfig.getString('missing')).toBe('');
 });
 
-test('Firebase Cloud Messaging', async () => {
+test('messaging returns Firebase’s push token', async () => {
   nativeFunction('NativeRNFBTurboMessaging', 'getToken').mockResolvedValue('token');
   expect(await messaging.getToken()).toBe('token');
   messaging.onTokenRefresh(jest.fn())();
@@ -124,7 +124,7 @@ test('a campaign that arrives as data becomes a notification', () => {
   expect(createNotification).toHaveBeenCalledWith({ wzrk_pn: 'true', nt: 'Monsoon offers' });
 });
 
-test('CleverTap', async () => {
+test('cleverTap passes its calls on to the SDK, without logging the push token', async () => {
   const native = (name: string) => nativeFunction('CleverTapReact', name);
   const print = jest.spyOn(console, 'log');
   cleverTap.setDebugLevel(0);
@@ -170,7 +170,7 @@ test('customers who share a phone have separate CleverTap profiles, also after a
   expect(native('profileSet').mock.calls).toEqual([[{ pin: '682011' }], [asha]]);
 });
 
-test('CleverTap’s inbox', async () => {
+test('the inbox is read only once it is the new customer’s', async () => {
   const native = (name: string) => nativeFunction('CleverTapReact', name);
   const messages = [{ messageId: 'm1', isRead: false }];
   const written = JSON.stringify(messages);
@@ -218,7 +218,7 @@ test('on iOS, the inbox is read only after the event of the new profile', async 
   expect(getAllInboxMessages).toHaveBeenCalled();
 });
 
-test('Facebook’s app events', () => {
+test('facebook reports events, and only the customer data that Facebook knows', () => {
   facebook.initialize();
   facebook.logEvent('modification_view', null, { ModIdView: '5' });
   facebook.logEvent('fb_mobile_add_to_cart', 0, {});
@@ -246,7 +246,7 @@ test('an iPhone reports events to Facebook, but not who the customer is', () => 
   expect(AppEventsLogger.logPurchase).toHaveBeenCalledWith(7.6, 'INR', {});
 });
 
-test('Facebook’s login', async () => {
+test('Facebook’s login resolves to an access token, or to null if it is cancelled', async () => {
   const token = { accessToken: 'token', userID: '7', permissions: [] };
   Settings.getAdvertiserTrackingEnabled = jest.fn().mockResolvedValue(false);
   AccessToken.getCurrentAccessToken = jest.fn().mockResolvedValue(token);
@@ -261,7 +261,7 @@ test('Facebook’s login', async () => {
   facebook.logOut();
 });
 
-test('Facebook’s limited login gives an identity token', async () => {
+test('Facebook’s limited login resolves to an identity token', async () => {
   AccessToken.getCurrentAccessToken = jest.fn().mockResolvedValue(null);
   const token = { authenticationToken: 'identity', nonce: 'hash', graphDomain: 'facebook' };
   const getAuthenticationTokenIOS = jest.fn().mockResolvedValue(token);
@@ -273,7 +273,7 @@ test('Facebook’s limited login gives an identity token', async () => {
   expect(login).toEqual({ isCancelled: false, token: { accessToken: 'identity' } });
 });
 
-test('Google sign-in', async () => {
+test('Google sign-in resolves to an ID token', async () => {
   googleSignIn.configure({ webClientId: 'web', iosClientId: 'ios' });
   expect(await googleSignIn.hasPlayServices()).toBe(true);
   expect(googleSignIn.hasPreviousSignIn()).toBe(true);
@@ -281,7 +281,7 @@ test('Google sign-in', async () => {
   await googleSignIn.signOut();
 });
 
-test('the error monitor', () => {
+test('errorMonitor passes its calls on to Sentry, without the queries of URLs', () => {
   jest.useFakeTimers();
   errorMonitor.initialize({
     dsn: 'https://key@monitor.example/1',
@@ -317,9 +317,9 @@ test('the error monitor', () => {
 
 describe('permissions', () => {
   const native = (name: string) => nativeFunction('RNPermissions', name);
-  const answer = (answers: Record<string, string>) =>
+  const withSystemNames = (statuses: Record<string, string>) =>
     Object.fromEntries(
-      Object.entries(answers).map(([name, status]) => [`android.permission.${name}`, status]),
+      Object.entries(statuses).map(([name, status]) => [`android.permission.${name}`, status]),
     );
 
   test('are checked and requested by their system names', async () => {
@@ -327,12 +327,12 @@ describe('permissions', () => {
     native('request').mockResolvedValue('granted');
     expect(await permissions.check('notifications')).toBe('blocked');
     expect(await permissions.request('notifications')).toBe('granted');
-    native('checkMultiple').mockResolvedValue(answer({ CAMERA: 'denied' }));
+    native('checkMultiple').mockResolvedValue(withSystemNames({ CAMERA: 'denied' }));
     expect(await permissions.check('camera')).toBe('denied');
-    native('requestMultiple').mockResolvedValue(answer({ RECORD_AUDIO: 'blocked' }));
+    native('requestMultiple').mockResolvedValue(withSystemNames({ RECORD_AUDIO: 'blocked' }));
     expect(await permissions.request('microphone')).toBe('blocked');
     const reading = { READ_EXTERNAL_STORAGE: 'granted' };
-    const storage = answer({ WRITE_EXTERNAL_STORAGE: 'denied', ...reading });
+    const storage = withSystemNames({ WRITE_EXTERNAL_STORAGE: 'denied', ...reading });
     native('requestMultiple').mockResolvedValue(storage);
     expect(await permissions.request('storage')).toBe('denied');
   });
@@ -345,23 +345,26 @@ describe('permissions', () => {
   ])(
     'exact location %s, approximate location %s: the status is %s',
     async (exact, rough, status) => {
-      const answers = answer({ ACCESS_FINE_LOCATION: exact, ACCESS_COARSE_LOCATION: rough });
-      native('checkMultiple').mockResolvedValue(answers);
-      native('requestMultiple').mockResolvedValue(answers);
+      const statuses = withSystemNames({
+        ACCESS_FINE_LOCATION: exact,
+        ACCESS_COARSE_LOCATION: rough,
+      });
+      native('checkMultiple').mockResolvedValue(statuses);
+      native('requestMultiple').mockResolvedValue(statuses);
       expect(await permissions.check('location')).toBe(status);
       expect(await permissions.request('location')).toBe(status);
-      expect(native('requestMultiple')).toHaveBeenLastCalledWith(Object.keys(answers));
+      expect(native('requestMultiple')).toHaveBeenLastCalledWith(Object.keys(statuses));
     },
   );
 });
 
-test('network', async () => {
+test('network returns the reading of the device’s connection', async () => {
   expect(await network.fetch()).toHaveProperty('isInternetReachable', true);
   expect(await network.refresh()).toHaveProperty('type', 'cellular');
   network.subscribe(jest.fn())();
 });
 
-test('links', async () => {
+test('links opens URLs and the app’s settings through the system', async () => {
   await links.getInitialUrl();
   await links.open('tel:1800');
   await links.openAppSettings();
@@ -369,15 +372,11 @@ test('links', async () => {
   expect(Linking.openSettings).toHaveBeenCalled();
 });
 
-test('links that are not for the app are not followed', async () => {
+test('onOpened ignores Firebase’s reCAPTCHA links', () => {
   const listener = jest.fn();
   const listen = jest.spyOn(Linking, 'addEventListener');
   const stop = links.onOpened(listener);
   const open = (url: string) => listen.mock.lastCall?.[1]({ url });
-  await links.open('https://tarvel.example/u/profile');
-  // The system gives back what the app has just handed on.
-  open('https://tarvel.example/u/profile');
-  // Firebase has checked a phone number.
   open('app-1-100000000000-ios-0123abcd://firebaseauth/link?deep_link_id=https%3A%2F%2Fa.example');
   expect(listener).not.toHaveBeenCalled();
   open('https://tarvel.example/brands/');
@@ -385,19 +384,33 @@ test('links that are not for the app are not followed', async () => {
   stop();
 });
 
-test('cookies', async () => {
+test('open ignores a URL that Android gives back, but opens one again after a failure or two seconds', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockClear();
+  openURL.mockRejectedValueOnce(new Error('No app opens it'));
+  const url = 'https://help.tarvel.example/unknown';
+  await expect(links.open(url)).rejects.toThrow();
+  await links.open(url);
+  await links.open(url);
+  expect(openURL).toHaveBeenCalledTimes(2);
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 5_000);
+  await links.open(url);
+  expect(openURL).toHaveBeenCalledTimes(3);
+  now.mockRestore();
+});
+
+test('cookies.clear deletes React Native’s cookies', async () => {
   const clearCookies = jest.fn((done: (cleared: boolean) => void) => done(true));
   NativeModules.Networking.clearCookies = clearCookies;
   await cookies.clear();
   expect(clearCookies).toHaveBeenCalled();
 });
 
-test('secure storage', async () => {
+test('secureStorage writes, reads and removes a value without an error', async () => {
   await secureStorage.write('token', 'secret');
   await secureStorage.read('token');
   await secureStorage.remove('token');
 });
 
-test('device facts', () => {
+test('deviceInfo describes the app and the device', () => {
   expect(deviceInfo).toMatchObject({ appVersion: 'mock', packageName: 'mock', brand: 'mock' });
 });
