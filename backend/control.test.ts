@@ -12,7 +12,7 @@ test.each<[string, Partial<Fault>, object]>([
   ['null', { nulls: ['name'] }, { status: 201, body: { name: null, isDefault: false } }],
 ])('a request is processed although its response is spoilt: %s', async (way, fault, expected) => {
   const ask = await requestAsNewCustomer(`lost-${way.replace(' ', '-')}@tarvel.example`);
-  await backend.misbehave({ method: 'POST', path: WISHLIST, isCarriedOut: true, ...fault });
+  await backend.misbehave({ method: 'POST', path: WISHLIST, isProcessed: true, ...fault });
   const create = ask('POST', WISHLIST, { name: 'Service', isDefault: false });
   expect(await create.catch(() => ({ rejects: true }))).toMatchObject(expected);
 

@@ -11,13 +11,13 @@ export interface Fault {
   /** How many requests are affected. Without a number all are, until the faults are cleared. */
   times?: number;
   delayMs?: number;
-  /** Holds the request, or with `isCarriedOut` only its response, until the faults are cleared. */
+  /** Holds the request, or with `isProcessed` only its response, until the faults are cleared. */
   isHeld?: boolean;
   /** The real route processes the request first: only its response is late, lost or replaced. */
-  isCarriedOut?: boolean;
-  /** Closes the connection without a response. The real route runs only with `isCarriedOut`. */
+  isProcessed?: boolean;
+  /** Closes the connection without a response. The real route runs only with `isProcessed`. */
   isCutOff?: boolean;
-  /** Replaces the response, as `body` does. The real route runs only with `isCarriedOut`. */
+  /** Replaces the response, as `body` does. The real route runs only with `isProcessed`. */
   status?: ContentfulStatusCode;
   /** A string is sent as plain text, so that the response can be invalid JSON. */
   body?: unknown;
@@ -86,13 +86,13 @@ export class Control {
     await this.remember(c.req.raw, path);
     const fault = this.takeFault(c.req.method, path);
     if (!fault) return next();
-    if (fault.isCarriedOut) await next();
+    if (fault.isProcessed) await next();
     if (fault.isHeld) await new Promise<void>((resolve) => this.held.push(resolve));
     if (fault.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
     if (fault.isCutOff) c.res = cutOff(c);
     else if (fault.status !== undefined || fault.body !== undefined)
       c.res = replaceResponse(c, fault);
-    else if (!fault.isCarriedOut) await next();
+    else if (!fault.isProcessed) await next();
     if (fault.nulls) c.res = await withNulls(c, fault.nulls);
   };
 

@@ -120,7 +120,9 @@ journey('only the help desk receives the customer’s token', async ({ page, bac
   const visitsWithToken = visits.filter((visit) => JSON.stringify(visit).includes(token));
   expect(visitsWithToken).toEqual([visits[0]]);
   expect(visits[0]?.path).toContain('/sites/help.tarvel.example/');
-  expect(await page.evaluate((secret) => standIns?.recorder.hasHeard(secret), token)).toBe(false);
+  expect(await page.evaluate((secret) => standIns?.recorder.hasReceived(secret), token)).toBe(
+    false,
+  );
   expect(printed.join()).not.toContain(token);
 
   await button(page, 'Menu').tap();

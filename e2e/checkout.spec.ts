@@ -93,7 +93,7 @@ journey('an order whose response was lost is reported as placed', async ({ page,
   await startSignedIn(page, backend);
   await goToPayment(page);
   const PLACE = '/checkout/place-order';
-  await backend.misbehave({ path: PLACE, times: 1, isCarriedOut: true, isCutOff: true });
+  await backend.misbehave({ path: PLACE, times: 1, isProcessed: true, isCutOff: true });
   await button(page, /^PLACE ORDER/).tap();
   const message = page.getByRole('alertdialog');
   await expect(message).toContainText(/Your order #\S+ was placed/);

@@ -20,7 +20,7 @@ const HOME_TOOLTIPS = [
   'home-search-by-category',
 ];
 
-function rememberAnswers(names: string[]) {
+function storeAnswers(names: string[]) {
   // Write late: the tests' own init scripts do nothing unless localStorage is still empty.
   addEventListener('DOMContentLoaded', () => {
     names.forEach((name) =>
@@ -34,7 +34,7 @@ function rememberAnswers(names: string[]) {
 }
 
 /** Opens the home page without its tooltips. Call it before `goto`. */
-export const hideHomeTooltips = (page: Page) => page.addInitScript(rememberAnswers, HOME_TOOLTIPS);
+export const hidePrompts = (page: Page) => page.addInitScript(storeAnswers, HOME_TOOLTIPS);
 
 /**
  * A toast that is still moving. It lets taps through, but a tap is lost if the toast stops during it:
@@ -53,7 +53,7 @@ export const journey = base.extend<Fixtures>({
   },
   hasSeenHomeTooltips: [true, { option: true }],
   page: async ({ page, hasSeenHomeTooltips }, use) => {
-    if (hasSeenHomeTooltips) await hideHomeTooltips(page);
+    if (hasSeenHomeTooltips) await hidePrompts(page);
     await page.addLocatorHandler(movingToast(page), async () => {});
     await use(page);
     // A `page.route` handler may still be running when the test ends.

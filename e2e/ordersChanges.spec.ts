@@ -49,7 +49,7 @@ journey('an item is cancelled although the response is lost', async ({ page, bac
   await chooseReason(page, 'I ordered by mistake');
   // The item is cancelled, but the response is lost.
   const path = '/sales/order-item/cancel';
-  await backend.misbehave({ path, times: 1, isCarriedOut: true, isCutOff: true });
+  await backend.misbehave({ path, times: 1, isProcessed: true, isCutOff: true });
   await button(page, 'CANCEL ITEM').tap();
   await expect(toast(page, /^Your request may have gone through/)).toBeVisible();
   await expect(page.getByRole('dialog')).toBeHidden();

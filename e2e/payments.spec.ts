@@ -33,7 +33,7 @@ async function placeSlowly(page: Page, backend: BackendControl) {
   await fillCart(backend, EMAILS.plain, { [ordinary]: 2 });
   await startSignedIn(page, backend);
   await goToPayment(page);
-  await backend.misbehave({ path: PLACE, isCarriedOut: true, isHeld: true });
+  await backend.misbehave({ path: PLACE, isProcessed: true, isHeld: true });
   await placeOrder(page).tap();
   await expect.poll(() => backend.requests(PLACE)).toHaveLength(1);
 }
@@ -105,7 +105,7 @@ journey('lost responses show that the result is still unknown', async ({ page, b
   await startSignedIn(page, backend, EMAILS.business);
   await goToPayment(page);
   await backend.misbehave({ path: '/checkout/cart', times: 1, status: 500 });
-  await backend.misbehave({ path: PLACE, times: 1, isCarriedOut: true, isCutOff: true });
+  await backend.misbehave({ path: PLACE, times: 1, isProcessed: true, isCutOff: true });
   await backend.misbehave({ path: '/sales/order/list', times: 1, isCutOff: true });
   await placeOrder(page).tap();
   await expect(message(page)).toContainText('Your order may have been placed');
@@ -113,7 +113,7 @@ journey('lost responses show that the result is still unknown', async ({ page, b
   await expect(message(page)).toContainText('was placed');
   await button(page, 'OK').tap();
 
-  await backend.misbehave({ path: PAY, times: 1, isCarriedOut: true, status: 504 });
+  await backend.misbehave({ path: PAY, times: 1, isProcessed: true, status: 504 });
   const count = await payNow(page).count();
   await payNow(page).first().tap();
   await page.getByRole('radio', { name: 'tarvel Wallet' }).tap();

@@ -2,7 +2,7 @@
 import { chromium } from '@playwright/test';
 import { BackendControl } from '../backend/BackendControl';
 import { startBackend } from '../backend/startBackend';
-import { hideHomeTooltips } from '../e2e/journey';
+import { hidePrompts } from '../e2e/journey';
 import { startSignedIn } from '../e2e/startSignedIn';
 import { ensureChromium } from './chromium.mjs';
 
@@ -14,7 +14,7 @@ async function takeScreenshot() {
     deviceScaleFactor: 2,
     reducedMotion: 'reduce',
   });
-  await hideHomeTooltips(page);
+  await hidePrompts(page);
   await startSignedIn(page, new BackendControl(backend.url));
   await page.goto(backend.url);
   await page.getByRole('heading', { name: 'Search by Category' }).waitFor();

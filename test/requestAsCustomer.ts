@@ -1,7 +1,7 @@
 import { PASSWORD } from '../backend/seeds/customers';
 import type { Session } from '../src/platform/auth.web';
 
-async function ask(method: string, path: string, body?: object, token?: string) {
+async function sendRequest(method: string, path: string, body?: object, token?: string) {
   const response = await fetch(`${location.origin}${path}`, {
     method,
     headers: {
@@ -15,17 +15,17 @@ async function ask(method: string, path: string, body?: object, token?: string) 
 
 /** Returns a function that sends requests to the customer API with this token, without the app. */
 export const requestWithToken = (token?: string) => (method: string, path: string, body?: object) =>
-  ask(method, `/marketplace/v1/customer/api${path}`, body, token);
+  sendRequest(method, `/marketplace/v1/customer/api${path}`, body, token);
 
 /** Like `requestWithToken`, with the token of a seeded customer. */
 export async function requestAsCustomer(email: string) {
   const credential = { providerId: 'password', email, password: PASSWORD };
-  const { body } = await ask('POST', '/identity/sign-in', { credential });
+  const { body } = await sendRequest('POST', '/identity/sign-in', { credential });
   return requestWithToken((body as Session).idToken.token);
 }
 
 /** Like `requestWithToken`, with the token of a new account. */
 export async function requestAsNewCustomer(email: string) {
-  const { body } = await ask('POST', '/identity/sign-up', { email, password: PASSWORD });
+  const { body } = await sendRequest('POST', '/identity/sign-up', { email, password: PASSWORD });
   return requestWithToken((body as Session).idToken.token);
 }

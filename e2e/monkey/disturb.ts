@@ -8,9 +8,9 @@ const SERVICES = /^\/(documents|esb|google-\w+|lookwell|marketplace|metrics|reco
 const TROUBLES: Partial<Fault>[] = [
   { delayMs: 700 },
   { isHeld: true },
-  { isCarriedOut: true, delayMs: 1500 },
-  { isCarriedOut: true, isCutOff: true },
-  { isCarriedOut: true, status: 504 },
+  { isProcessed: true, delayMs: 1500 },
+  { isProcessed: true, isCutOff: true },
+  { isProcessed: true, status: 504 },
   { status: 500 },
   { status: 500, body: 'Bad gateway' },
   { status: 401 },

@@ -1,7 +1,7 @@
 import { chromium, type Page } from '@playwright/test';
 import { BackendControl } from '../../backend/BackendControl';
 import { startBackend } from '../../backend/startBackend';
-import { hideHomeTooltips } from '../../e2e/journey';
+import { hidePrompts } from '../../e2e/journey';
 import { ensureChromium } from '../chromium.mjs';
 
 /** Starts the built app with a backend and a browser of its own, and ends both after `measure`. */
@@ -18,7 +18,7 @@ export async function withApp<Result>(
     });
     // tsx compiles functions with a call of this helper, which doesn't exist in the page.
     await page.addInitScript('globalThis.__name = (named) => named');
-    await hideHomeTooltips(page);
+    await hidePrompts(page);
     return await measure(page, new BackendControl(backend.url));
   } finally {
     await browser.close();

@@ -73,7 +73,7 @@ export const isServerError = (failure: BaseQueryError): boolean =>
 /** Replaces the text of a lost response: the change may have been made. Other errors stay as they are. */
 export const explainLostResponse = (failure: BaseQueryError): BaseQueryError =>
   isResponseLost(failure)
-    ? { ...failure, data: { ...failure.data, detail: Messages.answerLost } }
+    ? { ...failure, data: { ...failure.data, detail: Messages.responseLost } }
     : failure;
 
 /** 404 and 409: the screen showed stale data. */

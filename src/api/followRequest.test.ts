@@ -81,18 +81,18 @@ const { changeThings } = marketplaceApi.injectEndpoints({
 }).endpoints;
 
 /** The message after a lost response. */
-const { answerLost } = Messages;
+const { responseLost } = Messages;
 
 test.each<[string, Partial<Fault>, { refetches: boolean[]; alert: string | null }]>([
   ['a success', { body: {} }, { refetches: [true], alert: null }],
-  ['a lost connection', { isCutOff: true }, { refetches: [false], alert: answerLost }],
-  ['a gateway’s time-out', { status: 504 }, { refetches: [false], alert: answerLost }],
+  ['a lost connection', { isCutOff: true }, { refetches: [false], alert: responseLost }],
+  ['a gateway’s time-out', { status: 504 }, { refetches: [false], alert: responseLost }],
   [
     'a response that breaks the `success` reaction',
     { body: { name: 7 } },
-    { refetches: [false], alert: answerLost },
+    { refetches: [false], alert: responseLost },
   ],
-  ['a response that isn’t JSON', { body: '<html>' }, { refetches: [false], alert: answerLost }],
+  ['a response that isn’t JSON', { body: '<html>' }, { refetches: [false], alert: responseLost }],
   [
     'a 404',
     { status: 404, body: { status: 404, detail: 'Gone' } },

@@ -2,7 +2,7 @@
 export const Messages = {
   offline: 'Cannot load data. Please check your network connection and try again',
   requestError: 'Something went wrong. Please try again later.',
-  answerLost: 'Your request may have gone through. Please check before you try again.',
+  responseLost: 'Your request may have gone through. Please check before you try again.',
   providerWithoutEmail: 'Provider without email',
   timeOut:
     'We are sorry, but our servers are currently being overloaded. \n    We are resolving this problem. Please try again later',

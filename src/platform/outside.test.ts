@@ -14,9 +14,9 @@ import { standIns } from './standIns.web';
 
 test('the backend accepts a signature made with this device’s key', async () => {
   standIns.setBiometrics('accepted');
-  const ask = await requestAsCustomer(EMAILS.plain);
+  const sendRequest = await requestAsCustomer(EMAILS.plain);
   const publicKey = await biometrics.createKeys();
-  await ask('POST', '/customer/credentials/register', { credentials: { publicKey } });
+  await sendRequest('POST', '/customer/credentials/register', { credentials: { publicKey } });
   const data = `${Date.now()}abcde`;
   const signature = await biometrics.sign(data, 'Sign in');
   const credentials = { data, signature };

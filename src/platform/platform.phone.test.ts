@@ -98,18 +98,20 @@ test('messaging returns Firebase’s push token', async () => {
 test('getInitialNotification ignores notifications that were opened while the app ran', async () => {
   const open = (messageId: string) =>
     DeviceEventEmitter.emit('rnfb_messaging_notification_opened', { messageId });
-  const ask = nativeFunction('NativeRNFBTurboMessaging', 'getInitialNotification');
+  const getInitial = nativeFunction('NativeRNFBTurboMessaging', 'getInitialNotification');
   const listener = jest.fn();
   const stop = messaging.onNotificationOpened(listener);
   open('first');
-  ask.mockResolvedValueOnce({ messageId: 'first' });
+  getInitial.mockResolvedValueOnce({ messageId: 'first' });
   expect(await messaging.getInitialNotification()).toEqual({ messageId: 'first' });
 
   open('later');
   expect(listener).toHaveBeenLastCalledWith({ messageId: 'later' });
-  ask.mockResolvedValueOnce({ messageId: 'later' });
+  getInitial.mockResolvedValueOnce({ messageId: 'later' });
   expect(await messaging.getInitialNotification()).toBeNull();
-  ask.mockResolvedValueOnce({ messageId: 'later' }).mockResolvedValueOnce({ messageId: 'next' });
+  getInitial
+    .mockResolvedValueOnce({ messageId: 'later' })
+    .mockResolvedValueOnce({ messageId: 'next' });
   expect(await messaging.getInitialNotification()).toEqual({ messageId: 'next' });
   stop();
 });

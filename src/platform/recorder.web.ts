@@ -34,7 +34,7 @@ export const recorder = {
   },
 
   /** Whether any service has received a text, such as a secret. */
-  hasHeard: (text: string): boolean =>
+  hasReceived: (text: string): boolean =>
     JSON.stringify(calls, (_key, value) =>
       value instanceof Error ? value.message : value,
     ).includes(text),

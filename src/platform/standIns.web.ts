@@ -26,10 +26,10 @@ export interface SocialPerson {
 }
 
 /** The buttons of the payment sheet. "Pending": paid, but the shop hears of the money later. */
-export type PaymentAnswer = 'Pay' | 'Cancel' | 'Fail' | 'Pending';
+export type PaymentResult = 'Pay' | 'Cancel' | 'Fail' | 'Pending';
 
 /** "missing" is a phone without a sensor, "failing" one that is locked after too many attempts. */
-export type BiometricsAnswer = 'accepted' | 'refused' | 'failing' | 'missing';
+export type BiometricsResult = 'accepted' | 'refused' | 'failing' | 'missing';
 
 /** What a speech recogniser reports. The texts are candidates, or the code of an error. */
 export interface SpeechEvent {
@@ -49,7 +49,7 @@ export interface StandInSettings {
   initialPushMessage?: PushMessage;
   /** A phone with an older Android than the newest. */
   androidApiLevel?: number;
-  biometrics?: BiometricsAnswer;
+  biometrics?: BiometricsResult;
 }
 
 function createSignal<Value>() {
@@ -91,7 +91,7 @@ export const standInState = {
   position: { latitude: 18.5204, longitude: 73.8567 } as GeoPoint | null,
   biometrics: settings.biometrics,
   hasAppleSignIn: false,
-  payment: undefined as PaymentAnswer | undefined,
+  payment: undefined as PaymentResult | undefined,
   alertAnswer: undefined as string | undefined,
   day: undefined as string | null | undefined,
   hasRoomForDownloads: true,
@@ -154,14 +154,14 @@ export const standIns = {
   setPosition(position: GeoPoint | null): void {
     standInState.position = position;
   },
-  setBiometrics(answer: BiometricsAnswer): void {
+  setBiometrics(answer: BiometricsResult): void {
     standInState.biometrics = answer;
   },
   setAppleSignIn(isSupported: boolean): void {
     standInState.hasAppleSignIn = isSupported;
   },
   /** The button that is pressed in the payment sheets from now on. */
-  setPayment(answer: PaymentAnswer): void {
+  setPayment(answer: PaymentResult): void {
     standInState.payment = answer;
   },
   /** The button that is pressed in every system alert that has it. */

@@ -37,11 +37,11 @@ test('a map reports drags, taps and its new region', () => {
 
 describe('a web view', () => {
   const getPage = () => screen.UNSAFE_getByType('RNCWebView' as never);
-  const ask = (url: string, more: object = {}) => {
-    const answer = nativeFunction('RNCWebViewModule', 'shouldStartLoadWithLockIdentifier');
+  const shouldLoad = (url: string, more: object = {}) => {
+    const shouldStartLoad = nativeFunction('RNCWebViewModule', 'shouldStartLoadWithLockIdentifier');
     const nativeEvent = { url, loading: false, lockIdentifier: 1, isTopFrame: true, ...more };
     fireEvent(getPage(), 'shouldStartLoadWithRequest', { nativeEvent });
-    return answer.mock.lastCall?.[0];
+    return shouldStartLoad.mock.lastCall?.[0];
   };
 
   test('asks before it follows a link', () => {
@@ -51,11 +51,11 @@ describe('a web view', () => {
       uri: PAGE,
       headers: [{ name: 'Client-App', value: 'tarvel' }],
     });
-    expect(ask(`${PAGE}engine`)).toBe(true);
-    expect(ask(`${PAGE}part-7`)).toBe(false);
-    expect(ask('tel:1800')).toBe(false);
+    expect(shouldLoad(`${PAGE}engine`)).toBe(true);
+    expect(shouldLoad(`${PAGE}part-7`)).toBe(false);
+    expect(shouldLoad('tel:1800')).toBe(false);
     expect(allows).toHaveBeenCalledTimes(3);
-    expect(ask(`${PAGE}part-8`, { isTopFrame: false })).toBe(true);
+    expect(shouldLoad(`${PAGE}part-8`, { isTopFrame: false })).toBe(true);
     expect(allows).toHaveBeenCalledTimes(3);
   });
 

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
-import { WINDOW_LEAVING } from '@/platform/windowLeaving';
+import { CLOSE_ANIMATION } from '@/platform/closeAnimation';
 
 interface Props {
   visible: boolean;
@@ -27,7 +27,7 @@ export function FadingModal({ visible, onRequestClose, backdropOpacity = 0.5, ch
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      animationType={visible ? 'fade' : WINDOW_LEAVING}
+      animationType={visible ? 'fade' : CLOSE_ANIMATION}
       onRequestClose={onRequestClose}
     >
       <View

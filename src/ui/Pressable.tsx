@@ -1,6 +1,6 @@
 import type { ComponentPropsWithRef } from 'react';
 import { Pressable as PlainPressable } from 'react-native';
-import { recordTaps } from './fingerPress';
+import { recordTaps } from './recentTaps';
 import { useIsTapBlocked } from './useIsTapBlocked';
 
 type Props = ComponentPropsWithRef<typeof PlainPressable>;

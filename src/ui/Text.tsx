@@ -1,7 +1,7 @@
 import { createContext, use, type ComponentPropsWithRef } from 'react';
 import { StyleSheet, Text as PlatformText } from 'react-native';
-import { recordTaps } from './fingerPress';
 import { fontStyle } from './fonts';
+import { recordTaps } from './recentTaps';
 
 const InsideText = createContext(false);
 

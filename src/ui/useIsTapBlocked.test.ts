@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { GestureResponderEvent } from 'react-native';
-import { recordTaps } from './fingerPress';
+import { recordTaps } from './recentTaps';
 import { useIsTapBlocked } from './useIsTapBlocked';
 
 beforeEach(() => jest.useFakeTimers());

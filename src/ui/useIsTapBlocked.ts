@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { isTapping, afterTaps } from './fingerPress';
+import { isTapping, afterTaps } from './recentTaps';
 
 /**
  * True while a control that has just appeared must ignore presses: they may be the second half of a double

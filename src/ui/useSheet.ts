@@ -7,7 +7,7 @@ interface Opening<Content> {
 }
 
 /**
- * The state of a sheet that opens several times. `close` and `isStillUp` concern only the opening in which
+ * The state of a sheet that opens several times. `close` and `isStillOpen` concern only the opening in which
  * they were rendered, so that a late response can't close the sheet after it was opened again.
  */
 export function useSheet<Content = void>() {
@@ -17,13 +17,13 @@ export function useSheet<Content = void>() {
     newest.current = next;
     setOpening(next);
   };
-  const isStillUp = () => opening.isVisible && opening === newest.current;
+  const isStillOpen = () => opening.isVisible && opening === newest.current;
   return {
     ...opening,
     open: (content: Content) => change({ isVisible: true, content }),
-    isStillUp,
+    isStillOpen,
     close: () => {
-      if (isStillUp()) change({ ...opening, isVisible: false });
+      if (isStillOpen()) change({ ...opening, isVisible: false });
     },
   };
 }

@@ -44,10 +44,10 @@ test('a change whose response was lost is not shown as a failure', async () => {
   const link = (await backend.messages(EMAILS.plain)).at(-1)?.link ?? '';
   const oobCode = new URL(link).searchParams.get('oobCode') ?? undefined;
   const path = '/identity/confirm-password-reset';
-  await backend.misbehave({ path, times: 1, isCarriedOut: true, isCutOff: true });
+  await backend.misbehave({ path, times: 1, isProcessed: true, isCutOff: true });
   renderScreen(ChangePasswordPage, { store, name: 'ChangePassword', params: { oobCode } });
   await typeAndChange();
-  await waitFor(() => expect(toast()).toBe(Messages.answerLost));
+  await waitFor(() => expect(toast()).toBe(Messages.responseLost));
 });
 
 test.each([

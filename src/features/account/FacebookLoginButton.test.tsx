@@ -13,7 +13,7 @@ test('no account is created after the sheet for the e-mail address was closed', 
   await press('Sign in with Facebook');
   await userEvent.type(await screen.findByPlaceholderText('Email'), 'kiran@tarvel.test');
 
-  await backend.misbehave({ path: '/customer/exists', isCarriedOut: true, isHeld: true });
+  await backend.misbehave({ path: '/customer/exists', isProcessed: true, isHeld: true });
   await press('OK');
   await waitFor(async () => expect(await backend.requests('/customer/exists')).toHaveLength(1));
   await press('CANCEL');

@@ -71,7 +71,7 @@ test('a failed sign-up shows why until the username is edited', async () => {
 test('after a sign-up whose response was lost, the new password signs in', async () => {
   await open();
   const path = '/identity/sign-up';
-  await backend.misbehave({ path, times: 1, isCarriedOut: true, isCutOff: true });
+  await backend.misbehave({ path, times: 1, isProcessed: true, isCutOff: true });
   await enterUsername('lost@tarvel.test');
   await userEvent.type(await screen.findByPlaceholderText('Password'), PASSWORD);
   const repeated = screen.getByPlaceholderText('Verify password');

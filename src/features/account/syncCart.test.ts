@@ -38,8 +38,8 @@ let store = createStore();
 const toCart = (lines: { id: number; quantity: number }[]): Cart =>
   new Map(lines.filter(({ quantity }) => quantity > 0).map(({ id, quantity }) => [id, quantity]));
 const localCart = () => toCart(store.getState().cart.offers);
-const getAccountCart = async (ask: Ask) => {
-  const { body } = await ask('POST', PRICES, { offer: {} });
+const getAccountCart = async (sendRequest: Ask) => {
+  const { body } = await sendRequest('POST', PRICES, { offer: {} });
   // For an empty cart, the backend returns null.
   const { offers } = body as { offers: ServerCart['offers'] | null };
   return toCart(offers ?? []);
@@ -62,16 +62,16 @@ describe('a signed-in customer', () => {
   const line = (id: number, quantity = 1) => sampleCartLine({ id, quantity });
   const waitForRequest = (path: string) =>
     waitFor(async () => expect(await backend.requests(path)).toHaveLength(1));
-  let ask: Ask;
+  let sendRequest: Ask;
 
   async function expectCart(...lines: [number, number][]) {
     await waitForRequests(store);
     expect(localCart()).toEqual(new Map(lines));
-    expect(await getAccountCart(ask)).toEqual(new Map(lines));
+    expect(await getAccountCart(sendRequest)).toEqual(new Map(lines));
   }
 
   beforeEach(async () => {
-    ask = await signInNewCustomer(store);
+    sendRequest = await signInNewCustomer(store);
     store.dispatch(updateLocalOffers([line(A), line(B)]));
     await openCart();
     await backend.forgetRequests();
@@ -87,7 +87,7 @@ describe('a signed-in customer', () => {
   });
 
   test('can add and remove a line before an older pricing response arrives', async () => {
-    const { body } = await ask('POST', PRICES, { offer: { [C]: 1 } });
+    const { body } = await sendRequest('POST', PRICES, { offer: { [C]: 1 } });
     await backend.forgetRequests();
     await backend.misbehave({ path: PRICES, isHeld: true, times: 1, body });
     void openCart();
@@ -131,8 +131,8 @@ describe('a signed-in customer', () => {
 
   describe('is followed on the phone by another one', () => {
     async function signInNext(email: string) {
-      ask = await requestAsNewCustomer(email);
-      await ask('POST', SYNC, { offers: { [B]: 5 } });
+      sendRequest = await requestAsNewCustomer(email);
+      await sendRequest('POST', SYNC, { offers: { [B]: 5 } });
       await store.dispatch(signInEmail({ email, password: PASSWORD }));
     }
 
@@ -166,7 +166,7 @@ describe('a signed-in customer', () => {
   });
 
   test('finds a line removed when a pricing response is older than the synced removal', async () => {
-    const { body } = await ask('POST', PRICES, { offer: {} });
+    const { body } = await sendRequest('POST', PRICES, { offer: {} });
     await backend.forgetRequests();
     await backend.misbehave({ path: SYNC, status: 500, times: 2 });
     await backend.misbehave({ path: PRICES, isHeld: true, times: 1, body });
@@ -300,18 +300,18 @@ test.each([1, 2, 3, 4, 5, 6])(
     });
 
     const network = worsenNetwork(seed);
-    let ask = requestWithToken();
+    let sendRequest = requestWithToken();
     for (const customer of ['first', 'next']) {
       await shop([add, add, change, remove, look]);
       // Of the lines that the previous customer left, the next one gets only those with a changed quantity.
       wanted = new Map([...wanted].filter(([id, quantity]) => left.get(id) !== quantity));
       const email = `${customer}-${seed}@tarvel.example`;
-      ask = await requestAsNewCustomer(email);
+      sendRequest = await requestAsNewCustomer(email);
       const elsewhere = [parts.soldInFours, parts.notReturnable].map(mainOfferId);
       const account: Cart = new Map(
         [...elsewhere, ...wanted.keys()].slice(0, 3).map((id) => [id, 7]),
       );
-      await ask('POST', SYNC, { offers: Object.fromEntries(account) });
+      await sendRequest('POST', SYNC, { offers: Object.fromEntries(account) });
       wanted = new Map([...account, ...wanted]);
       wishes = new Map([
         [parts.soldInFours, 4],
@@ -331,6 +331,6 @@ test.each([1, 2, 3, 4, 5, 6])(
     await waitForRequests(store);
     expect(surprises).toEqual([]);
     expect(localCart()).toEqual(wanted);
-    expect(await getAccountCart(ask)).toEqual(wanted);
+    expect(await getAccountCart(sendRequest)).toEqual(wanted);
   },
 );

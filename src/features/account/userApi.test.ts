@@ -21,8 +21,8 @@ const bodies = async (path: string) =>
 
 beforeEach(async () => {
   store = createStore();
-  const ask = await signInNewCustomer(store);
-  await ask('POST', '/checkout/sync-cart', { offers: { [B]: 1 } });
+  const sendRequest = await signInNewCustomer(store);
+  await sendRequest('POST', '/checkout/sync-cart', { offers: { [B]: 1 } });
   await backend.forgetRequests();
 });
 afterEach(() => auth.signOut());

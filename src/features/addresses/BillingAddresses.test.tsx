@@ -67,9 +67,9 @@ test('if the profile fails to load, the page offers a retry and shows no company
 });
 
 test('a late response to a saved GST number doesn’t close a sheet opened since', async () => {
-  const ask = await signInNewCustomer(store);
+  const sendRequest = await signInNewCustomer(store);
   const address = { type: 'billing', address: '14 Marine Drive', phone: '9847012345', pin: 682031 };
-  await ask('POST', '/customer/profile/address', address);
+  await sendRequest('POST', '/customer/profile/address', address);
   await store.dispatch(userApi.endpoints.getProfile.initiate());
   open();
   const openSheet = async () =>

@@ -13,10 +13,10 @@ let store: AppStore;
 
 beforeEach(async () => {
   store = createStore();
-  const ask = await signInNewCustomer(store);
+  const sendRequest = await signInNewCustomer(store);
   for (const address of ['14 Marine Drive', '7 Broadway Road']) {
     const saved = { type: 'shipping', address, phone: '9847012345', pin: 682031 };
-    await ask('POST', '/customer/profile/address', saved);
+    await sendRequest('POST', '/customer/profile/address', saved);
   }
   renderScreen(ShippingAddresses, { store, name: 'ShippingAddresses' });
 });

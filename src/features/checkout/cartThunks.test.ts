@@ -118,8 +118,8 @@ describe('a guest', () => {
 
 describe('a signed-in customer', () => {
   beforeEach(async () => {
-    const ask = await signInNewCustomer(store);
-    await ask('POST', '/checkout/sync-cart', { offers: { [A]: 1, [B]: 1 } });
+    const sendRequest = await signInNewCustomer(store);
+    await sendRequest('POST', '/checkout/sync-cart', { offers: { [A]: 1, [B]: 1 } });
     hold([A, 1], [B, 1]);
     await backend.forgetRequests();
   });

@@ -27,15 +27,19 @@ const others = [20, 21, 22, 23, 24, 25].map((place) => 10 * (FIRST_PART_ID + pla
 const CARTS = Array.from({ length: 20 }, (_, cart) => cart);
 
 const store = createStore();
-let ask: Awaited<ReturnType<typeof signInNewCustomer>>;
+let sendRequest: Awaited<ReturnType<typeof signInNewCustomer>>;
 let shipping: CustomerAddress;
 
-const get = async <T>(path: string) => (await ask('GET', path)).body as T;
+const get = async <T>(path: string) => (await sendRequest('GET', path)).body as T;
 
 beforeAll(async () => {
-  ask = await signInNewCustomer(store);
+  sendRequest = await signInNewCustomer(store);
   // Delhi has express delivery and a pickup point.
-  await ask('POST', '/customer/profile/address', { type: 'shipping', address: '1', pin: 110_014 });
+  await sendRequest('POST', '/customer/profile/address', {
+    type: 'shipping',
+    address: '1',
+    pin: 110_014,
+  });
   const { items } = await get<{ items: [CustomerAddress] }>('/customer/address/list/shipping');
   [shipping] = items;
   standIns.setPayment('Pay');

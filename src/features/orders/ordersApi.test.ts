@@ -84,12 +84,12 @@ describe('a cancellation', () => {
 
   test('whose response is lost refetches the order', async () => {
     const { id: order_id } = await open(ORDER_NUMBERS.unpaid);
-    await backend.misbehave({ path: '/order/cancel', isCarriedOut: true, isCutOff: true });
+    await backend.misbehave({ path: '/order/cancel', isProcessed: true, isCutOff: true });
     await store.dispatch(cancelOrder.initiate({ order_id, cancel_reason }));
     await waitForRequests(store);
     const { orderInfo, orderItems, orderListNeedRefresh } = orders();
     expect([orderInfo?.status, orderItems[0]?.status]).toEqual(['Cancelled', 'Cancelled']);
     expect(orderListNeedRefresh).toBe(true);
-    expect(store.getState().alert.timeoutAlertParams?.message).toBe(Messages.answerLost);
+    expect(store.getState().alert.timeoutAlertParams?.message).toBe(Messages.responseLost);
   });
 });

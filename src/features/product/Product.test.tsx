@@ -196,15 +196,15 @@ test('if the fitting cars fail to load, there is no verdict, and the next focus 
 });
 
 test('the wishlist button shows changes that were made on another screen', async () => {
-  const ask = await signInNewCustomer(store);
+  const sendRequest = await signInNewCustomer(store);
   await store.dispatch(userApi.endpoints.getProfile.initiate());
-  const { id } = (await ask('POST', '/crm/wishlist', { name: 'Brakes' })).body as Wishlist;
+  const { id } = (await sendRequest('POST', '/crm/wishlist', { name: 'Brakes' })).body as Wishlist;
   const part = { identifier: id, partIds: [ordinary] };
-  await ask('POST', '/crm/wishlist/parts/add', part);
+  await sendRequest('POST', '/crm/wishlist/parts/add', part);
   open(ordinary);
   expect(await screen.findByText('ADDED TO WISHLIST')).toBeOnTheScreen();
   act(() => push('Wishlists'));
-  await ask('POST', '/crm/wishlist/parts/remove', part);
+  await sendRequest('POST', '/crm/wishlist/parts/remove', part);
   act(() => navigationRef.goBack());
   expect(await screen.findByText('ADD TO WISHLIST')).toBeOnTheScreen();
 });
@@ -217,7 +217,7 @@ test('adding a part to a wishlist isn’t undone by the late response of a refre
   await settled();
   act(() => push('Wishlists'));
   await backend.forgetRequests();
-  await backend.misbehave({ path: '/parts/exist', isCarriedOut: true, isHeld: true });
+  await backend.misbehave({ path: '/parts/exist', isProcessed: true, isHeld: true });
   act(() => navigationRef.goBack());
   await waitFor(async () => expect(await countRequests('/parts/exist')).toBe(1));
   fireEvent.press(screen.getByText('ADD TO WISHLIST'));

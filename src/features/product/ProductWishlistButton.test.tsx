@@ -63,10 +63,10 @@ test('an added part is marked, even if the response was lost', async () => {
   store.dispatch(requestProductWishlistExist(PART));
   store.dispatch(receiveProductWishlistExist([], PART));
   show();
-  await backend.misbehave({ path: '/parts/add', times: 1, isCarriedOut: true, isCutOff: true });
+  await backend.misbehave({ path: '/parts/add', times: 1, isProcessed: true, isCutOff: true });
   fireEvent.press(screen.getByText('ADD TO WISHLIST'));
   expect(await screen.findByText('ADDED TO WISHLIST')).toBeOnTheScreen();
-  expect(store.getState().alert.timeoutAlertParams?.message).toBe(Messages.answerLost);
+  expect(store.getState().alert.timeoutAlertParams?.message).toBe(Messages.responseLost);
 });
 
 test('a refusal shows its reason, and the part isn’t marked', async () => {

@@ -11,7 +11,7 @@ import type { AppStore } from '@/store/store';
 import { backend } from '../../../test/backend';
 import { renderScreen } from '../../../test/renderScreen';
 import { waitForRequests } from '../../../test/waitForRequests';
-import { SetPinModal, CLOSING_MS } from './SetPinModal';
+import { SetPinModal, SHEET_LEAVE_MS } from './SetPinModal';
 
 const onConfirm = jest.fn();
 let store: AppStore;
@@ -46,7 +46,7 @@ test('the response for a PIN that was changed meanwhile is ignored', async () =>
   await backend.behave();
   await act(() => waitForRequests(store));
   // Wait until `onConfirm` would have been called: that happens only when the sheet has closed.
-  await act(() => new Promise((resolve) => setTimeout(resolve, CLOSING_MS + 200)));
+  await act(() => new Promise((resolve) => setTimeout(resolve, SHEET_LEAVE_MS + 200)));
   expect(onConfirm).not.toHaveBeenCalled();
   expect(await field()).toBeOnTheScreen();
 });

@@ -21,7 +21,7 @@ interface Props {
   onConfirm?: (pinInfo: PinInfo) => void;
 }
 
-export const CLOSING_MS = 300;
+export const SHEET_LEAVE_MS = 300;
 
 /** A sheet that asks for the delivery PIN if the app knows none. The customer can't close it without one. */
 export function SetPinModal({ message, onConfirm }: Props) {
@@ -50,7 +50,7 @@ export function SetPinModal({ message, onConfirm }: Props) {
       CleverTapService.setUserProperties({ pin, state, city });
       dispatch(setGuestPinInfo(pinInfo));
       onConfirm?.(pinInfo);
-    }, CLOSING_MS);
+    }, SHEET_LEAVE_MS);
   };
   const verify = async (pin: string) => {
     if (pin.length < PIN_LENGTH) return;

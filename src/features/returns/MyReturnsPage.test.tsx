@@ -23,9 +23,10 @@ beforeEach(async () => {
 const settled = () => act(() => waitForRequests(store));
 
 test('a return that the next page repeats is shown once', async () => {
-  const ask = await requestAsCustomer(EMAILS.business);
-  const { id } = (await ask('GET', '/customer/profile')).body as CustomerProfile;
-  const first = (await ask('GET', `/sales/customer-returns/${id}?page=1`)).body as SalesReturn[];
+  const sendRequest = await requestAsCustomer(EMAILS.business);
+  const { id } = (await sendRequest('GET', '/customer/profile')).body as CustomerProfile;
+  const first = (await sendRequest('GET', `/sales/customer-returns/${id}?page=1`))
+    .body as SalesReturn[];
   await backend.misbehave({ path: 'page=2', status: 200, body: first });
   renderScreen(MyReturnsPage, { store, name: 'MyReturns' });
   expect(await screen.findAllByText(/^CDR-/)).toHaveLength(first.length);
@@ -38,7 +39,7 @@ test('a return that the next page repeats is shown once', async () => {
 });
 
 test('a late page isn’t added to a list that was refetched meanwhile', async () => {
-  await backend.misbehave({ path: 'page=2', isHeld: true, isCarriedOut: true });
+  await backend.misbehave({ path: 'page=2', isHeld: true, isProcessed: true });
   renderScreen(MyReturnsPage, { store, name: 'MyReturns' });
   const { length } = await screen.findAllByText(/^CDR-/);
   await waitFor(async () => expect(await backend.requests('page=2')).toHaveLength(1));
@@ -58,12 +59,12 @@ test('the sheet to edit a return shows photos that were added on another phone',
   await remoteConfig.fetchAndActivate();
   renderScreen(MyReturnsPage, { store, name: 'MyReturns' });
   const edit = (await screen.findAllByRole('button', { name: 'EDIT' }))[0]!;
-  const ask = await requestAsCustomer(EMAILS.business);
-  const { id } = (await ask('GET', '/customer/profile')).body as CustomerProfile;
-  const returns = (await ask('GET', `/sales/customer-returns/${id}`)).body as SalesReturn[];
+  const sendRequest = await requestAsCustomer(EMAILS.business);
+  const { id } = (await sendRequest('GET', '/customer/profile')).body as CustomerProfile;
+  const returns = (await sendRequest('GET', `/sales/customer-returns/${id}`)).body as SalesReturn[];
   for (const { returnItemId } of returns) {
     const photos = [{ type: 'part', name: 'new.webp', path: 'uid/new.webp', time: 0 }];
-    await ask('PATCH', '/sales/return-item/photos', { id: returnItemId, photos });
+    await sendRequest('PATCH', '/sales/return-item/photos', { id: returnItemId, photos });
   }
   fireEvent.press(edit);
   await screen.findByRole('button', { name: 'Delete Photo of the part 1' });

@@ -58,9 +58,9 @@ async function open(count: number) {
 beforeEach(async () => {
   deviceStorage.clearAll();
   await backend.forgetRequests();
-  const ask = await requestAsCustomer(EMAILS.business);
-  customerId = ((await ask('GET', '/customer/profile')).body as CustomerProfile).id;
-  returnable = (await ask('GET', '/sales/sales-item/able-for-return'))
+  const sendRequest = await requestAsCustomer(EMAILS.business);
+  customerId = ((await sendRequest('GET', '/customer/profile')).body as CustomerProfile).id;
+  returnable = (await sendRequest('GET', '/sales/sales-item/able-for-return'))
     .body as ReturnableSalesItem[];
   store = createStore();
   await signIn(store, EMAILS.business);
@@ -93,7 +93,7 @@ describe('after a lost response', () => {
 
   /** Sends `times` packages. The backend creates the returns, but the responses are lost. */
   async function loseResponses(times: number) {
-    await backend.misbehave({ path: CREATE, times, isCarriedOut: true, isCutOff: true });
+    await backend.misbehave({ path: CREATE, times, isProcessed: true, isCutOff: true });
     await open(times);
     await findCards();
     await send();
@@ -228,7 +228,7 @@ test('a package without an address doesn’t block the others, and its address s
 });
 
 test('a package is removed even if the response lacks the return’s number', async () => {
-  await backend.misbehave({ path: CREATE, isCarriedOut: true, body: { id: 7 } });
+  await backend.misbehave({ path: CREATE, isProcessed: true, body: { id: 7 } });
   await open(1);
   await findCards();
   await complete(/^You’ve sent the return request successfully/);

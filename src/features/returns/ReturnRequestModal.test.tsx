@@ -73,10 +73,11 @@ beforeAll(async () => {
   const types = [{ type: 'part', title: 'Photo of the part', count: 2 }];
   await backend.setRemoteConfig({ config_returns: { photo: { types } } });
   await remoteConfig.fetchAndActivate();
-  const ask = await requestAsCustomer(EMAILS.business);
-  profile = (await ask('GET', '/customer/profile')).body as CustomerProfile;
-  returns = (await ask('GET', `/sales/customer-returns/${profile.id}`)).body as SalesReturn[];
-  const returnable = await ask('GET', '/sales/sales-item/able-for-return');
+  const sendRequest = await requestAsCustomer(EMAILS.business);
+  profile = (await sendRequest('GET', '/customer/profile')).body as CustomerProfile;
+  returns = (await sendRequest('GET', `/sales/customer-returns/${profile.id}`))
+    .body as SalesReturn[];
+  const returnable = await sendRequest('GET', '/sales/sales-item/able-for-return');
   const [first] = returnable.body as [ReturnableSalesItem];
   prepared = { ...samplePackage(profile.id, first), ...DAMAGED };
   item = { ...prepared.items[0]!, ...DAMAGED };

@@ -67,7 +67,7 @@ export function ReturnRequestModal({ ref, isPreparedReturnsPage = false, success
   const navigation = useNavigation();
   const { height } = useWindowDimensions();
   const profile = useAppSelector(selectUserProfile);
-  const { isVisible, content: request, open, isStillUp, close } = useSheet<ReturnRequest>();
+  const { isVisible, content: request, open, isStillOpen, close } = useSheet<ReturnRequest>();
   const [item, setItem] = useState<ReturnCandidate>();
   const [config, setConfig] = useState<ReturnsConfig>({ photoText: '', videoText: '' });
   const [photos, setPhotos] = useState<ReturnPhoto[]>();
@@ -91,7 +91,7 @@ export function ReturnRequestModal({ ref, isPreparedReturnsPage = false, success
 
   const finish = () => {
     // The sheet may have been closed during the save, or opened for another return.
-    if (!isStillUp()) return;
+    if (!isStillOpen()) return;
     hasChanged.current = true;
     setTimeout(close, CLOSING_DELAY_MS);
   };

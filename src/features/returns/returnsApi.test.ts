@@ -31,16 +31,16 @@ test('a cancellation whose response is lost refetches the order’s returns, too
   await backend.misbehave({ method: 'DELETE', path: '/sales/sales-return/7', isCutOff: true });
   await store.dispatch(cancelSalesReturn.initiate({ orderId: 5, returnId: 7 }));
   await waitForRequests(store);
-  expect(store.getState().alert.timeoutAlertParams?.message).toBe(Messages.answerLost);
+  expect(store.getState().alert.timeoutAlertParams?.message).toBe(Messages.responseLost);
   expect(await backend.requests('/sales/order/5/returns')).toHaveLength(1);
 });
 
 test('a label is returned as bytes, an error as its JSON body', async () => {
-  const ask = () => store.dispatch(downloadSelfShipLabel.initiate({ id: 7 })).unwrap();
+  const download = () => store.dispatch(downloadSelfShipLabel.initiate({ id: 7 })).unwrap();
   await backend.misbehave({ path: '/self-ship-label', body: '%PDF-1.4', times: 1 });
-  expect(Buffer.from(await ask()).toString()).toBe('%PDF-1.4');
+  expect(Buffer.from(await download()).toString()).toBe('%PDF-1.4');
 
   const refusal = { detail: 'This return has no label', status: 409 };
   await backend.misbehave({ path: '/self-ship-label', status: 409, body: refusal });
-  await expect(ask()).rejects.toEqual({ status: 409, data: refusal });
+  await expect(download()).rejects.toEqual({ status: 409, data: refusal });
 });

@@ -127,9 +127,9 @@ test('a cancelled upload sends no ticket, and a lost response keeps the text', a
   expect(await readTickets()).toEqual([]);
 
   // A ticket whose response was lost may exist all the same.
-  await backend.misbehave({ path: '/create-ticket', isCarriedOut: true, isCutOff: true });
+  await backend.misbehave({ path: '/create-ticket', isProcessed: true, isCutOff: true });
   press('SUBMIT TICKET');
-  await screen.findByText(Messages.answerLost);
+  await screen.findByText(Messages.responseLost);
   expect(screen.getByPlaceholderText('Comment').props.value).toBe('Which one?');
 });
 

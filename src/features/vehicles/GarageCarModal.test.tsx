@@ -42,8 +42,8 @@ beforeEach(async () => {
   store = createStore();
   deviceStorage.clearAll();
   jest.clearAllMocks();
-  const ask = await signInNewCustomer(store);
-  await ask('POST', '/customer/garage', { vehicle_id: swift, year: 2019 });
+  const sendRequest = await signInNewCustomer(store);
+  await sendRequest('POST', '/customer/garage', { vehicle_id: swift, year: 2019 });
   await store.dispatch(userApi.endpoints.getGarage.initiate());
   await store.dispatch(catalogApi.endpoints.getCarMakers.initiate());
 });
@@ -96,7 +96,7 @@ test('a car that was saved although the response was lost isn’t saved again', 
   act(() => sheet.current?.openModal());
   await lookUp(seedIds.plates.knownCar);
   await waitFor(async () => expect(await vinField()).toHaveDisplayValue(/^.{17}$/));
-  const lost = { method: 'POST', path: '/customer/garage', isCarriedOut: true, isCutOff: true };
+  const lost = { method: 'POST', path: '/customer/garage', isProcessed: true, isCutOff: true };
   await backend.misbehave({ ...lost, times: 1 });
   await press('Save');
   await waitFor(() => expect(successUpdate).toHaveBeenCalledTimes(1));

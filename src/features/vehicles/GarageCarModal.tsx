@@ -25,7 +25,7 @@ interface Props {
 
 /** The sheet to add a car to the customer's garage, or to edit one. */
 export function GarageCarModal({ ref, successUpdate }: Props) {
-  const { isVisible, content, open, isStillUp, close } = useSheet<{
+  const { isVisible, content, open, isStillOpen, close } = useSheet<{
     car?: GarageCar;
     pageType?: HostPage;
   }>();
@@ -52,7 +52,7 @@ export function GarageCarModal({ ref, successUpdate }: Props) {
         isPicked={isPicked}
         hasPlateSearch={hasPlateSearch}
         onSave={() => {
-          if (!isStillUp()) return;
+          if (!isStillOpen()) return;
           close();
           successUpdate?.();
         }}

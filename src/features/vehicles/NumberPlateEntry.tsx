@@ -15,7 +15,7 @@ interface Props extends Pick<
 
 /** The form for a number plate, with a link to reset it once its car was found. */
 export function NumberPlateEntry({ search, onLoading, ...form }: Props) {
-  const { numberPlate, numberPlateCar, question, isAsking } = search;
+  const { numberPlate, numberPlateCar, question, isSearching } = search;
   const followLookup = (isLoading: boolean) => {
     onLoading?.(isLoading);
     if (isLoading) search.forgetCar();
@@ -31,7 +31,7 @@ export function NumberPlateEntry({ search, onLoading, ...form }: Props) {
       {numberPlateCar && (
         <TextLink title="Reset number plate" onPress={search.resetNumberPlateForm} />
       )}
-      {isAsking && !question?.options.length && <LoadingPlaceholder height={210} />}
+      {isSearching && !question?.options.length && <LoadingPlaceholder height={210} />}
     </>
   );
 }

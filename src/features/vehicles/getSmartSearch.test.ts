@@ -101,11 +101,11 @@ test('offline, the search ends with an error toast', async () => {
 });
 
 test('the customer’s token is sent to the search service, but to no other host in a response', async () => {
-  const ask = (action: string) =>
+  const followAction = (action: string) =>
     store.dispatch(lookwellApi.endpoints.getLookwell.initiate({ action }));
   await signIn(store);
-  await ask(`//${location.host}/lookwell?term=oil`);
-  await ask(`//${location.host.replace('localhost', '127.0.0.1')}/lookwell?term=brake`);
+  await followAction(`//${location.host}/lookwell?term=oil`);
+  await followAction(`//${location.host.replace('localhost', '127.0.0.1')}/lookwell?term=brake`);
   const tokens = (await backend.requests('/lookwell')).map(({ headers }) => headers.authorization);
   expect(tokens).toEqual([expect.stringMatching(/^Bearer /), undefined]);
 });

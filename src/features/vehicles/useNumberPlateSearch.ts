@@ -41,7 +41,7 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
   const { lookwell, filters, numberPlate, numberPlateCar } = search;
 
   const [getVehicleByNumberPlate] = useGetVehicleByNumberPlateMutation();
-  const [getLookwell, { isFetching: isAsking }] = useLazyGetLookwellQuery();
+  const [getLookwell, { isFetching: isSearching }] = useLazyGetLookwellQuery();
   const [getModificationInfo, { currentData: info, isFetching: isLoadingInfo }] =
     useLazyGetModificationInfoQuery();
   const vehicle = lookwell && getVehicle(lookwell);
@@ -129,7 +129,7 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
     numberPlateCar,
     /** The exact car, once it is known and loaded. */
     modification,
-    isAsking,
+    isSearching,
     isLoadingModification: vehicle !== undefined && !modification && isLoadingInfo,
     setSearchNumberPlateData,
     smartSearchAction,

@@ -18,18 +18,18 @@ const { ordinary, damaged, withoutOffers } = seedIds.parts;
 afterEach(() => act(() => auth.signOut()));
 
 let store: AppStore;
-let ask: Awaited<ReturnType<typeof signInNewCustomer>>;
+let sendRequest: Awaited<ReturnType<typeof signInNewCustomer>>;
 
 const settled = () => act(() => waitForRequests(store));
 
 beforeEach(async () => {
   store = createStore();
-  ask = await signInNewCustomer(store);
+  sendRequest = await signInNewCustomer(store);
 });
 
 async function make(name: string, partIds: number[]) {
-  const { id } = (await ask('POST', '/crm/wishlist', { name })).body as Wishlist;
-  await ask('POST', '/crm/wishlist/parts/add', { identifier: id, partIds });
+  const { id } = (await sendRequest('POST', '/crm/wishlist', { name })).body as Wishlist;
+  await sendRequest('POST', '/crm/wishlist/parts/add', { identifier: id, partIds });
   return { identifier: id, partIds };
 }
 async function show() {
@@ -54,7 +54,7 @@ test('the chosen list stays until the lists themselves change', async () => {
   await settled();
   expect(screen.getByText(/^Front Bumper/)).toBeVisible();
 
-  for (const list of lists) await ask('POST', '/crm/wishlist/parts/remove', list);
+  for (const list of lists) await sendRequest('POST', '/crm/wishlist/parts/remove', list);
   await act(() => store.dispatch(refetchQuery(wishlistsApi.endpoints.getWishlists, undefined)));
   expect(screen.queryByText('Wishlists')).toBeNull();
 });

@@ -22,11 +22,11 @@ import { WishlistSinglePage } from './WishlistSinglePage';
 const { ordinary, withoutOffers, damaged } = seedIds.parts;
 
 let store: AppStore;
-let ask: Awaited<ReturnType<typeof signInNewCustomer>>;
+let sendRequest: Awaited<ReturnType<typeof signInNewCustomer>>;
 
 beforeEach(async () => {
   store = createStore();
-  ask = await signInNewCustomer(store);
+  sendRequest = await signInNewCustomer(store);
 });
 afterEach(() => act(() => auth.signOut()));
 
@@ -40,8 +40,8 @@ const button = (name: string | RegExp) => screen.queryByRole('button', { name })
 const box = (name: string | RegExp) => screen.getByRole('checkbox', { name });
 
 async function makeList(name: string, partIds: number[]) {
-  const { id } = (await ask('POST', '/crm/wishlist', { name })).body as Wishlist;
-  await ask('POST', '/crm/wishlist/parts/add', { identifier: id, partIds });
+  const { id } = (await sendRequest('POST', '/crm/wishlist', { name })).body as Wishlist;
+  await sendRequest('POST', '/crm/wishlist/parts/add', { identifier: id, partIds });
   return id;
 }
 async function open(id: number) {
@@ -98,10 +98,13 @@ test.each([
 ])('during %s a part can be removed, and new parts appear', async (_when, reload) => {
   const id = await makeList('Service', [ordinary, damaged]);
   await open(id);
-  await ask('POST', '/crm/wishlist/parts/add', { identifier: id, partIds: [withoutOffers] });
+  await sendRequest('POST', '/crm/wishlist/parts/add', {
+    identifier: id,
+    partIds: [withoutOffers],
+  });
   await backend.forgetRequests();
   const path = '/crm/wishlist/';
-  await backend.misbehave({ path, method: 'GET', times: 1, isCarriedOut: true, isHeld: true });
+  await backend.misbehave({ path, method: 'GET', times: 1, isProcessed: true, isHeld: true });
   reload();
   await waitFor(async () => expect(await backend.requests(path)).toHaveLength(1));
   const remove = /^Delete Front Brake Pad Set/;
@@ -116,10 +119,13 @@ test.each([
 });
 
 test('the list for unavailable cart lines isn’t shown as shared when it is empty', async () => {
-  await ask('POST', '/crm/wishlist/parts/add', { identifier: 'fromCart', partIds: [ordinary] });
-  const { items } = (await ask('GET', '/crm/wishlist/list')).body as { items: Wishlist[] };
+  await sendRequest('POST', '/crm/wishlist/parts/add', {
+    identifier: 'fromCart',
+    partIds: [ordinary],
+  });
+  const { items } = (await sendRequest('GET', '/crm/wishlist/list')).body as { items: Wishlist[] };
   const id = items.find(({ isSystem }) => isSystem)?.id ?? 0;
-  await ask('POST', '/crm/wishlist/parts/remove', { identifier: id, partIds: [ordinary] });
+  await sendRequest('POST', '/crm/wishlist/parts/remove', { identifier: id, partIds: [ordinary] });
   await open(id);
   expect(screen.getByText("You don't have products in this wishlist")).toBeVisible();
   expect(button('SHARED')).toBeNull();
@@ -150,12 +156,12 @@ test('the second half of a double tap doesn’t delete the part that moves up', 
 
 test('a removed part leaves the list even if the response is lost', async () => {
   await open(await makeList('Service', [ordinary, damaged]));
-  const fault = { path: '/parts/remove', times: 1, isCarriedOut: true, isCutOff: true };
+  const fault = { path: '/parts/remove', times: 1, isProcessed: true, isCutOff: true };
   await backend.misbehave(fault);
   await waitFor(() => expect(button(/^Delete Front Brake Pad Set/)).toBeEnabled());
   fireEvent.press(screen.getByRole('button', { name: /^Delete Front Brake Pad Set/ }));
   await waitForElementToBeRemoved(() => button(/^Delete Front Brake Pad Set/));
-  expect(store.getState().alert.timeoutAlertParams?.message).toBe(Messages.answerLost);
+  expect(store.getState().alert.timeoutAlertParams?.message).toBe(Messages.responseLost);
   expect(button(/^Delete Front Bumper/)).toBeVisible();
 });
 

@@ -6,7 +6,7 @@ import { PreferencesForm } from './PreferencesForm';
 
 /** A link that opens the sheet to subscribe to e-mails, SMS, WhatsApp and push notifications. */
 export function NotificationPreferences() {
-  const { isVisible, open, isStillUp, close } = useSheet();
+  const { isVisible, open, isStillOpen, close } = useSheet();
   return (
     <View style={styles.link}>
       <TextLink title="Notification preferences" onPress={() => open()} />
@@ -18,7 +18,7 @@ export function NotificationPreferences() {
         onBackButtonPress={close}
         onSwipeDown={close}
       >
-        <PreferencesForm isStillUp={isStillUp} onClose={close} />
+        <PreferencesForm isStillOpen={isStillOpen} onClose={close} />
       </CustomModal>
     </View>
   );

@@ -35,12 +35,12 @@ const loadPreferences = (): AppThunk<Promise<Preferences | undefined>> => async 
 
 interface Props {
   /** Returns whether the form is still open. */
-  isStillUp: () => boolean;
+  isStillOpen: () => boolean;
   onClose: () => void;
 }
 
 /** The form to subscribe to e-mails, SMS, WhatsApp and push notifications. */
-export function PreferencesForm({ isStillUp, onClose }: Props) {
+export function PreferencesForm({ isStillOpen, onClose }: Props) {
   const dispatch = useAppDispatch();
   const [preferences, setPreferences] = useState<Preferences>();
   const [hasFailed, setHasFailed] = useState(false);
@@ -70,7 +70,7 @@ export function PreferencesForm({ isStillUp, onClose }: Props) {
     const result = await dispatch(updateProfileNotification({ email, sms, whatsApp }));
     setIsSaving(false);
     if (!isPreferences(result)) {
-      if (isStillUp()) setHasFailed(true);
+      if (isStillOpen()) setHasFailed(true);
       else dispatch(showErrorText(Messages.requestError));
       return;
     }

@@ -46,8 +46,8 @@ afterEach(async () => {
 });
 
 test('the account is loaded, and the lines of the guest go below those of its cart', async () => {
-  const ask = await requestAsCustomer(EMAILS.business);
-  const { body } = await ask('POST', '/checkout/cart', { offer: {} });
+  const sendRequest = await requestAsCustomer(EMAILS.business);
+  const { body } = await sendRequest('POST', '/checkout/cart', { offer: {} });
   const accountIds = (body as { offers: { id: number }[] }).offers.map(({ id }) => id);
   expect(accountIds).toHaveLength(3);
   store.dispatch(updateLocalOffers(GUEST_OFFERS.map((id) => sampleCartLine({ id }))));
@@ -92,8 +92,8 @@ test('cart, searches and viewed parts stay for the same customer, but not for an
   await store.dispatch(logout());
   await signInAs(EMAILS.withNineCars);
   expect(left()).toEqual([0, [], [], undefined]);
-  const ask = await requestAsCustomer(EMAILS.withNineCars);
-  const { body } = await ask('POST', '/checkout/cart', { offer: {} });
+  const sendRequest = await requestAsCustomer(EMAILS.withNineCars);
+  const { body } = await sendRequest('POST', '/checkout/cart', { offer: {} });
   expect(body).toMatchObject({ offers: null });
 });
 

@@ -160,7 +160,7 @@ test.each([
   const [, { id } = { id: 0 }] = user().shippingAddress;
   const path = '/customer/profile';
   await backend.forgetRequests();
-  await backend.misbehave({ method, path, times: 1, isCarriedOut: true, isHeld: true });
+  await backend.misbehave({ method, path, times: 1, isProcessed: true, isHeld: true });
   const older = sendOlder();
   await waitFor(async () => expect(await backend.requests(path)).toHaveLength(1));
   await store.dispatch(updateAddress.initiate({ id, is_default: true, type: 'shipping' }));
@@ -199,7 +199,7 @@ test('two addresses deleted at once are both gone', async () => {
 describe('after a lost response', () => {
   const PATH = '/customer/profile/address';
   const lose = (method: string) =>
-    backend.misbehave({ method, path: PATH, times: 1, isCarriedOut: true, status: 504 });
+    backend.misbehave({ method, path: PATH, times: 1, isProcessed: true, status: 504 });
   const sent = async () =>
     (await backend.requests(PATH)).filter(({ method }) => method === 'POST').length;
 
@@ -217,7 +217,7 @@ describe('after a lost response', () => {
     await lose('POST');
     await backend.misbehave({ path: '/list/shipping', isCutOff: true });
     await add(home);
-    expect(user().addAddressShippingError).toMatchObject({ detail: Messages.answerLost });
+    expect(user().addAddressShippingError).toMatchObject({ detail: Messages.responseLost });
     // Without the list it is unknown whether the address was saved, so it isn't sent again.
     await add(home);
     expect(await sent()).toBe(1);
@@ -253,7 +253,7 @@ describe('after a lost response', () => {
     await backend.misbehave({ path: '/list/shipping', status: 500 });
     await store.dispatch(updateAddress.initiate({ id, type: 'shipping', title: 'Shop' }));
     await waitForRequests(store);
-    expect(store.getState().alert.alertMessage).toBe(Messages.answerLost);
+    expect(store.getState().alert.alertMessage).toBe(Messages.responseLost);
   });
 });
 

@@ -17,9 +17,9 @@ const toast = () => store.getState().alert.timeoutAlertParams;
 const cars = () => user().garageCars.map(({ modification_id, year }) => [modification_id, year]);
 
 async function openGarage(...modifications: number[]) {
-  const ask = await signInNewCustomer(store);
+  const sendRequest = await signInNewCustomer(store);
   for (const vehicle_id of modifications) {
-    await ask('POST', '/customer/garage', { vehicle_id, year: 2019 });
+    await sendRequest('POST', '/customer/garage', { vehicle_id, year: 2019 });
   }
   await store.dispatch(getGarage.initiate(undefined, { subscribe: false }));
 }
@@ -71,7 +71,7 @@ test.each([
     await openGarage(swift, twin);
     await backend.forgetRequests();
     const path = '/customer/garage';
-    await backend.misbehave({ path, method: 'GET', isCarriedOut: true, isHeld: true });
+    await backend.misbehave({ path, method: 'GET', isProcessed: true, isHeld: true });
     await backend.misbehave({ path, method: 'DELETE', delayMs: 100 });
     const { customer_vehicle_id = 0 } = user().garageCars[0] ?? {};
     const steps = {
@@ -117,10 +117,10 @@ test('a removed car stays away when an older list comes after the removal', asyn
 test('after a lost response the garage is refetched', async () => {
   await openGarage(swift);
   const lose = (method: string) =>
-    backend.misbehave({ method, path: '/garage', times: 1, isCarriedOut: true, isCutOff: true });
+    backend.misbehave({ method, path: '/garage', times: 1, isProcessed: true, isCutOff: true });
   await lose('POST');
   await store.dispatch(addGarageItem.initiate({ vehicle_id: twin, year: 2020 }));
-  expect(toast()).toEqual({ type: 'error', message: Messages.answerLost });
+  expect(toast()).toEqual({ type: 'error', message: Messages.responseLost });
   await waitForRequests(store);
   expect(cars()).toHaveLength(2);
 

@@ -62,7 +62,7 @@ test('a profile is stored and reported to analytics', async () => {
 
 test('an older profile that comes late doesn’t undo a change', async () => {
   await signInNewCustomer(store);
-  await backend.misbehave({ path: PROFILE, method: 'GET', isCarriedOut: true, isHeld: true });
+  await backend.misbehave({ path: PROFILE, method: 'GET', isProcessed: true, isHeld: true });
   const load = store.dispatch(getProfile.initiate());
   await waitFor(async () => expect(await backend.requests(PROFILE)).not.toHaveLength(0));
   await store.dispatch(updateProfile.initiate({ first_name: 'Meera' }));
@@ -82,8 +82,8 @@ test.each([
   ['another phone', { phone: '9847000002' }, '98', { type: 'success', message: VERIFIED }],
   ['a phone without a toast', { phone: '9847000003', skipMessage: true }, '98', null],
 ])('saves %s', async (_what, change, oldPhone, expected) => {
-  const ask = await signInNewCustomer(store);
-  await ask('PUT', PROFILE, { phone: oldPhone });
+  const sendRequest = await signInNewCustomer(store);
+  await sendRequest('PUT', PROFILE, { phone: oldPhone });
   await store.dispatch(getProfile.initiate());
   await store.dispatch(updateProfile.initiate(change));
 
@@ -120,12 +120,12 @@ test('a failed change shows the reason, ends the loading state and keeps the pro
 
 test('after a lost response, a changed profile is refetched and a removed account signed out', async () => {
   const lose = (method: string, path: string) =>
-    backend.misbehave({ method, path, times: 1, isCarriedOut: true, isCutOff: true });
+    backend.misbehave({ method, path, times: 1, isProcessed: true, isCutOff: true });
   await signInNewCustomer(store);
   await store.dispatch(getProfile.initiate());
   await lose('PUT', PROFILE);
   await store.dispatch(updateProfile.initiate({ first_name: 'Usha' }));
-  expect(toast()?.message).toBe(Messages.answerLost);
+  expect(toast()?.message).toBe(Messages.responseLost);
   await waitFor(() => expect(user().profile?.first_name).toBe('Usha'));
 
   await lose('POST', '/remove-account');

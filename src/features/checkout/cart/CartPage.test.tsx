@@ -46,8 +46,8 @@ async function open(isRedirectToCart = false) {
 }
 
 async function openSignedIn(quantities: Record<number, number>, isRedirectToCart = false) {
-  const ask = await signInNewCustomer(store);
-  await ask('POST', '/checkout/sync-cart', { offers: quantities });
+  const sendRequest = await signInNewCustomer(store);
+  await sendRequest('POST', '/checkout/sync-cart', { offers: quantities });
   await open(isRedirectToCart);
 }
 

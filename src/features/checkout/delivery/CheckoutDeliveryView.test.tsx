@@ -83,8 +83,8 @@ const saved = (pin: number, more = {}) => ({
 });
 
 test('an order goes to the new address even if an older address list arrives late', async () => {
-  const ask = await signInNewCustomer(store);
-  await ask('POST', '/customer/profile/address', saved(570001, { is_default: true }));
+  const sendRequest = await signInNewCustomer(store);
+  await sendRequest('POST', '/customer/profile/address', saved(570001, { is_default: true }));
   open();
   await screen.findByText('SELECTED ADDRESS');
   fireEvent.press(screen.getByText('ADD ADDRESS'));
@@ -93,7 +93,7 @@ test('an order goes to the new address even if an older address list arrives lat
   await act(() => waitForRequests(store));
 
   // Refetch the list, as on focus, and hold the response until the new address is saved.
-  const { body } = await ask('GET', '/customer/address/list/shipping');
+  const { body } = await sendRequest('GET', '/customer/address/list/shipping');
   await backend.misbehave({ path: '/list/shipping', body, isHeld: true, times: 1 });
   const list = { addressType: 'shipping', skipFilter: true } as const;
   const options = { forceRefetch: true, subscribe: false };
@@ -108,8 +108,8 @@ test('an order goes to the new address even if an older address list arrives lat
 });
 
 test('an order doesn’t go to another address when the shop refuses the new one', async () => {
-  const ask = await signInNewCustomer(store);
-  await ask('POST', '/customer/profile/address', saved(570001));
+  const sendRequest = await signInNewCustomer(store);
+  await sendRequest('POST', '/customer/profile/address', saved(570001));
   open();
   fireEvent.press(await screen.findByText('ADD ADDRESS'));
   await fill(ADDRESS);
@@ -123,8 +123,8 @@ test('an order doesn’t go to another address when the shop refuses the new one
 });
 
 test('a step that was left doesn’t complete', async () => {
-  const ask = await signInNewCustomer(store);
-  await ask('POST', '/customer/profile/address', saved(682031));
+  const sendRequest = await signInNewCustomer(store);
+  await sendRequest('POST', '/customer/profile/address', saved(682031));
   open();
   await screen.findByText('SELECTED ADDRESS');
   await backend.misbehave({ path: '/customer/profile', method: 'GET', isHeld: true });
@@ -136,8 +136,8 @@ test('a step that was left doesn’t complete', async () => {
 });
 
 test('a PIN entered as a guest opens the form for a new address with that PIN', async () => {
-  const ask = await signInNewCustomer(store);
-  await ask('POST', '/customer/profile/address', saved(682031));
+  const sendRequest = await signInNewCustomer(store);
+  await sendRequest('POST', '/customer/profile/address', saved(682031));
   const leh: PinInfo = {
     pin: 194_101,
     city: 'Leh',
@@ -162,8 +162,8 @@ test('a PIN entered as a guest opens the form for a new address with that PIN', 
 });
 
 test('an address without delivery can’t be chosen', async () => {
-  const ask = await signInNewCustomer(store);
-  await ask('POST', '/customer/profile/address', saved(744101));
+  const sendRequest = await signInNewCustomer(store);
+  await sendRequest('POST', '/customer/profile/address', saved(744101));
   open();
   const reason = 'We do not deliver to this PIN yet. Please choose another address.';
   expect(await screen.findByText(reason)).toBeOnTheScreen();
@@ -186,11 +186,11 @@ test('nothing is saved while one of the two addresses is incomplete', async () =
 });
 
 test('the addresses chosen on an earlier visit are still chosen', async () => {
-  const ask = await signInNewCustomer(store);
-  await ask('POST', '/customer/profile/address', saved(682031, { is_default: true }));
-  await ask('POST', '/customer/profile/address', saved(570001));
+  const sendRequest = await signInNewCustomer(store);
+  await sendRequest('POST', '/customer/profile/address', saved(682031, { is_default: true }));
+  await sendRequest('POST', '/customer/profile/address', saved(570001));
   for (const pin of [682031, 411018]) {
-    await ask('POST', '/customer/profile/address', saved(pin, { type: 'billing' }));
+    await sendRequest('POST', '/customer/profile/address', saved(pin, { type: 'billing' }));
   }
   open();
   fireEvent.press(await screen.findByText('DELIVER TO THIS ADDRESS'));

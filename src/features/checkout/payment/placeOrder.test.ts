@@ -7,7 +7,7 @@ import { Messages } from '@/config/Messages';
 import { logout } from '@/features/account/logout';
 import { userApi } from '@/features/account/userApi';
 import { paytm, razorpay } from '@/platform/payments';
-import { standIns, type PaymentAnswer } from '@/platform/standIns.web';
+import { standIns, type PaymentResult } from '@/platform/standIns.web';
 import { updateLocalOffers } from '@/store/cartActions';
 import { initialState } from '@/store/checkoutReducer';
 import { getPaymentProvidersAttempt } from '@/store/paymentActions';
@@ -137,7 +137,7 @@ test.each([
   expect(opened.mock.calls).toEqual([[expect.objectContaining({ amount })]]);
 });
 
-test.each<[provider: string, PaymentAnswer | undefined, PaymentStatus, again: string]>([
+test.each<[provider: string, PaymentResult | undefined, PaymentStatus, again: string]>([
   ['razorpay', 'Pay', 'success', UNDER_WAY],
   ['razorpay', 'Pending', 'pending', UNDER_WAY],
   ['razorpay', 'Cancel', 'failed', NEWLY_PAID],
@@ -181,9 +181,9 @@ test.each([
 });
 
 test.each([
-  ['the wallet is cut off', { path: PAY, isCarriedOut: true, isCutOff: true }, 'tarvel_wallet'],
+  ['the wallet is cut off', { path: PAY, isProcessed: true, isCutOff: true }, 'tarvel_wallet'],
   ['the wallet’s response is empty', { path: PAY, body: 'null' }, 'tarvel_wallet'],
-  ['the bank times out', { path: PAY, isCarriedOut: true, status: 504 as const }, 'bank_transfer'],
+  ['the bank times out', { path: PAY, isProcessed: true, status: 504 as const }, 'bank_transfer'],
   ['the shop fails to process a payment', { path: PROCESS, status: 500 as const }, 'razorpay'],
   ['the shop’s response is unreadable', { path: PROCESS, body: 'nothing' }, 'paytm'],
   ['the shop’s status is unknown', { path: PROCESS, body: { status: 'authorised' } }, 'paytm'],
@@ -291,7 +291,7 @@ test('one order is placed at a time, and removes only its own lines from the car
     items.filter(({ id }) => id !== oilFilter.id),
   );
   const PLACE = '/checkout/place-order';
-  await backend.misbehave({ path: PLACE, isCarriedOut: true, isHeld: true });
+  await backend.misbehave({ path: PLACE, isProcessed: true, isHeld: true });
   const placing = place(order, 'bank_transfer');
   expect(place(order, 'bank_transfer')).toBeUndefined();
   await waitFor(async () => expect(await backend.requests(PLACE)).toHaveLength(1));
@@ -350,7 +350,7 @@ test.each([
   expect(await backend.requests(PAY)).toEqual([]);
 });
 
-test.each<[PaymentAnswer, string, calls: PaymentStatus[], message: string]>([
+test.each<[PaymentResult, string, calls: PaymentStatus[], message: string]>([
   ['Pay', 'paytm', ['success'], NEWLY_PAID],
   ['Fail', 'paytm', ['failed'], 'Payment was not complete'],
   ['Fail', 'razorpay', ['failed'], 'Payment was not complete'],
@@ -402,15 +402,16 @@ test('a late failure to load one order’s providers doesn’t close the sheet f
 test('a pay-now sheet that was closed early can be opened at once again', async () => {
   const { getPaymentProviders } = checkoutApi.endpoints;
   await backend.misbehave({ path: '/payment/providers/', times: 1, isHeld: true });
-  const ask = () => store.dispatch(getPaymentProviders.initiate(1, { forceRefetch: true }));
-  const former = ask();
+  const loadProviders = () =>
+    store.dispatch(getPaymentProviders.initiate(1, { forceRefetch: true }));
+  const aborted = loadProviders();
   store.dispatch(closePayNow());
   expect(store.getState().payment.orderId).toBeNull();
-  await former;
-  const asked = ask();
+  await aborted;
+  const loading = loadProviders();
   expect(store.getState().payment.orderId).toBe(1);
   await backend.behave();
-  await asked;
+  await loading;
 });
 
 describe('an order whose response was lost', () => {
@@ -418,7 +419,7 @@ describe('an order whose response was lost', () => {
   const oilFilter = sampleCartLine({ id: 10 * seedIds.parts.withMaskedNumber, quantity: 1 });
   /** Places an order whose response is lost. The first search for it fails, too. */
   const loseResponse = async () => {
-    await backend.misbehave({ path: PLACE, times: 1, isCarriedOut: true, isCutOff: true });
+    await backend.misbehave({ path: PLACE, times: 1, isProcessed: true, isCutOff: true });
     await backend.misbehave({ path: LIST, times: 1, status: 500 });
     expect(await place(await reviewOrder(), 'bank_transfer')).toBeUndefined();
     expect(getMessage()).toContain('Your order may have been placed');
@@ -487,14 +488,14 @@ test.each(['razorpay', 'paytm', 'tarvel_wallet'])(
     standIns.setPayment('Pay');
     const order = await reviewOrder();
     const PLACE = '/checkout/place-order';
-    await backend.misbehave({ path: PLACE, isCarriedOut: true, isHeld: true });
+    await backend.misbehave({ path: PLACE, isProcessed: true, isHeld: true });
     const { comeBack, away } = leaveCheckout();
     const placing = place(order, providerId, away);
     await waitFor(async () => expect(await backend.requests(PLACE)).toHaveLength(1));
 
     // The order is in My Orders already and was paid there, but the shop doesn't know of the payment yet.
-    const ask = await requestAsCustomer(EMAILS.business);
-    const list = await ask('POST', '/../../../v2/customer/api/sales/order/list', {
+    const sendRequest = await requestAsCustomer(EMAILS.business);
+    const list = await sendRequest('POST', '/../../../v2/customer/api/sales/order/list', {
       limit: 1,
       filters: {},
     });
@@ -524,7 +525,7 @@ test('after a sign-out, the next customer doesn’t pay for the order', async ()
 test('after a sign-out before the response, an alert says that the order may exist', async () => {
   const order = await reviewOrder();
   const PLACE = '/checkout/place-order';
-  await backend.misbehave({ path: PLACE, isCarriedOut: true, isHeld: true });
+  await backend.misbehave({ path: PLACE, isProcessed: true, isHeld: true });
   const placing = place(order, 'razorpay');
   await waitFor(async () => expect(await backend.requests(PLACE)).toHaveLength(1));
   await store.dispatch(logout());

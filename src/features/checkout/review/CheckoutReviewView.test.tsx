@@ -24,12 +24,14 @@ let store: AppStore;
 
 /** Opens the review of a cart with two packages for Delhi, which has express delivery. */
 async function open() {
-  const ask = await signInNewCustomer(store);
+  const sendRequest = await signInNewCustomer(store);
   const home = { type: 'shipping', address: '58 Mathura Road', pin: 110_014 };
-  await ask('POST', '/customer/profile/address', home);
-  const { body } = await ask('GET', '/customer/address/list/shipping');
+  await sendRequest('POST', '/customer/profile/address', home);
+  const { body } = await sendRequest('GET', '/customer/address/list/shipping');
   const [shipping] = (body as { items: CustomerAddress[] }).items;
-  await ask('POST', '/checkout/sync-cart', { offers: { [ordinary]: 2, [withTwoInStock]: 1 } });
+  await sendRequest('POST', '/checkout/sync-cart', {
+    offers: { [ordinary]: 2, [withTwoInStock]: 1 },
+  });
   renderScreen(() => <CheckoutReviewView deliveryInfo={{ shipping }} onComplete={onComplete} />, {
     store,
   });

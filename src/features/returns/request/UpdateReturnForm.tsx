@@ -53,7 +53,7 @@ export function UpdateReturnForm({
       const { error } = await updatePhotos({ id: returnItemId, photos });
       if (error) {
         const isLost = isResponseLost(error);
-        dispatch(showErrorText(isLost ? Messages.answerLost : Messages.requestError));
+        dispatch(showErrorText(isLost ? Messages.responseLost : Messages.requestError));
         if (mayHaveChanged(error)) onMayHaveChanged();
         throw new Error('The photos were refused');
       }

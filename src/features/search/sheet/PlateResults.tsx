@@ -23,7 +23,7 @@ interface Props {
 export function PlateResults({ header, categoryId, onFound, onLoading, close }: Props) {
   const dispatch = useAppDispatch();
   const search = useNumberPlateSearch({ onFound });
-  const { question, isAsking } = search;
+  const { question, isSearching } = search;
 
   const askToSignIn = () => {
     close();
@@ -32,7 +32,7 @@ export function PlateResults({ header, categoryId, onFound, onLoading, close }: 
   return (
     <OptionGrid
       question={question}
-      isLoading={isAsking}
+      isLoading={isSearching}
       onChoose={search.smartSearchAction}
       header={
         <>
@@ -52,7 +52,7 @@ export function PlateResults({ header, categoryId, onFound, onLoading, close }: 
             <KnownFacts
               title="Details of the Detected Car"
               filters={search.filters}
-              isLoading={isAsking}
+              isLoading={isSearching}
               onRemove={search.smartSearchRemoveFilter}
             />
           </ShadowContainer>

@@ -68,6 +68,6 @@ export const sendTicket =
     const { error } = await dispatch(odooCreateTicket.initiate(body, { track: false }));
     if (!error) return { isSent: true };
     const isLost = isResponseLost(error);
-    const failure = isLost ? Messages.answerLost : toErrorBody(error).detail;
+    const failure = isLost ? Messages.responseLost : toErrorBody(error).detail;
     return { isSent: false, failure: failure || Messages.requestError };
   };

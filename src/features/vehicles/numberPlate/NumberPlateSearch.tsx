@@ -28,7 +28,7 @@ export function NumberPlateSearch({
   onSelectCarManually,
   heightHeader = 270,
 }: Props) {
-  const { filters, question, modification, isAsking } = search;
+  const { filters, question, modification, isSearching } = search;
   const window = useWindowDimensions();
   const [listHeight, setListHeight] = useState(MIN_LIST_HEIGHT);
   const pictureWidth = window.width - 130;
@@ -52,7 +52,7 @@ export function NumberPlateSearch({
               <DetectedCar
                 filters={filters}
                 question={question}
-                isLoading={isAsking}
+                isLoading={isSearching}
                 onRemoveFilter={search.smartSearchRemoveFilter}
               />
             }
@@ -62,7 +62,7 @@ export function NumberPlateSearch({
                 // also answer the next question.
                 key={`${question?.queryName} ${item.content}`}
                 item={item}
-                loading={isAsking}
+                loading={isSearching}
                 onPress={search.smartSearchAction}
                 containerStyle={[styles.option, index % 2 === 0 ? styles.left : styles.right]}
               />

@@ -63,7 +63,7 @@ test('a part whose only offer was withdrawn is reported as out of stock', async 
 });
 
 test('after a lost response, the cart shows whether the part was added', async () => {
-  const fault = { path: '/checkout/sync-cart', times: 1, isCarriedOut: true, isCutOff: true };
+  const fault = { path: '/checkout/sync-cart', times: 1, isProcessed: true, isCutOff: true };
   await backend.misbehave(fault);
   expect(await add(await getParts(ordinary))).toEqual([ordinary]);
   expect(toast()?.message).toBe('Product was added to the cart');

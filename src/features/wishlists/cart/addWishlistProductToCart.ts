@@ -62,7 +62,7 @@ export const addWishlistProductToCart = createAppAsyncThunk(
     const { cart, user } = getState();
     if (!user.access_token) return [];
     if (cart.hasFailed) {
-      dispatch(showErrorBody({ detail: Messages.answerLost }));
+      dispatch(showErrorBody({ detail: Messages.responseLost }));
       return [];
     }
     const lines = cart.offers.filter(({ quantity }) => quantity > 0);

@@ -21,21 +21,21 @@ const values = { name: 'My fleet', isDefault: false };
 const making = { method: 'POST', path: '/crm/wishlist', times: 1 };
 
 let store: AppStore;
-let ask: Awaited<ReturnType<typeof signInNewCustomer>>;
+let sendRequest: Awaited<ReturnType<typeof signInNewCustomer>>;
 
 const getOwnLists = async () => {
-  const { body } = await ask('GET', '/crm/wishlist/list?partsLimit=4');
+  const { body } = await sendRequest('GET', '/crm/wishlist/list?partsLimit=4');
   return (body as { items: Wishlist[] }).items.filter(({ isSystem }) => !isSystem);
 };
 
 beforeEach(async () => {
   store = createStore();
-  ask = await signInNewCustomer(store);
+  sendRequest = await signInNewCustomer(store);
 });
 afterEach(() => auth.signOut());
 
 test('a new list whose response was lost is found and filled', async () => {
-  await backend.misbehave({ ...making, isCarriedOut: true, isCutOff: true });
+  await backend.misbehave({ ...making, isProcessed: true, isCutOff: true });
   const { copy, error } = await store.dispatch(copyWishlist(shared, values));
   expect(error).toBeUndefined();
   const filled = { id: copy?.id, name: 'My fleet', partIds: shared.partIds };
@@ -43,8 +43,8 @@ test('a new list whose response was lost is found and filled', async () => {
 });
 
 test('a list of the same name that was made on another phone stays as it is', async () => {
-  const { id } = (await ask('POST', '/crm/wishlist', values)).body as Wishlist;
-  await ask('POST', '/crm/wishlist/parts/add', { identifier: id, partIds: [ordinary] });
+  const { id } = (await sendRequest('POST', '/crm/wishlist', values)).body as Wishlist;
+  await sendRequest('POST', '/crm/wishlist/parts/add', { identifier: id, partIds: [ordinary] });
   await backend.misbehave({ ...making, status: 409 });
   const { copy, error } = await store.dispatch(copyWishlist(shared, values));
   expect(copy).toBeUndefined();

@@ -1,2 +1,2 @@
 /** No animation in a browser: the closing modal would keep the focus, and typed text would be lost. */
-export const WINDOW_LEAVING = 'none';
+export const CLOSE_ANIMATION = 'none';

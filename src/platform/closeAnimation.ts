@@ -1,2 +1,2 @@
 /** The `animationType` with which a full-screen modal closes. */
-export const WINDOW_LEAVING = 'fade';
+export const CLOSE_ANIMATION = 'fade';
