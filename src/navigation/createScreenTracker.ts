@@ -1,6 +1,6 @@
 import { navigateByUrl } from '@/api/navigateByUrl';
 import { clearRoutesFromHistory, getMainRoute } from '@/api/navigationService';
-import { setHomePopupState } from '@/store/coreSlice';
+import { setHomePopupState, setInitialUrl } from '@/store/coreSlice';
 import type { RootState } from '@/store/rootReducer';
 import type { AppDispatch } from '@/store/store';
 import { reportScreen } from './reportScreen';
@@ -13,12 +13,13 @@ import { updateSupportButton } from './updateSupportButton';
  */
 export function createScreenTracker(dispatch: AppDispatch, onNotificationsRefused: () => void) {
   let currentScreen: string | undefined;
-  let isInitialUrlFollowed = false;
 
   function followInitialUrl(_dispatch: AppDispatch, getState: () => RootState) {
     const url = getState().core.initialUrl;
-    if (!url || isInitialUrlFollowed) return;
-    isInitialUrlFollowed = true;
+    if (!url) return;
+    // Clear the URL first: Android may close the activity but keep this state, and the next start must not
+    // follow the same link again.
+    dispatch(setInitialUrl(null));
     void dispatch(navigateByUrl({ url }));
   }
 
