@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { AppState, Modal, StyleSheet, View } from 'react-native';
 import { CameraView, type CameraHandle } from '@/platform/CameraView';
 import { links } from '@/platform/links';
-import { permissions } from '@/platform/permissions';
+import { permissions, type PermissionStatus } from '@/platform/permissions';
 import { systemAlert } from '@/platform/systemAlert';
 import { AlertMessageModal } from '../AlertMessageModal';
 import { ButtonSolid } from '../ButtonSolid';
@@ -19,6 +19,8 @@ interface Props {
   featureName: string;
 }
 
+const isAllowed = (status: PermissionStatus) => status === 'granted' || status === 'limited';
+
 /**
  * The camera over the whole screen. It asks for its permission as soon as it is mounted, so that the
  * question is out of the way when the customer opens it.
@@ -29,18 +31,27 @@ export function CameraModal({ isVisible, onClose, onCapture, featureName }: Prop
   const [isCameraMissing, setIsCameraMissing] = useState(false);
   const [isReady, setIsReady] = useState(false);
   const [isCapturing, setIsCapturing] = useState(false);
-  if (!isVisible && isReady) {
+  if (!isVisible && (isReady || isCameraMissing)) {
     setIsReady(false);
     setIsCapturing(false);
+    // Another app may have been using the camera: try again at the next opening.
+    setIsCameraMissing(false);
   }
 
   useEffect(() => {
     void permissions.request('camera').then((status) => {
-      const isGranted = status === 'granted' || status === 'limited';
-      setHasPermission(isGranted);
-      if (!isGranted) logPermissionDenied(featureName, 'camera');
+      setHasPermission(isAllowed(status));
+      if (!isAllowed(status)) logPermissionDenied(featureName, 'camera');
     });
   }, [featureName]);
+  useEffect(() => {
+    // The customer may have allowed the camera in the system settings.
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return;
+      void permissions.check('camera').then((status) => setHasPermission(isAllowed(status)));
+    });
+    return () => subscription.remove();
+  }, []);
 
   const takePhoto = async () => {
     if (!camera.current || !isReady || isCapturing) return;
