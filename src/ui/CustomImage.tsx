@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { colors } from './colors';
 import { PicturePlaceholder } from './PicturePlaceholder';
+import { useRetryWhenOnline } from './useRetryWhenOnline';
 
 interface Props extends Omit<ImageProps, 'source' | 'style'> {
   /** An empty string means that there is no picture, whatever `source` holds. */
@@ -52,6 +53,7 @@ function Tile({
 }: Props) {
   const [natural, setNatural] = useState<Size>();
   const [hasFailed, setHasFailed] = useState(false);
+  useRetryWhenOnline(hasFailed, () => setHasFailed(false));
   const hasPicture = image !== '' && !!source?.uri && !hasFailed;
   const size = natural && scaleTo(natural, width, height);
   const isUpright = !!size && size.height >= size.width;

@@ -1,6 +1,8 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { MEDIA_URL } from '@/config/constants';
 import { settings } from '@/config/settings';
+import { standIns } from '@/platform/standIns.web';
+import { CustomImage } from './CustomImage';
 import { getPictureUrl } from './getPictureUrl';
 import { ImageView } from './ImageView';
 
@@ -42,4 +44,18 @@ test('a list row used again for another picture forgets the failure of the last 
   expect(source()).toContain('product_default.png');
   rerender(<ImageView image="good.jpg" alt="part" onError={onError} />);
   expect(source()).toContain('good.jpg');
+});
+
+test.each([
+  ['ImageView', <ImageView key="a" image="https://a.example/a.jpg" alt="part" />],
+  ['CustomImage', <CustomImage key="b" source={{ uri: 'https://a.example/a.jpg' }} alt="part" />],
+])('%s loads a failed picture again once the phone is back online', async (_name, picture) => {
+  render(picture);
+  const source = () => JSON.stringify(screen.getByLabelText('part').props.source);
+  await act(async () => standIns.setConnection('offline'));
+  const error = { nativeEvent: { error: 'offline' } };
+  await act(async () => void fireEvent(screen.getByLabelText('part'), 'error', error));
+  expect(source()).toContain('product_default.png');
+  await act(async () => standIns.setConnection('online'));
+  expect(source()).toContain('a.jpg');
 });

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import { getPictureUrl } from './getPictureUrl';
 import { PicturePlaceholder } from './PicturePlaceholder';
+import { useRetryWhenOnline } from './useRetryWhenOnline';
 
 interface Props extends Omit<ImageProps, 'style'> {
   /** A path on the media host when `prefix` is given, else a whole address. */
@@ -51,6 +52,7 @@ export function ImageView({
   // Both are stored with their URL, as a recycled list row may show another picture by now.
   const [failedUrl, setFailedUrl] = useState<string>();
   const [fitted, setFitted] = useState<{ url: string; size?: ImageStyle }>();
+  useRetryWhenOnline(failedUrl !== undefined, () => setFailedUrl(undefined));
   const box = StyleSheet.flatten(style) ?? {};
 
   if (!url || url === failedUrl) {
