@@ -5,28 +5,35 @@ const isGiven = (word) => process.argv.includes(word);
 
 const FIREBASE_FILE = 'the Firebase file, without which nobody can sign in';
 
-const SETTINGS = 'src/config/settings.ts';
+const FILES_WITH_DEFAULTS = ['src/config/settings.ts', 'app.config.ts', 'config/withCleverTap.js'];
 
-/** The settings whose default is the local backend, which a customer's phone can't reach. */
-function findAddresses() {
-  const source = readFileSync(join(__dirname, '..', SETTINGS), 'utf8');
-  const names = source.matchAll(/process\.env\.(\w+) \?\?[^,]*localBackendUrl/g);
-  return Object.fromEntries([...names].map(([, name]) => [name, `an address: see ${SETTINGS}`]));
+/**
+ * The settings whose default works only in development: it is the local backend, or a placeholder such as
+ * 'tarvel-development'. Returns each with the file that explains it.
+ */
+function findDevelopmentDefaults() {
+  const names = FILES_WITH_DEFAULTS.flatMap((file) => {
+    const source = readFileSync(join(__dirname, '..', file), 'utf8');
+    const matches = source.matchAll(
+      /process\.env\.(\w+) \?\?[^,;]*?(localBackend|development|'LOCAL')/gi,
+    );
+    return [...matches].map(([, name]) => [name, `see ${file}`]);
+  });
+  return Object.fromEntries(names.filter(([name]) => isGiven('ios') || !/(^|_)IOS_/.test(name)));
 }
 
 /** Without these a build would succeed, but its app wouldn't work for customers. */
 const NEEDED = {
+  ...findDevelopmentDefaults(),
   APP_VERSION: 'such as "4.11.0", and newer than the one in the store',
   EXPO_PUBLIC_ENV: '"production"; with any other word payments are only tests',
-  EXPO_PUBLIC_ANDROID_API_KEY: 'Google’s key for the map and for addresses',
+  EXPO_PUBLIC_FACEBOOK_APP_ID: 'the app’s number at Facebook, for the sign-in',
   ...(isGiven('ios')
     ? {
         IOS_GOOGLE_SERVICES_FILE: FIREBASE_FILE,
-        IOS_GOOGLE_MAPS_KEY: 'Google’s key for the map',
         EXPO_PUBLIC_IOS_APP_ID: 'the app’s number in the App Store, where updates are found',
       }
     : { GOOGLE_SERVICES_FILE: FIREBASE_FILE }),
-  ...findAddresses(),
 };
 
 /** Only release builds embed the JavaScript. Development builds load it from Metro. */
