@@ -26,8 +26,10 @@ export async function goBackAgain(page: Page) {
   await button(page, 'Back').tap();
 }
 
+/** Opens a field's list, and selects an option. */
 export async function choose(page: Page, field: string, option: string | RegExp) {
   await page.getByRole('combobox', { name: field }).tap();
-  await page.getByRole('radio').filter({ hasText: option }).first().tap();
-  await expect(page.getByRole('radio')).toHaveCount(0);
+  const options = page.getByRole('dialog').last().getByRole('radio');
+  await options.filter({ hasText: option }).first().tap();
+  await expect(options.filter({ hasText: option })).toHaveCount(0);
 }
