@@ -74,3 +74,26 @@ test.each([
   expect(updatePassword).toHaveBeenCalledTimes(changes);
   updatePassword.mockRestore();
 });
+
+test('a password edited before the fingerprint is saved only once it is confirmed', async () => {
+  await signInWithProfile(EMAILS.plain);
+  await store.dispatch(enableBiometrics());
+  const updatePassword = jest
+    .spyOn(auth, 'updatePassword')
+    .mockRejectedValueOnce(new AuthError('auth/requires-recent-login'));
+  renderScreen(ChangePasswordPage, { store, name: 'ChangePassword' });
+  await typeAndChange();
+  await userEvent.type(await screen.findByPlaceholderText('Enter Current Password'), 'forgotten');
+  const password = screen.getByPlaceholderText('Enter New Password');
+  await userEvent.type(password, '1');
+  await userEvent.press(screen.getByRole('button', { name: 'Sign in with biometrics' }));
+  await waitFor(() => expect(screen.queryByPlaceholderText('Enter Current Password')).toBeNull());
+  expect(screen.getByText('Passwords do not match')).toBeVisible();
+
+  await userEvent.clear(password);
+  await userEvent.type(password, PASSWORD);
+  await userEvent.press(screen.getByRole('button', { name: 'CHANGE' }));
+  await waitFor(() => expect(toast()).toBe('Password was successfully changed!'));
+  expect(updatePassword.mock.calls).toEqual([[PASSWORD], [PASSWORD]]);
+  updatePassword.mockRestore();
+});

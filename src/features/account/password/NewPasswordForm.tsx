@@ -47,6 +47,8 @@ export function NewPasswordForm({ oobCode }: { oobCode?: string }) {
             style={styles.message}
           />
           <PasswordInput
+            // Once this field is hidden, CHANGE must not use what was typed in it.
+            shouldUnregister
             control={control}
             name="currentPassword"
             placeholder="Enter Current Password"

@@ -66,7 +66,18 @@ export function useNewPassword(oobCode?: string) {
     }
     setIsBusy(false);
   };
-  const save = () => run(auth.updatePassword(form.getValues('password')));
+  const arePasswordsValid = () =>
+    form.trigger(['password', 'passwordVerify'], { shouldFocus: true });
+  const save = async () => {
+    // The customer may have edited the fields before signing in again.
+    if (await arePasswordsValid()) {
+      await run(auth.updatePassword(form.getValues('password')));
+      return;
+    }
+    // After that sign-in, CHANGE needs no other one to save the corrected password.
+    setNeedsReauthentication(false);
+    setIsBusy(false);
+  };
 
   const reauthenticateAndSave = async (credential: AuthCredential) => {
     setIsBusy(true);
@@ -96,8 +107,7 @@ export function useNewPassword(oobCode?: string) {
   });
 
   const sendLink = async () => {
-    const areValid = await form.trigger(['password', 'passwordVerify'], { shouldFocus: true });
-    if (!areValid || !profile?.email) return;
+    if (!(await arePasswordsValid()) || !profile?.email) return;
     metricsAuthForgotPassClick();
     setIsSendingLink(true);
     setIsLinkSent(false);
