@@ -55,3 +55,17 @@ test('a code that is refused for an unknown reason shows an error', async () => 
   expect(await screen.findByText(Messages.requestError)).toBeVisible();
   expect(screen.getByRole('button', { name: 'VERIFY' })).toBeEnabled();
 });
+
+test('RESEND OTP sends another SMS, however recent the last one is', async () => {
+  await signInNewCustomer(store);
+  renderScreen(() => <PhoneNumberView initialValue={SAVED} scrollToForm={() => undefined} />, {
+    store,
+  });
+  await userEvent.press(screen.getByRole('button', { name: 'VERIFY' }));
+  fireEvent.changeText(await screen.findByLabelText('One-time code'), '000000');
+  const resend = screen.getByRole('button', { name: 'RESEND OTP' });
+  await waitFor(() => expect(resend).toBeEnabled());
+  const sendCode = jest.spyOn(auth, 'verifyPhoneNumber');
+  fireEvent.press(resend);
+  await waitFor(() => expect(sendCode).toHaveBeenCalledWith(`+91${SAVED}`, true));
+});

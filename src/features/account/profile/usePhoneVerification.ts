@@ -50,7 +50,8 @@ export function usePhoneVerification(savedPhone: string, onCodeSent: () => void)
 
   const sendCode = async (phone: string, international: string) => {
     try {
-      const sent = await auth.verifyPhoneNumber(international);
+      // Unless forced, Android sends no second SMS to a number within a minute.
+      const sent = await auth.verifyPhoneNumber(international, true);
       CleverTapService.recordEvent('otp_code_requested', {
         reason: 'Phone Verification',
         profile_phone_number: auth.currentUser?.phoneNumber ?? 'Empty',
