@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { AppState, StyleSheet, View } from 'react-native';
 import type { ProfileNotification } from '@/api/records/customer';
 import { Messages } from '@/config/Messages';
 import { showErrorText, showTimeoutAlert } from '@/store/alertSlice';
@@ -45,7 +45,9 @@ export function PreferencesForm({ isStillOpen, onClose }: Props) {
   const [preferences, setPreferences] = useState<Preferences>();
   const [hasFailed, setHasFailed] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
-  const [isBlocked, setIsBlocked] = useState(false);
+  /** Whether the phone allows notifications, as far as known. */
+  const [isPushAllowed, setIsPushAllowed] = useState(true);
+  const isBlocked = preferences?.push && !isPushAllowed;
 
   useEffect(() => {
     void dispatch(loadPreferences()).then((loaded) => {
@@ -53,13 +55,18 @@ export function PreferencesForm({ isStillOpen, onClose }: Props) {
       setHasFailed(!loaded);
     });
   }, [dispatch]);
+  useEffect(() => {
+    // The customer may come back from the phone's settings.
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'active') void areNotificationsAllowed().then(setIsPushAllowed);
+    });
+    return () => subscription.remove();
+  }, []);
 
-  const toggle = async (channel: keyof Preferences) => {
+  const toggle = (channel: keyof Preferences) => {
     if (!preferences) return;
-    const isWanted = !preferences[channel];
-    setPreferences({ ...preferences, [channel]: isWanted });
-    if (channel !== 'push' || (await areNotificationsAllowed())) return;
-    setIsBlocked(isWanted);
+    setPreferences({ ...preferences, [channel]: !preferences[channel] });
+    if (channel === 'push') void areNotificationsAllowed().then(setIsPushAllowed);
   };
   const update = async () => {
     if (!preferences) return;
@@ -88,7 +95,7 @@ export function PreferencesForm({ isStillOpen, onClose }: Props) {
             key={channel}
             role="checkbox"
             aria-checked={preferences[channel]}
-            onPress={() => void toggle(channel)}
+            onPress={() => toggle(channel)}
             style={styles.row}
           >
             <Text style={styles.label}>{label}</Text>
