@@ -11,7 +11,7 @@ import { EditProfile } from './EditProfile';
 
 afterEach(() => auth.signOut());
 
-test('a loaded profile replaces the names of the saved one, but not what is typed', async () => {
+test('a loaded profile replaces the texts of the saved one, but not what is typed', async () => {
   const store = createStore();
   await signIn(store);
   const saved = { ...sampleProfile, first_name: 'Former', last_name: 'Name' };
@@ -21,9 +21,12 @@ test('a loaded profile replaces the names of the saved one, but not what is type
   const firstName = screen.getByPlaceholderText('First Name');
   expect(firstName).toHaveDisplayValue('Former');
   fireEvent.changeText(screen.getByPlaceholderText('Last Name'), 'Menon');
+  const phone = screen.getByPlaceholderText('Phone');
+  fireEvent.changeText(phone, '9000000113');
 
   await backend.behave();
   await waitFor(() => expect(firstName).toHaveDisplayValue('Asha'));
+  expect(phone).toHaveDisplayValue('9000000113');
   await userEvent.press(screen.getByRole('button', { name: 'SAVE' }));
   await act(() => waitForRequests(store));
   const sent = (await backend.requests('/customer/profile')).map(({ body }) => body);

@@ -42,7 +42,10 @@ export function PhoneNumberView({ initialValue, scrollToForm }: Props) {
   const authUser = useAuthUser();
   const { needReloadPhoneProvider } = useAppSelector(selectUserState);
   const [country, setCountry] = useState<keyof typeof COUNTRIES>('IN');
-  const { control, handleSubmit } = useForm({ values: { phone: initialValue } });
+  const { control, handleSubmit } = useForm({
+    values: { phone: initialValue },
+    resetOptions: { keepDirtyValues: true },
+  });
   const phone = usePhoneVerification(initialValue, scrollToForm);
   const { isBusy, verification } = phone;
 
