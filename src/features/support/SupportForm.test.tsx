@@ -146,12 +146,14 @@ test('a sign-out clears the form, but a sign-in keeps what the guest has written
   await open();
   const comment = () => screen.getByPlaceholderText('Comment').props.value;
   await userEvent.type(screen.getByPlaceholderText('Comment'), 'Mine');
+  await userEvent.type(screen.getByPlaceholderText('Name'), 'Ravi');
   await act(async () => {
     await signIn(store);
     await store.dispatch(userApi.endpoints.getProfile.initiate());
   });
   expect(screen.getByPlaceholderText('Email').props.value).toBe(EMAILS.plain);
   expect(comment()).toBe('Mine');
+  expect(screen.getByPlaceholderText('Name')).toHaveDisplayValue('Ravi');
 
   standIns.setFiles([new File(['photo'], 'pad.jpg', { type: 'image/jpeg' })]);
   press('ATTACH FILES');
@@ -185,4 +187,20 @@ test.each([
     url: `https://help.tarvel.example/firebase_auth/1.0?token=${token}&redirect=/my/tickets`,
     backRouteName: 'Contacts',
   });
+});
+
+test.each([
+  ['fails', 'auth/internal-error', Messages.requestError],
+  // The sign-out that follows has a message of its own.
+  ['ends the session', 'auth/user-token-expired', undefined],
+])('a link whose token renewal %s opens no page', async (_, name, message) => {
+  await backend.setIdTokenLifetime(60);
+  await open(EMAILS.plain);
+  await backend.setIdTokenLifetime(3600);
+  await backend.misbehave({ path: '/identity/refresh', status: 400, body: { name } });
+  const link = screen.getByRole('link', { name: 'My tickets' });
+  await userEvent.press(link);
+  await waitFor(() => expect(link).toBeEnabled());
+  expect(getMainRoute()?.name).toBe('Contacts');
+  expect(toast()).toBe(message);
 });

@@ -1,4 +1,7 @@
 import { clearRoutesFromHistory, createSameScreenCheck, push } from '@/api/navigationService';
+import { Messages } from '@/config/Messages';
+import { auth } from '@/platform/auth';
+import { showErrorText } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
 import { CONTACTS_TITLE } from '../contactsTitle';
 import { getHelpDeskToken } from '../helpDesk';
@@ -18,9 +21,14 @@ export const openSupportLink =
   async (dispatch) => {
     const isStillHere = createSameScreenCheck();
     const token = await dispatch(getHelpDeskToken());
-    if (token === undefined || !isStillHere()) return;
-    const address = token ? toHelpDeskAddress(url, token, links) : url;
-    if (!address) return;
+    if (!isStillHere()) return;
+    // A guest has an empty token.
+    const address = token === '' ? url : token && toHelpDeskAddress(url, token, links);
+    if (!address) {
+      // If the session has ended, the customer is signed out, with a message of its own.
+      if (auth.currentUser) dispatch(showErrorText(Messages.requestError));
+      return;
+    }
     clearRoutesFromHistory(['SupportBrowser']);
     push('SupportBrowser', {
       url: address,

@@ -25,7 +25,7 @@ export function useTicketForm(onSuccess: () => void) {
   const ownName = toFullName(profile ?? {});
 
   const form = useForm<TicketValues>({ defaultValues: EMPTY, shouldFocusError: false });
-  const { control, getValues, handleSubmit, reset, setValue } = form;
+  const { control, getFieldState, getValues, handleSubmit, reset, setValue } = form;
   const question = useWatch({ control, name: 'ticketFields' });
   const orders = useTicketOrders(isCustomer && question?.isTypeOrder === true);
   const attachments = useAttachments();
@@ -34,11 +34,11 @@ export function useTicketForm(onSuccess: () => void) {
   const attempt = useRef<AbortController>(undefined);
   const [outcome, setOutcome] = useState<TicketOutcome>(NOTHING_SENT);
 
-  // The customer may sign in or out while the form is open.
+  // The customer may sign in or out while the form is open. A typed name stays.
   useEffect(() => {
     setValue('email', ownEmail, { shouldValidate: isCustomer });
-    setValue('name', ownName, { shouldValidate: isCustomer });
-  }, [isCustomer, ownEmail, ownName, setValue]);
+    if (!getFieldState('name').isDirty) setValue('name', ownName, { shouldValidate: isCustomer });
+  }, [isCustomer, ownEmail, ownName, getFieldState, setValue]);
 
   const send = async ({ email, name, ticketFields, orderNumber, description }: TicketValues) => {
     if (!ticketFields || (ticketFields.isTypeOrder && !orderNumber)) return;
