@@ -157,9 +157,7 @@ test('a company can save an address without a location if Google is unavailable'
   expect(await save()).toMatchObject({ pin: '411004', is_default: false });
 });
 
-test('changes to an address from the map survive a visit to another screen', async () => {
-  await signIn(store, EMAILS.newcomer);
-  open();
+async function confirmKochiOnMap() {
   act(() => push('LocationPicker', {}));
   const found = {
     formatted_address: 'Marine Drive, Kochi, Kerala 682031, India',
@@ -179,6 +177,30 @@ test('changes to an address from the map survive a visit to another screen', asy
     );
     navigationRef.goBack();
   });
+}
+
+test('a location from the map is kept for a PIN nearby, and dropped for one in another city', async () => {
+  await signIn(store, EMAILS.business);
+  await store.dispatch(userApi.endpoints.getProfile.initiate());
+  open();
+  await fill({ ...FIELDS, Pincode: '411004' });
+  await confirmKochiOnMap();
+  await fill({ Pincode: '682011' });
+  const edit = () => screen.queryByRole('button', { name: /EDIT DELIVERY LOCATION/ });
+  expect(edit()).toBeOnTheScreen();
+
+  await fill({ Pincode: '411004' });
+  expect(edit()).toBeNull();
+  await act(() => waitForRequests(store));
+  await userEvent.press(screen.getByRole('button', { name: 'SAVE' }));
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('LocationPicker'));
+  expect(await backend.requests('/customer/profile/address')).toEqual([]);
+});
+
+test('changes to an address from the map survive a visit to another screen', async () => {
+  await signIn(store, EMAILS.newcomer);
+  open();
+  await confirmKochiOnMap();
   const street = () => screen.getByPlaceholderText('Address');
   expect(street()).toHaveDisplayValue('Marine Drive, Kochi');
   await fill({ Address: 'Flat 4, Marine Drive, Kochi' });

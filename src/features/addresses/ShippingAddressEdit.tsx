@@ -42,7 +42,7 @@ export function ShippingAddressEdit({ route, navigation }: ScreenProps<'Shipping
   const pinCheck = usePinCheck(form);
   const { pinInfo } = pinCheck;
   const place = useDeliveryPlace({ shipping, pin, pinInfo, addressQuery });
-  useMapAddress(form, { checkPin: pinCheck.check });
+  useMapAddress(form, { checkPin: () => pinCheck.check({ isFromMap: true }) });
 
   const page = useRef<ComponentRef<typeof KeyboardAwareScrollView>>(null);
   const fields = useFieldPositions();

@@ -1,25 +1,39 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useLazyCheckPinQuery } from '@/api/coreApi';
 import type { PinInfo } from '@/api/records/customer';
+import { clearLocation } from '@/store/clearLocation';
+import { useAppDispatch } from '@/store/hooks';
 import type { AddressForm } from './AddressValues';
 import { createServerErrors } from './form/createServerErrors';
 import { getPinError } from './getPinError';
 import { PIN_LENGTH } from './InputPin';
+
+/** The first three digits of a PIN stand for its district. */
+const getDistrict = (pin: string) => pin.slice(0, 3);
 
 /**
  * Checks the PIN of a shipping address, and writes its city and state into the form. Pass the result to
  * `AddressFields`, which calls `check` after every change; call `retry` before the address is saved.
  */
 export function usePinCheck({ getValues, setValue, trigger }: AddressForm) {
+  const dispatch = useAppDispatch();
   const [checkPin, { isFetching }] = useLazyCheckPinQuery();
   const [pinInfo, setPinInfo] = useState<PinInfo | null>();
   const [refusals] = useState(createServerErrors<'pin'>);
+  /** The last complete PIN. */
+  const lastPin = useRef(getValues('pin'));
 
-  const check = async (): Promise<PinInfo | null | undefined> => {
+  const check = async ({ isFromMap = false } = {}): Promise<PinInfo | null | undefined> => {
     const pin = getValues('pin');
     refusals.set('pin');
-    if (pin.length < PIN_LENGTH || !(await trigger('pin'))) return undefined;
+    if (pin.length < PIN_LENGTH) return undefined;
+    const isElsewhere = getDistrict(pin) !== getDistrict(lastPin.current || pin);
+    // Forget the location chosen on the map, which isn't at this PIN. Within a district keep the location:
+    // the customer may only have corrected the PIN that the map has filled in.
+    if (isElsewhere && !isFromMap) dispatch(clearLocation());
+    lastPin.current = pin;
+    if (!(await trigger('pin'))) return undefined;
     Keyboard.dismiss();
     const { data, error } = await checkPin(pin);
     // Ignore the response if the PIN has changed since.

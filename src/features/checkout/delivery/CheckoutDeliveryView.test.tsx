@@ -1,8 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { navigationRef, push } from '@/api/navigationService';
 import type { DeliveryInfo } from '@/api/records/checkout';
 import type { PinInfo } from '@/api/records/customer';
 import { userApi } from '@/features/account/userApi';
 import { auth } from '@/platform/auth';
+import { setGeolocationResult } from '@/store/accountActions';
 import { setGuestPinInfo } from '@/store/coreSlice';
 import { createStore, type AppStore } from '@/store/store';
 import { backend } from '../../../../test/backend';
@@ -69,6 +71,38 @@ test('a new address is saved only once if the requests after it fail at first', 
   const saved = { address: ADDRESS.Address, pin: 682_031, is_default: true };
   expect(onComplete).toHaveBeenCalledWith({ shipping: expect.objectContaining(saved) });
   expect(await backend.requests('/customer/profile/address')).toHaveLength(1);
+});
+
+test('a new address isn’t saved with a location that was chosen for another city', async () => {
+  await signInNewCustomer(store);
+  open();
+  await screen.findByText('Contact Details');
+  await fill(ADDRESS);
+  act(() => push('LocationPicker'));
+  await act(async () => {
+    const at = { latitude: 18.5171, longitude: 73.8411 };
+    const found = {
+      formattedAddress: '759/5 Fergusson College Road, Pune 411004',
+      addressComponents: [{ name: '411004', shortName: '411004', types: ['postal_code'] }],
+      coordinate: at,
+    };
+    store.dispatch(
+      setGeolocationResult({
+        geolocationResult: found,
+        geolocationCoordinates: at,
+        geolocationConfirmed: true,
+      }),
+    );
+    navigationRef.goBack();
+  });
+  expect(await screen.findByText('Pune, Maharashtra, India')).toBeOnTheScreen();
+  expect(screen.getByText('EDIT DELIVERY LOCATION')).toBeOnTheScreen();
+
+  await fill({ Pincode: ADDRESS.Pincode });
+  await proceed();
+  await waitFor(() => expect(onComplete).toHaveBeenCalled());
+  const [request] = await backend.requests('/customer/profile/address');
+  expect(JSON.parse(request?.body ?? '')).not.toHaveProperty('geoLocation');
 });
 
 /** An address that the account has already. */

@@ -63,7 +63,10 @@ function NewShippingAddress({ shipping, page }: Props) {
   const dispatch = useAppDispatch();
   const { geolocationCoordinates } = useAppSelector(selectUserState);
   const { form, fields, pinCheck, place, guestPlace, ...newAddress } = shipping.newAddress;
-  useMapAddress(form, { checkPin: pinCheck.check, admitted: MAP_CHARACTERS });
+  useMapAddress(form, {
+    checkPin: () => pinCheck.check({ isFromMap: true }),
+    admitted: MAP_CHARACTERS,
+  });
 
   const refuseGuestPin = useEffectEvent(() => {
     if (place?.checkoutBlocked) void form.trigger('pin');
