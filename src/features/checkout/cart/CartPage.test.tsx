@@ -120,6 +120,15 @@ test('a cart that can’t be loaded isn’t shown as empty', async () => {
 test.each([
   ['a customer', () => openSignedIn({ [ordinary]: 1 })],
   [
+    'a customer who has just changed a quantity',
+    async () => {
+      await openSignedIn({ [ordinary]: 1 });
+      const more = await screen.findByRole('button', { name: 'Increase quantity' });
+      await waitFor(() => expect(more).toBeEnabled());
+      fireEvent.press(more);
+    },
+  ],
+  [
     'a guest whose cart can’t be priced',
     async () => {
       await backend.misbehave({ path: '/checkout/cart', status: 500 });
@@ -134,4 +143,5 @@ test.each([
   expect(await screen.findByText('Shopping cart is empty')).toBeVisible();
   expect(screen.getAllByRole('button', { name: 'CONTINUE SHOPPING' })).toHaveLength(1);
   await settled();
+  expect(screen.getByText('Shopping cart is empty')).toBeVisible();
 });

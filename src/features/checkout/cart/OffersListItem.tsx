@@ -113,7 +113,7 @@ export function OffersListItem({
                 value={quantity || 1}
                 packQty={part.packQty}
                 disabled={isBusy && !isWaiting}
-                onSubmit={(wanted) => dispatch(changeQuantity(id, wanted))}
+                onSubmit={(wanted) => dispatch(changeQuantity(offer, wanted))}
                 updateProductLoading={updateProductLoading}
               />
             )}

@@ -12,12 +12,15 @@ const describe = (line: CartOffer) => ({
   products: [getCartLineProduct(line)],
 });
 
+/** `shown` is the line as the customer saw it. */
 export const changeQuantity =
-  (lineId: number, wanted: number): AppThunk =>
+  (shown: CartOffer, wanted: number): AppThunk =>
   (dispatch, getState) => {
-    // The line may have been removed before its new quantity was submitted.
-    const line = getState().cart.offers.find(({ id }) => id === lineId);
-    if (!line) return;
+    const line = getState().cart.offers.find(({ id }) => id === shown.id);
+    // The line may have been removed before its new quantity was submitted. Then it is gone, or has a
+    // quantity of 0 until the account's cart is synced. A line that was shown with 0 couldn't be removed,
+    // and a new quantity keeps it.
+    if (!line || (line.quantity === 0 && shown.quantity > 0)) return;
     const changed = { ...line, quantity: wanted || 1 };
     if (wanted !== line.quantity) {
       const eventAction = wanted > line.quantity ? 'add' : 'remove';
