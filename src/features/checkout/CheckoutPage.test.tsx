@@ -66,6 +66,23 @@ test.each([
   });
 });
 
+test('parts that vanish from the cart one after the other are all saved', async () => {
+  const first = sampleCartLine({ id: 1, part: { id: 1 } });
+  const second = sampleCartLine({ id: 2, part: { id: 2 } });
+  receive([line, first, second], true);
+  await signIn(store);
+  await backend.misbehave({ path: '/checkout/cart', isHeld: true });
+  renderScreen(CheckoutPage, { store, name: 'Checkout', params: { step: CART } });
+  const saved = async () => {
+    const requests = await backend.requests('/crm/wishlist/parts/add');
+    return requests.map(({ body }) => (JSON.parse(body) as { partIds: number[] }).partIds);
+  };
+  act(() => void receive([line, second]));
+  await waitFor(async () => expect(await saved()).toEqual([[1]]));
+  act(() => void receive([line]));
+  await waitFor(async () => expect(await saved()).toEqual([[1], [2]]));
+});
+
 test('a quantity above the stock shows a notice in the cart, which is priced again', async () => {
   await signIn(store);
   receive([other, { ...line, quantity: 6 }], true);

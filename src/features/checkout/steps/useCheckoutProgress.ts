@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
+import type { CartOffer } from '@/api/records/cart';
 import { useAddWishlistPartsMutation } from '@/api/wishlistsApi';
 import type { ScreenProps } from '@/navigation/routes';
 import { useAuthUser } from '@/platform/useAuthUser';
@@ -61,20 +62,26 @@ export function useCheckoutProgress({ route, navigation }: ScreenProps<'Checkout
   const [displayedStep, setDisplayedStep] = useState<CHECKOUT_STEPS>();
   if (isCertain && displayedStep !== step) setDisplayedStep(step);
 
-  const handleProblem = useEffectEvent((newProblem: CartProblem) => {
-    if (newProblem === 'minimum') {
-      if (cart.total > 0) dispatch(showCartMinValueError(cart));
-      return;
-    }
-    const removed = [...cart.disabledOffers, ...cart.unavailableOffers];
-    const partIds = [...new Set(removed.map(({ part }) => part.id))];
-    if (isSignedIn && partIds.length > 0) {
-      void addWishlistParts({ identifier: 'fromCart', partIds });
-    }
+  const showMinimum = useEffectEvent(() => {
+    if (cart.total > 0) dispatch(showCartMinValueError(cart));
   });
   useEffect(() => {
-    if (cartProblem) handleProblem(cartProblem);
+    if (cartProblem === 'minimum') showMinimum();
   }, [cartProblem]);
+
+  /** The lines that vanished last. Each pricing lists them in a new array, whose parts are saved once. */
+  const [vanished, setVanished] = useState<CartOffer[]>([]);
+  if (problem === 'removed' && cart.unavailableOffers !== vanished) {
+    setVanished(cart.unavailableOffers);
+  }
+  const saveVanished = useEffectEvent(() => {
+    const removed = [...cart.disabledOffers, ...vanished];
+    const partIds = [...new Set(removed.map(({ part }) => part.id))];
+    if (isSignedIn) void addWishlistParts({ identifier: 'fromCart', partIds });
+  });
+  useEffect(() => {
+    if (vanished.length > 0) saveVanished();
+  }, [vanished]);
 
   useEffect(() => {
     void CrashlyticsService.log(`Checkout step: ${CHECKOUT_STEPS[step]}`);
