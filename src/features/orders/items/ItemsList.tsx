@@ -59,7 +59,7 @@ export function ItemsList({
     const candidates = delivered.map((item) =>
       transformToReturnsPackageItem(item, orderInfo, findPart(item.part_id)),
     );
-    dispatch(
+    void dispatch(
       prepareReturn(candidates, (items) =>
         returnSheet.current?.openModal({ formType: 'create', items }),
       ),

@@ -1,7 +1,9 @@
-import { navigate } from '@/api/navigationService';
+import { FORCE_REFETCH } from '@/api/forceRefetch';
+import { createSameScreenCheck, navigate } from '@/api/navigationService';
 import type { OrderDetails, SalesItem } from '@/api/records/orders';
 import type { PartSummary } from '@/api/records/parts';
 import { Messages } from '@/config/Messages';
+import { userApi } from '@/features/account/userApi';
 import { getPreparedReturns, excludePrepared } from '@/features/returns/preparedReturns';
 import { toStoredVideo, type ReturnCandidate } from '@/features/returns/ReturnsPackage';
 import { showAlert } from '@/store/alertSlice';
@@ -37,10 +39,18 @@ export const transformToReturnsPackageItem = (
  * prepared returns.
  */
 export const prepareReturn =
-  (delivered: ReturnCandidate[], choose: (items: ReturnCandidate[]) => void): AppThunk =>
-  (dispatch, getState) => {
-    const { profile } = getState().user;
-    if (!profile) return;
+  (
+    delivered: ReturnCandidate[],
+    choose: (items: ReturnCandidate[]) => void,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isStillHere = createSameScreenCheck();
+    const { getProfile } = userApi.endpoints;
+    // The profile may have failed to load at the sign-in: request it again.
+    const profile =
+      getState().user.profile ??
+      (await dispatch(getProfile.initiate(undefined, FORCE_REFETCH))).data;
+    if (!profile || !isStillHere()) return;
     if (profile.isBlockedRma) {
       dispatch(showAlert({ alertHeader: '', alertMessage: Messages.order.blockedRMA }));
       return;
