@@ -1,6 +1,7 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { CustomerProfile } from '@/api/records/customer';
 import type { ReturnableSalesItem, SalesReturnRequest } from '@/api/records/returns';
+import { logout } from '@/features/account/logout';
 import { ordersApi } from '@/features/orders/ordersApi';
 import { createUuid } from '@/platform/createUuid';
 import { deviceStorage } from '@/platform/deviceStorage';
@@ -12,6 +13,7 @@ import { renderScreen } from '../../../test/renderScreen';
 import { requestAsCustomer } from '../../../test/requestAsCustomer';
 import { samplePackage } from '../../../test/samplePackage';
 import { signIn } from '../../../test/signIn';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { OrderReturns } from './list/OrderReturns';
 import { MyReturnsPage } from './MyReturnsPage';
 import { changePreparedReturns, getPreparedReturns } from './preparedReturns';
@@ -41,6 +43,12 @@ async function send() {
 async function complete(outcome: RegExp) {
   await send();
   await screen.findByText(outcome);
+}
+
+async function addComment(comment: string) {
+  fireEvent.press(await findButton('Add comment'));
+  fireEvent.changeText(await screen.findByPlaceholderText('Comment'), comment);
+  fireEvent.press(await findButton('SAVE'));
 }
 
 /** Opens the screen with `count` prepared packages of one returnable item each. */
@@ -141,9 +149,7 @@ describe('after a lost response', () => {
 
   test('a package that is changed keeps its id, and the notice stays', async () => {
     await loseResponses(1);
-    fireEvent.press(await findButton('Add comment'));
-    fireEvent.changeText(await screen.findByPlaceholderText('Comment'), 'Ring twice');
-    fireEvent.press(await findButton('SAVE'));
+    await addComment('Ring twice');
     await screen.findByText('Ring twice');
     await comeBack();
     await complete(/^You’ve sent the return request successfully/);
@@ -165,6 +171,22 @@ describe('after a lost response', () => {
     expect(screen.getByText(NOTICE)).toBeVisible();
     await retry(422);
     expect(screen.queryByText(NOTICE)).toBeNull();
+  });
+
+  test('if the session expires before the response, the notice is shown instead of an error', async () => {
+    await backend.misbehave({ path: CREATE, isProcessed: true, isHeld: true });
+    await open(1);
+    await findCards();
+    await send();
+    await waitFor(async () => expect(await backend.requests(CREATE)).toHaveLength(1));
+    await act(async () => {
+      await store.dispatch(logout(true));
+      await waitForRequests(store);
+    });
+    expect(getToast()).toBeUndefined();
+    await signIn(store, EMAILS.business);
+    await comeBack();
+    expect(screen.getByText(NOTICE)).toBeVisible();
   });
 
   test('opening the list of returns removes packages that are returns, and the notice', async () => {
@@ -233,6 +255,18 @@ test('a package is removed even if the response lacks the return’s number', as
   await findCards();
   await complete(/^You’ve sent the return request successfully/);
   expect(getStoredIds()).toEqual([]);
+});
+
+test('a comment can be saved again if the phone’s storage was full', async () => {
+  await open(1);
+  await findCards();
+  const write = jest.spyOn(deviceStorage, 'save').mockImplementationOnce(() => {
+    throw new Error('No space left on device');
+  });
+  await addComment('Ring twice');
+  await waitFor(() => expect(write).toHaveBeenCalled());
+  fireEvent.press(await findButton('SAVE'));
+  await screen.findByText('Ring twice');
 });
 
 test('the packages are shown while their prices are loading', async () => {

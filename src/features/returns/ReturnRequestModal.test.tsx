@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 import type { CustomerProfile } from '@/api/records/customer';
 import type { ReturnableSalesItem, ReturnMediaFile, SalesReturn } from '@/api/records/returns';
+import { logout } from '@/features/account/logout';
 import { deviceStorage } from '@/platform/deviceStorage';
 import { remoteConfig } from '@/platform/remoteConfig';
 import { standIns } from '@/platform/standIns.web';
@@ -13,6 +14,7 @@ import { renderScreen } from '../../../test/renderScreen';
 import { requestAsCustomer } from '../../../test/requestAsCustomer';
 import { samplePackage } from '../../../test/samplePackage';
 import { signIn } from '../../../test/signIn';
+import { waitForRequests } from '../../../test/waitForRequests';
 import { changePreparedReturns, getPreparedReturns } from './preparedReturns';
 import {
   ReturnRequestModal,
@@ -67,6 +69,12 @@ async function replacePhoto() {
   standIns.setFiles([new File(['new'], 'new.webp', { type: 'image/webp' })]);
   await press('Add photo: Photo of the part');
   await screen.findByLabelText('Photo of the part 1');
+}
+
+async function pickVideo() {
+  standIns.setFiles([new File(['new'], 'new.mp4', { type: 'video/mp4' })]);
+  await press('UPLOAD NEW VIDEO');
+  await screen.findByLabelText('New video');
 }
 
 beforeAll(async () => {
@@ -184,4 +192,20 @@ test('an existing return keeps its photos if the new ones are refused', async ()
   await waitFor(() => expect(onSaved).toHaveBeenCalled());
   expect(getToast()).toBe('Return was processed.');
   await expectDeletions([OLD_PHOTO_DELETION]);
+});
+
+test.each([
+  ['/return-item/photos', replacePhoto],
+  ['/unpack-video', pickVideo],
+])('no error is shown if the session expires before the response of %s', async (path, pick) => {
+  await backend.misbehave({ path, isProcessed: true, isHeld: true });
+  await open({ formType: 'update', returnItem: { ...returns[0]!, photos: [OLD_PHOTO] } });
+  await pick();
+  await press('PROCEED');
+  await waitFor(async () => expect(await backend.requests(path)).toHaveLength(1));
+  await act(async () => {
+    await store.dispatch(logout(true));
+    await waitForRequests(store);
+  });
+  expect(getToast()).toBeUndefined();
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import {
   toErrorBody,
+  isAborted,
   isResponseLost,
   isPermanentError,
   type RequestError,
@@ -28,6 +29,8 @@ type Outcome =
   | { kind: 'refused'; reason: string }
   /** The response was lost, so the package may be a return. The screen shows a notice. */
   | { kind: 'unconfirmed' }
+  /** The customer was signed out before the response, so the package may be a return. */
+  | { kind: 'aborted' }
   /** Not sent: the package has no pickup address. */
   | { kind: 'unaddressed'; prepared: ReturnsPackage };
 
@@ -70,6 +73,7 @@ export function useSendReturns(
     const { createSalesReturn } = returnsApi.endpoints;
     const { data, error } = await dispatch(createSalesReturn.initiate(request, { track: false }));
     if (error) {
+      if (isAborted(error)) return { kind: 'aborted' };
       if (isResponseLost(error)) return { kind: 'unconfirmed' };
       if (isNotMade(error, earlier)) tryToStore(() => resolveUnconfirmed(sent));
       return { kind: 'refused', reason: toErrorBody(error).detail ?? '' };
@@ -88,6 +92,9 @@ export function useSendReturns(
     complete: async () => {
       setIsCompleting(true);
       const outcomes = await Promise.all(prepared.packages.map(send));
+      setIsCompleting(false);
+      // A sign-out closes this screen, and a guest may not reload the packages.
+      if (outcomes.some(({ kind }) => kind === 'aborted')) return;
       const made = outcomes.filter((outcome) => outcome.kind === 'made');
       const refused = outcomes.filter((outcome) => outcome.kind === 'refused');
       const unaddressed = outcomes.find((outcome) => outcome.kind === 'unaddressed');
@@ -108,7 +115,6 @@ export function useSendReturns(
       } else if (unaddressed) {
         onNeedAddress(unaddressed.prepared);
       }
-      setIsCompleting(false);
     },
     /** Hides the created returns, to prepare new ones. */
     reset: () => setResults(undefined),

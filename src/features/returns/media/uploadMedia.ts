@@ -1,3 +1,4 @@
+import { isAborted } from '@/api/BaseQueryError';
 import type { ReturnMediaFile } from '@/api/records/returns';
 import { settings } from '@/config/settings';
 import { auth } from '@/platform/auth';
@@ -59,7 +60,8 @@ const attachVideo =
       updateUnpackVideo.initiate({ id: shipmentId, unpackVideo: video.path }),
     );
     if (error) {
-      dispatch(showErrorText('Failed to upload video. You can add it later.'));
+      const message = 'Failed to upload video. You can add it later.';
+      if (!isAborted(error)) dispatch(showErrorText(message));
       return false;
     }
     const { profile } = getState().user;

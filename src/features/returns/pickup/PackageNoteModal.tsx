@@ -37,10 +37,11 @@ export function PackageNoteModal({ ref, successUpdate }: Props) {
   }));
 
   const updateNote = (note: string) => {
-    close();
     if (!prepared) return;
     const change = (before: ReturnsPackage) => ({ ...before, note });
-    if (tryToStore(() => changePreparedReturn(prepared, change))) successUpdate();
+    if (!tryToStore(() => changePreparedReturn(prepared, change))) return;
+    close();
+    successUpdate();
   };
   return (
     <CustomModal

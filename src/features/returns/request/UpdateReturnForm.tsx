@@ -1,5 +1,5 @@
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
-import { isResponseLost, mayHaveChanged } from '@/api/BaseQueryError';
+import { isAborted, isResponseLost, mayHaveChanged } from '@/api/BaseQueryError';
 import type { SalesReturn } from '@/api/records/returns';
 import { Messages } from '@/config/Messages';
 import { showErrorText, showTimeoutAlert } from '@/store/alertSlice';
@@ -52,8 +52,8 @@ export function UpdateReturnForm({
     if (media.hasNewPhotos || media.removed.length > 0) {
       const { error } = await updatePhotos({ id: returnItemId, photos });
       if (error) {
-        const isLost = isResponseLost(error);
-        dispatch(showErrorText(isLost ? Messages.responseLost : Messages.requestError));
+        const message = isResponseLost(error) ? Messages.responseLost : Messages.requestError;
+        if (!isAborted(error)) dispatch(showErrorText(message));
         if (mayHaveChanged(error)) onMayHaveChanged();
         throw new Error('The photos were refused');
       }
