@@ -7,6 +7,8 @@ export const marketplaceApi = createApi({
   reducerPath: 'marketplaceApi',
   baseQuery: createBaseQuery({ api: API_NAME.MARKETPLACE }),
   refetchOnMountOrArgChange: true,
+  // By default, refetches after a change wait until no request is pending, such as a slow download.
+  invalidationBehavior: 'immediately',
   tagTypes: ['OrderInfo', 'OrderItems', 'OrderTotals', 'Returns', 'Wishlists'],
   endpoints: () => ({}),
 });

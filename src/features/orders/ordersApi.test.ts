@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { Messages } from '@/config/Messages';
 import { createStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
@@ -70,7 +71,8 @@ describe('a cancellation', () => {
 
   test('with a late response doesn’t change the order that is open by then', async () => {
     const { id: order_id, leave } = await open(ORDER_NUMBERS.unpaid);
-    await backend.misbehave({ path: '/order/cancel', isHeld: true });
+    // The order stays as it is for the next test.
+    await backend.misbehave({ path: '/order/cancel', isHeld: true, body: '{}' });
     const cancellation = store.dispatch(cancelOrder.initiate({ order_id, cancel_reason }));
     leave();
     const { id: openId } = await open(ORDER_NUMBERS.pickedUp);
@@ -82,14 +84,17 @@ describe('a cancellation', () => {
     expect(orders().orderItems).toEqual(orderItems);
   });
 
-  test('whose response is lost refetches the order', async () => {
+  test('whose response is lost refetches the order, although another request is pending', async () => {
     const { id: order_id } = await open(ORDER_NUMBERS.unpaid);
+    await backend.misbehave({ path: '/order/list', isHeld: true });
+    void store.dispatch(getAllOrders.initiate());
     await backend.misbehave({ path: '/order/cancel', isProcessed: true, isCutOff: true });
     await store.dispatch(cancelOrder.initiate({ order_id, cancel_reason }));
-    await waitForRequests(store);
-    const { orderInfo, orderItems, orderListNeedRefresh } = orders();
-    expect([orderInfo?.status, orderItems[0]?.status]).toEqual(['Cancelled', 'Cancelled']);
-    expect(orderListNeedRefresh).toBe(true);
+    await waitFor(() => expect(orders().orderInfo?.status).toBe('Cancelled'));
+    await waitFor(() => expect(orders().orderItems[0]?.status).toBe('Cancelled'));
+    expect(orders().orderListNeedRefresh).toBe(true);
     expect(store.getState().alert.timeoutAlertParams?.message).toBe(Messages.responseLost);
+    await backend.behave();
+    await waitForRequests(store);
   });
 });
