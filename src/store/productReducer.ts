@@ -290,7 +290,7 @@ export function productReducer(state = initialState, action: ProductAction): Pro
         ...state,
         // The full part number may be visible only because this customer paid for it. A part that is still
         // loading may finish, as guests can see it, too.
-        ...(state.partInfo && noProduct),
+        ...(state.partInfo && { ...noProduct, requestedProduct: null }),
         partsSimpleList: [],
         partsSimpleListLoading: false,
         partsSimpleListError: null,

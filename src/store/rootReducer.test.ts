@@ -45,8 +45,6 @@ describe('a sign-out leaves nothing of the customer', () => {
       'recoveryIsFetching',
       'refreshTokenIsFetching',
     ] satisfies (keyof RootState['user'])[],
-    // A product page may still be loading this part: guests can see it, too.
-    product: ['requestedProduct'] satisfies (keyof RootState['product'])[],
     // Templates are the same for everybody. A recent payment must still block a second one after a sign-in.
     orders: ['documentTemplates', 'processingPayments'] satisfies (keyof RootState['orders'])[],
   };

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getMainRoute, navigationRef, push } from '@/api/navigationService';
 import type { Wishlist } from '@/api/records/cart';
+import { logout } from '@/features/account/logout';
 import { safeSignOut } from '@/features/account/safeSignOut';
 import { userApi } from '@/features/account/userApi';
 import { recorder } from '@/platform/recorder.web';
@@ -115,6 +116,20 @@ test('after a sign-in the part is refetched, with the offers for the customer’
   expect(await countRequests(`/catalog/part/${ordinary}`)).toBe(2);
   const [, newest] = await backend.requests(`/part-offers/${ordinary}`);
   expect(newest?.path).toContain('682031');
+});
+
+test('a page that was covered while its customer signed out and in again follows a new PIN', async () => {
+  await signInWithProfile();
+  open(ordinary);
+  await screen.findAllByText('BUY NOW');
+  act(() => push('Contacts'));
+  await act(() => store.dispatch(logout()));
+  await act(signInWithProfile);
+  await backend.misbehave({ path: `pin%5D=${PLACE.pin}`, status: 422 });
+  act(() => navigationRef.goBack());
+  expect(screen.getAllByText('BUY NOW')).not.toEqual([]);
+  act(() => navigationRef.setParams({ pin: PLACE.pin }));
+  expect(await screen.findByText('Currently Unavailable')).toBeOnTheScreen();
 });
 
 test('a part that fails to load can be retried', async () => {
