@@ -4,9 +4,13 @@ import { refetchQuery } from '@/api/refetchQuery';
 import { userApi } from '@/features/account/userApi';
 import type { AppThunk } from '@/store/AppThunk';
 
-const countCars = (cars: GarageCar[], { vehicle_id, year, vin = '' }: CarInput) =>
+const countCars = (cars: GarageCar[], { vehicle_id, year = 0, vin = '' }: CarInput) =>
   cars.filter(
-    (car) => car.modification_id === vehicle_id && car.year === year && (car.vin || '') === vin,
+    (car) =>
+      car.modification_id === vehicle_id &&
+      // The shop may return null for a year or VIN that is missing.
+      (car.year || 0) === year &&
+      (car.vin || '') === vin,
   ).length;
 
 /**
