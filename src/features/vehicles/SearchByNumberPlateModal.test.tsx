@@ -132,13 +132,18 @@ test('removing a recognised filter clears the car', async () => {
   expect(await screen.findByText(/^Select the car maker/)).toBeOnTheScreen();
 });
 
-test('if a car fails to load, the previous one isn’t shown', async () => {
+test('if a car fails to load, the previous one isn’t shown, and loading can be retried', async () => {
   await lookUp(plates.knownCar);
   await button('SEARCH PARTS');
   await backend.misbehave({ path: '/catalog/vehicle/modification/', status: 500 });
   await lookUp('GJ01AB1234');
   await isGone('SEARCH PARTS');
   await waitFor(() => expect(getToast()).toBe('The test asked for it'));
+
+  await backend.behave();
+  await press('Could not load data. Try again');
+  expect(await button('SEARCH PARTS')).toBeOnTheScreen();
+  expect(await backend.requests('/number-plate/')).toHaveLength(2);
 });
 
 test.each([

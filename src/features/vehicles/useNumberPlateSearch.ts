@@ -42,10 +42,11 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
 
   const [getVehicleByNumberPlate] = useGetVehicleByNumberPlateMutation();
   const [getLookwell, { isFetching: isSearching }] = useLazyGetLookwellQuery();
-  const [getModificationInfo, { currentData: info, isFetching: isLoadingInfo }] =
+  const [getModificationInfo, { currentData: info, isFetching: isLoadingInfo, isError }] =
     useLazyGetModificationInfoQuery();
   const vehicle = lookwell && getVehicle(lookwell);
   const modification = info?.id === vehicle ? info : undefined;
+  const isMissing = vehicle !== undefined && !modification;
 
   const loadModification = async (id: number) => {
     const { error } = await getModificationInfo(id);
@@ -130,7 +131,9 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
     /** The exact car, once it is known and loaded. */
     modification,
     isSearching,
-    isLoadingModification: vehicle !== undefined && !modification && isLoadingInfo,
+    isLoadingModification: isMissing && isLoadingInfo,
+    /** Loads the exact car again. Undefined unless that has failed. */
+    retryModification: isMissing && isError ? () => void loadModification(vehicle) : undefined,
     setSearchNumberPlateData,
     smartSearchAction,
     smartSearchRemoveFilter,

@@ -4,6 +4,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { MEDIA_URL } from '@/config/constants';
 import { ImageView } from '@/ui/ImageView';
 import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
+import { TextLink } from '@/ui/TextLink';
 import { NumberPlateEntry } from '../NumberPlateEntry';
 import { SmartSearchListItem } from '../SmartSearchListItem';
 import type { PlateSearch } from '../useNumberPlateSearch';
@@ -71,6 +72,9 @@ export function NumberPlateSearch({
         </View>
       )}
       {search.isLoadingModification && <LoadingPlaceholder height={170} />}
+      {search.retryModification && (
+        <TextLink title="Could not load data. Try again" onPress={search.retryModification} />
+      )}
       {modification && (
         <ImageView
           image={modification.parent.model.image}
