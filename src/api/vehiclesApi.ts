@@ -5,26 +5,21 @@ import type { LookwellResult } from './records/lookwell';
 import type { ModificationInfo } from './records/vehicles';
 import { toLookwellResult } from './toLookwellResult';
 
-interface NumberPlateQuery {
+interface NumberPlateCar {
   numberPlate: string;
-  /**
-   * `categoryId` is for looking up the car, to search in that category next. `modificationId` saves
-   * which exact car has the plate.
-   */
-  payload: { categoryId: number } | { modificationId: number };
+  payload: { modificationId: number };
 }
 
 /** Single cars. The lists of cars belong to the catalogue. */
 export const vehiclesApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
-    getVehicleByNumberPlate: build.mutation<LookwellResult, NumberPlateQuery>({
+    /** Saves which exact car has a number plate. `lookUpNumberPlate` looks it up. */
+    getVehicleByNumberPlate: build.mutation<LookwellResult, NumberPlateCar>({
       query: ({ numberPlate, payload }) => ({
         url: `/pim/vehicle/number-plate/${encodeURIComponent(numberPlate.toUpperCase())}`,
         method: 'POST',
         body: payload,
       }),
-      // Only lookups are ever aborted, no request that saves a car.
-      extraOptions: { onlyReads: true },
       transformResponse: toLookwellResult,
       onQueryStarted: (_query, request) =>
         followRequest(request, { name: 'getVehicleByNumberPlate' }),

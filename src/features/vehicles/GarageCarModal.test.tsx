@@ -91,17 +91,24 @@ test('a late response to saving one car doesn’t close the form of the next one
   expect(successUpdate).not.toHaveBeenCalled();
 });
 
-test('a car that was saved although the response was lost isn’t saved again', async () => {
-  await show();
-  act(() => sheet.current?.openModal());
-  await lookUp(seedIds.plates.knownCar);
-  await waitFor(async () => expect(await vinField()).toHaveDisplayValue(/^.{17}$/));
-  const lost = { method: 'POST', path: '/customer/garage', isProcessed: true, isCutOff: true };
-  await backend.misbehave({ ...lost, times: 1 });
-  await press('Save');
-  await waitFor(() => expect(successUpdate).toHaveBeenCalledTimes(1));
-  expect(cars()).toHaveLength(2);
-});
+test.each([
+  ['a known year', []],
+  ['no known year', ['year', 'date_start']],
+])(
+  'a car with %s that was saved although the response was lost isn’t saved again',
+  async (_year, nulls) => {
+    await show();
+    act(() => sheet.current?.openModal());
+    await backend.misbehave({ path: '/vehicle/', nulls });
+    await lookUp(seedIds.plates.knownCar);
+    await waitFor(async () => expect(await vinField()).toHaveDisplayValue(/^.{17}$/));
+    const lost = { method: 'POST', path: '/customer/garage', isProcessed: true, isCutOff: true };
+    await backend.misbehave({ ...lost, times: 1 });
+    await press('Save');
+    await waitFor(() => expect(successUpdate).toHaveBeenCalledTimes(1));
+    expect(cars()).toHaveLength(2);
+  },
+);
 
 test('a car is added by its number plate, with the VIN that belongs to it', async () => {
   await show();
@@ -112,6 +119,24 @@ test('a car is added by its number plate, with the VIN that belongs to it', asyn
   await waitFor(() => expect(successUpdate).toHaveBeenCalledTimes(1));
   await act(() => waitForRequests(store));
   expect(cars()).toMatchObject([{}, { year: 2019, vin: expect.stringMatching(/^.{17}$/) }]);
+});
+
+test('if the sheet was closed before the response, the next search gets the result without a request', async () => {
+  await show();
+  act(() => sheet.current?.openModal());
+  await backend.forgetRequests();
+  await backend.misbehave({ path: '/number-plate/', isHeld: true });
+  await lookUp(seedIds.plates.knownCar);
+  act(() => sheet.current?.close());
+  await waitFor(() => expect(screen.queryByLabelText('Number plate')).toBeNull());
+  await backend.behave();
+  await act(() => waitForRequests(store));
+
+  act(() => sheet.current?.openModal());
+  expect(await screen.findByLabelText('Number plate')).toHaveDisplayValue(seedIds.plates.knownCar);
+  await press('Search by number plate');
+  await waitFor(async () => expect(await vinField()).toHaveDisplayValue(/^.{17}$/));
+  expect(await backend.requests('/number-plate/')).toHaveLength(1);
 });
 
 test('an unknown number plate clears the car of the previous one', async () => {

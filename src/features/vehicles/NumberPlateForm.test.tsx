@@ -1,4 +1,5 @@
-import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { navigationRef, push } from '@/api/navigationService';
 import { Messages } from '@/config/Messages';
 import { auth } from '@/platform/auth';
 import { deviceStorage } from '@/platform/deviceStorage';
@@ -6,6 +7,7 @@ import type { PermissionStatus } from '@/platform/permissions';
 import { recorder } from '@/platform/recorder.web';
 import { standIns } from '@/platform/standIns.web';
 import { createStore } from '@/store/store';
+import { EMAILS } from '../../../backend/seeds/customers';
 import { seedIds } from '../../../backend/seeds/seedIds';
 import { backend } from '../../../test/backend';
 import { renderScreen } from '../../../test/renderScreen';
@@ -87,6 +89,39 @@ test('only the plate looked up last counts', async () => {
     [expect.objectContaining({ numberPlate: plates.electricCar })],
   ]);
   expect(getToast()).toBeNull();
+});
+
+test('a second press on the search key sends no second request', async () => {
+  await signIn(store);
+  open();
+  await backend.misbehave({ path: '/number-plate/', isHeld: true });
+  await userEvent.type(plateField(), plates.knownCar, { submitEditing: true });
+  fireEvent(plateField(), 'submitEditing');
+  await backend.behave();
+  await act(() => waitForRequests(store));
+  expect(onFound).toHaveBeenCalledTimes(1);
+  expect(await backend.requests('/number-plate/')).toHaveLength(1);
+});
+
+test.each([
+  ['the customer’s next search gets the result without a request', EMAILS.plain, 1],
+  ['another customer’s search sends a request', EMAILS.newcomer, 2],
+])('if another screen was opened before the response, %s', async (_what, email, count) => {
+  await signIn(store);
+  open();
+  await backend.misbehave({ path: '/number-plate/', isHeld: true });
+  await userEvent.type(plateField(), plates.knownCar, { submitEditing: true });
+  act(() => push('Contacts'));
+  await backend.behave();
+  await act(() => waitForRequests(store));
+  expect(onFound).not.toHaveBeenCalled();
+
+  act(() => navigationRef.goBack());
+  await act(() => signIn(store, email));
+  await userEvent.clear(plateField());
+  await userEvent.type(plateField(), plates.knownCar, { submitEditing: true });
+  await waitFor(() => expect(onFound).toHaveBeenCalledTimes(1));
+  expect(await backend.requests('/number-plate/')).toHaveLength(count);
 });
 
 describe('a photo', () => {

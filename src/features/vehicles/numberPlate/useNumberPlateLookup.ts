@@ -1,18 +1,21 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { CleverTapService } from '@/analytics/CleverTapService';
 import { toErrorBody, type RequestError } from '@/api/BaseQueryError';
+import { createSameUserCheck } from '@/api/createSameUserCheck';
 import { createSameScreenCheck } from '@/api/navigationService';
 import type { ApiErrorBody } from '@/api/records/ApiErrorBody';
 import type { LookwellResult } from '@/api/records/lookwell';
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
 import { showError } from '@/api/showErrorBody';
-import { useGetVehicleByNumberPlateMutation } from '@/api/vehiclesApi';
+import { auth } from '@/platform/auth';
 import { remoteConfig } from '@/platform/remoteConfig';
 import { showErrorText } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { showRechargeModal } from '@/store/searchPointsSlice';
+import { useLatestRequest } from '@/ui/useLatestRequest';
 import { saveLastNumberPlate } from '../lastNumberPlate';
 import { getNumberPlateCar, type NumberPlateSearchData } from '../numberPlateCar';
+import { numberPlateApi } from './numberPlateApi';
 
 /** Sent if the customer isn't looking for parts of a certain category. */
 const DEFAULT_CATEGORY_ID = 3327;
@@ -28,11 +31,15 @@ type LookupFailure = ApiErrorBody & { needSubscription?: boolean };
 /** Looks for the car of a number plate, and tells the customer when there is none. */
 export function useNumberPlateLookup({ categoryId, onFound, onLoading }: Options) {
   const dispatch = useAppDispatch();
-  const [getVehicleByNumberPlate, { isLoading }] = useGetVehicleByNumberPlateMutation();
-
-  /** The latest lookup. It is aborted when another one starts, and on unmount. */
-  const lookup = useRef<{ abort: () => void }>(undefined);
-  useEffect(() => () => lookup.current?.abort(), []);
+  const [isLoading, setIsLoading] = useState(false);
+  const startLookup = useLatestRequest();
+  /** False once the form is gone: its result is kept, but not shown. */
+  const isOpen = useRef(false);
+  const leave = useEffectEvent(() => {
+    isOpen.current = false;
+    onLoading?.(false);
+  });
+  useEffect(() => () => leave(), []);
 
   const offerPoints = async () => {
     await remoteConfig.ensureInitialized();
@@ -48,7 +55,6 @@ export function useNumberPlateLookup({ categoryId, onFound, onLoading }: Options
   ) => {
     const numberPlateCar = lookwell && getNumberPlateCar(lookwell);
     if (numberPlateCar) {
-      saveLastNumberPlate(numberPlate);
       onFound({ lookwell, numberPlate, numberPlateCar });
     } else if (lookwell) {
       dispatch(showErrorText('The vehicle with your number was not found'));
@@ -60,17 +66,30 @@ export function useNumberPlateLookup({ categoryId, onFound, onLoading }: Options
   };
 
   const lookUp = async (numberPlate: string) => {
-    lookup.current?.abort();
+    const isLatest = startLookup();
+    const isSameScreen = createSameScreenCheck();
+    const isSameUser = createSameUserCheck();
+    isOpen.current = true;
+    setIsLoading(true);
     onLoading?.(true);
-    const payload = {
+    const lookup = {
+      numberPlate,
       categoryId: Number(categoryId) > 0 ? Number(categoryId) : DEFAULT_CATEGORY_ID,
+      customer: auth.currentUser?.uid,
     };
-    const isStillHere = createSameScreenCheck();
-    const request = getVehicleByNumberPlate({ numberPlate, payload });
-    lookup.current = request;
-    const { data: lookwell, error } = await request;
-    if (lookup.current !== request) return;
-    if (isStillHere()) await handleResult(numberPlate, lookwell, error);
+    const { lookUpNumberPlate } = numberPlateApi.endpoints;
+    const { data: lookwell, error } = await dispatch(
+      lookUpNumberPlate.initiate(lookup, { subscribe: false }),
+    );
+    if (!isLatest()) return;
+    if (lookwell && getNumberPlateCar(lookwell) && isSameUser()) saveLastNumberPlate(numberPlate);
+    if (!isOpen.current) return;
+    if (isSameScreen()) {
+      // The customer sees this result. Don't keep it: the shop may know more about the car the next time.
+      dispatch(numberPlateApi.util.removeQueryData('lookUpNumberPlate', lookup));
+      await handleResult(numberPlate, lookwell, error);
+    }
+    setIsLoading(false);
     onLoading?.(false);
   };
 
