@@ -42,7 +42,7 @@ journey(
   'a link whose category can’t be read opens an empty list that can be filtered',
   async ({ page, backend }) => {
     await openCatalogue(page, backend, '/catalog/brake-pads/');
-    await expect(page.getByText(/^We're sorry, there are no parts/)).toBeVisible();
+    await expect(page.getByText(/^Please update the search conditions/)).toBeVisible();
     await expect(button(page, 'FILTERS')).toBeVisible();
   },
 );

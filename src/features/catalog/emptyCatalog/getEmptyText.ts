@@ -5,6 +5,7 @@ import { CAR_FILTERS, omitFilters } from '../query/pickFilters';
 
 const NO_PARTS = "We're sorry, there are no parts for this car in this category.";
 const NO_SUCH_PARTS = "We're sorry, no parts for this car match your search.";
+const CHANGE_SEARCH = 'Please update the search conditions or fill out the form to contact us';
 
 interface Facts {
   aggregation: Aggregation | null;
@@ -20,9 +21,11 @@ export function getEmptyText(query: SearchParameters, facts: Facts): string {
     const car = getCarName(query, facts);
     return `No results found for "${query.searchQuery}"${car && ` (${car})`}`;
   }
-  return facts.car?.vostrina_categories?.length
-    ? `${NO_PARTS} We recommend to follow links below to continue search in the Original Catalogue or fill out the form to contact us`
-    : `${NO_PARTS} Please update the search conditions or fill out the form to contact us`;
+  if (facts.car?.vostrina_categories?.length) {
+    return `${NO_PARTS} We recommend to follow links below to continue search in the Original Catalogue or fill out the form to contact us`;
+  }
+  const hasCarOrCategory = [...CAR_FILTERS, 'filter[category]' as const].some((key) => query[key]);
+  return hasCarOrCategory ? `${NO_PARTS} ${CHANGE_SEARCH}` : CHANGE_SEARCH;
 }
 
 /** The notice above parts for other cars, which are listed if there are none for the chosen car. */
