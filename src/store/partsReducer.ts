@@ -189,10 +189,16 @@ export function partsReducer(state = initialState, action: PartsAction): PartsSt
   }
 }
 
-/** An empty first page leaves the list alone: it was emptied when the page was requested. */
+/**
+ * An empty first page leaves the list alone: it was emptied when the page was requested. A later page may
+ * repeat parts, which new ones have moved there: list each part only once.
+ */
 function addPage({ items, searchParameters }: PartsState, page: PartListItem[]) {
   const offset = searchParameters['page[offset]'] ?? 1;
-  if (offset > 1) return [...items, ...page];
+  if (offset > 1) {
+    const listedIds = new Set(items.map(({ id }) => id));
+    return [...items, ...page.filter(({ id }) => !listedIds.has(id))];
+  }
   return page.length > 0 ? page : items;
 }
 

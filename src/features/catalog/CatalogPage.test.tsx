@@ -2,12 +2,14 @@ import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { getMainRoute, getNavigationState, push } from '@/api/navigationService';
 import type { SearchParameters } from '@/api/records/catalogue';
+import type { PartListReply } from '@/api/records/parts';
 import { recorder } from '@/platform/recorder.web';
 import { getProfileInfoSuccess } from '@/store/accountActions';
 import { setSmartSearchVisibility } from '@/store/smartSearchActions';
 import { createStore } from '@/store/store';
 import { seedIds } from '../../../backend/seeds/seedIds';
 import { backend } from '../../../test/backend';
+import { getJson } from '../../../test/getJson';
 import { renderScreen } from '../../../test/renderScreen';
 import { sampleProfile } from '../../../test/samples';
 import { waitForRequests } from '../../../test/waitForRequests';
@@ -115,11 +117,38 @@ test('a search that finds nothing offers to name the car', async () => {
   expect(await screen.findByText('Find your car by Number Plate:')).toBeOnTheScreen();
 });
 
+test('a query without a car and a category doesn’t claim that the car has no parts', async () => {
+  open({});
+  expect(
+    await screen.findByText(
+      'Please update the search conditions or fill out the form to contact us',
+    ),
+  ).toBeOnTheScreen();
+});
+
 test('a first page that fails to load can be retried', async () => {
   await backend.misbehave({ path: '/catalog/part/list', status: 500, times: 1 });
   open(GLOW_PLUGS);
   await userEvent.press(await screen.findByRole('button', { name: 'TRY AGAIN' }));
   await shows(12);
+});
+
+test('a part that a new one has moved to the next page is listed once', async () => {
+  const belts = { 'filter[category]': 3349 };
+  const { items } = await getJson<PartListReply>('/catalog/part/list', {
+    ...belts,
+    'page[limit]': 50,
+  });
+  const secondPage = { items: items.slice(24), list: { size: 45 } };
+  await backend.misbehave({ path: 'page%5Boffset%5D=2', body: secondPage });
+  await backend.forgetRequests();
+  open(belts);
+  await shows(45);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  await act(() => waitForRequests(store));
+  expect(store.getState().parts.items).toEqual(items);
+  // The new part is missing, but there is no third page.
+  expect(await backend.requests('/catalog/part/list')).toHaveLength(2);
 });
 
 test('parts and facets with null fields are shown', async () => {

@@ -124,8 +124,10 @@ export function useCatalogueList(routePageType?: PageType) {
       list(query);
     },
     loadNextPage: () => {
-      if (isListLoading || total <= CATALOG_PAGE_LIMIT || rows.length >= total) return;
-      storeQuery({ 'page[offset]': getNextPage(parts) }, true);
+      const page = getNextPage(parts);
+      // Count pages, not rows: a page may have repeated parts of the previous one.
+      const hasMore = (page - 1) * CATALOG_PAGE_LIMIT < total;
+      if (!isListLoading && hasMore) storeQuery({ 'page[offset]': page }, true);
     },
     sortBy: (sort: CatalogueSort) => {
       if (sort !== query.sort) storeQuery({ sort, 'page[offset]': 1 }, true);
