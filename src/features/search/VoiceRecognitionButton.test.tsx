@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { recorder } from '@/platform/recorder.web';
+import { speech } from '@/platform/speech';
 import { standIns } from '@/platform/standIns.web';
 import { renderScreen } from '../../../test/renderScreen';
 import { VoiceRecognitionButton } from './VoiceRecognitionButton';
@@ -50,8 +51,18 @@ test('dismissing the sheet discards the recognised text', async () => {
   expect(onSpeechResults).not.toHaveBeenCalled();
 });
 
-test('a microphone that is blocked leads to the settings', async () => {
-  standIns.setPermission('microphone', 'blocked');
+/** An iPhone asks for two permissions, and the customer may refuse only the second one. */
+const refuseSpeechRecognition = () =>
+  jest.spyOn(speech, 'start').mockImplementationOnce(async (_language, { onError }) => {
+    onError?.('not-allowed');
+    throw new Error('Not authorized');
+  });
+
+test.each([
+  ['a microphone that is blocked', () => standIns.setPermission('microphone', 'blocked')],
+  ['speech recognition that was refused', refuseSpeechRecognition],
+])('%s leads to the settings', async (_case, refuse) => {
+  refuse();
   await speak('oil filter');
   await userEvent.press(await screen.findByRole('button', { name: 'OK' }));
   expect(recorder.calls('links', 'openAppSettings')).toHaveLength(1);

@@ -9,6 +9,8 @@ interface Listener {
   onStart: () => void;
   /** Called with the recognised text, which may be empty. */
   onEnd: (text: string) => void;
+  /** Called if the customer has refused a permission. `onEnd` follows. */
+  onRefused: () => void;
 }
 
 export interface Dictation {
@@ -17,7 +19,7 @@ export interface Dictation {
 }
 
 /** Listens in Indian English until the customer falls silent. */
-export function startDictation({ onStart, onEnd }: Listener): Dictation {
+export function startDictation({ onStart, onEnd, onRefused }: Listener): Dictation {
   let session: SpeechSession | undefined;
   let heard = '';
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -50,6 +52,9 @@ export function startDictation({ onStart, onEnd }: Listener): Dictation {
         onResults: hear,
         // Results may still follow, or never come.
         onSpeechEnd: () => stopIn(SILENCE_LIMIT_MS),
+        onError: (code) => {
+          if (code === 'not-allowed') onRefused();
+        },
       });
     } catch (error) {
       devConsoleLog('[voice] Could not listen', error);

@@ -23,12 +23,14 @@ export function useVoiceInput(onSpeechResults: (text: string) => void) {
         heard.current = text;
         setIsListening(false);
       },
+      // On an iPhone, speech recognition needs a permission besides the microphone's.
+      onRefused: () => setIsBlocked(true),
     });
   };
 
   return {
     isListening,
-    /** The permission for the microphone is blocked: only the app's settings can grant it. */
+    /** A permission is blocked: only the app's settings can grant it. */
     isBlocked,
     closeSettingsQuestion: () => setIsBlocked(false),
     listen: () => void listen(),
