@@ -21,11 +21,8 @@ export function PriceSlider({ limits, range, onChange }: Props) {
   const toOffset = (price: number) =>
     (width * (price - limits.min)) / Math.max(1, limits.max - limits.min);
   return (
-    <View style={styles.slider}>
-      <View
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-        style={styles.rail}
-      />
+    <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.slider}>
+      <View style={styles.rail} />
       <View
         style={[
           styles.chosen,
@@ -45,6 +42,8 @@ export function PriceSlider({ limits, range, onChange }: Props) {
         price={shown.max}
         limits={{ min: shown.min, max: limits.max }}
         offset={toOffset(shown.max)}
+        // This thumb lies on top of the other one. At the right end it can't move: let the other one be dragged.
+        ignoresTouches={toOffset(shown.min) > width - THUMB_SIZE}
         rupeesPerPoint={(limits.max - limits.min) / Math.max(1, width)}
         onChange={(max) => onChange({ ...shown, max })}
       />
@@ -57,13 +56,22 @@ interface ThumbProps {
   price: number;
   limits: PriceRange;
   offset: number;
+  ignoresTouches?: boolean;
   rupeesPerPoint: number;
   onChange: (price: number) => void;
 }
 
 const STEPS = 50;
 
-function Thumb({ label, price, limits, offset, rupeesPerPoint, onChange }: ThumbProps) {
+function Thumb({
+  label,
+  price,
+  limits,
+  offset,
+  ignoresTouches,
+  rupeesPerPoint,
+  onChange,
+}: ThumbProps) {
   const start = useSharedValue(price);
   const moveTo = (newPrice: number) => {
     const rounded = Math.round(clamp(newPrice, limits));
@@ -89,7 +97,10 @@ function Thumb({ label, price, limits, offset, rupeesPerPoint, onChange }: Thumb
           moveTo(nativeEvent.actionName === 'increment' ? price + step : price - step)
         }
         hitSlop={12}
-        style={[styles.thumb, { left: offset - THUMB_SIZE / 2 }]}
+        style={[
+          styles.thumb,
+          { left: offset - THUMB_SIZE / 2, pointerEvents: ignoresTouches ? 'none' : 'auto' },
+        ]}
       />
     </GestureDetector>
   );
