@@ -7,6 +7,9 @@ export const marketplaceApi = createApi({
   reducerPath: 'marketplaceApi',
   baseQuery: createBaseQuery({ api: API_NAME.MARKETPLACE }),
   refetchOnMountOrArgChange: true,
+  // Longer than any request of a screen takes: when the cache entry of a closed screen expires, RTK Query
+  // aborts its request, and loading states in the store would never end.
+  keepUnusedDataFor: 3 * 60,
   // By default, refetches after a change wait until no request is pending, such as a slow download.
   invalidationBehavior: 'immediately',
   tagTypes: ['OrderInfo', 'OrderItems', 'OrderTotals', 'Returns', 'Wishlists'],

@@ -115,7 +115,7 @@ export function useFilterDraft(
     price,
     isPriceUsable,
     /** The first facets are still loading. A later refetch keeps them on the screen. */
-    isLoading: !request.data && (parts.aggregationFetching || request.isFetching),
+    isLoading: !(aggregation && request.data) && (parts.aggregationFetching || request.isFetching),
     loadFacets,
     apply: () => open({ ...draft, ...ownCar, sort: query.sort }),
     reset: () => open(getResetQuery(query, pageType)),
