@@ -28,22 +28,22 @@ export function PriceRangeFilter({ aggregation: limits, selectedRange, onChange 
   });
   const [from, to] = useWatch({ control, name: ['priceMin', 'priceMax'] });
 
+  const lowest = limits.min || 1;
+
+  /** Reports the range as typed. An empty field stands for the lowest or the highest price of the parts. */
   const report = () => {
     const { priceMin, priceMax } = getValues();
-    const typed = { min: Number(priceMin), max: Number(priceMax) };
+    const typed = { min: Number(priceMin || lowest), max: Number(priceMax || limits.max) };
     const isOnSlider = typed.min >= limits.min && typed.max <= limits.max;
     if (isUsableRange(typed) && isOnSlider) setRange(typed);
     onChange(typed);
   };
   const type = (text: string) => {
-    // Don't report an empty field: `fill` completes it on blur.
-    if (Number(text)) report();
+    if (!text || Number(text)) report();
   };
-  /** On blur, an empty field gets the lowest or the highest price of the parts. */
+  /** On blur, an empty field gets the price that it stands for. */
   const fill = (name: 'priceMin' | 'priceMax', limit: number) => () => {
-    if (getValues(name)) return;
-    setValue(name, String(limit), { shouldValidate: true });
-    report();
+    if (!getValues(name)) setValue(name, String(limit), { shouldValidate: true });
   };
   const slide = (newRange: PriceRange) => {
     setValue('priceMin', String(newRange.min), { shouldValidate: true });
@@ -60,7 +60,7 @@ export function PriceRangeFilter({ aggregation: limits, selectedRange, onChange 
           name="priceMin"
           aria-label="Price from"
           keyboardType="number-pad"
-          rules={{ ...RULES, onBlur: fill('priceMin', limits.min || 1) }}
+          rules={{ ...RULES, onBlur: fill('priceMin', lowest) }}
           onTextInputChange={type}
           containerStyle={styles.field}
         />
