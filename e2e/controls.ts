@@ -33,3 +33,7 @@ export async function choose(page: Page, field: string, option: string | RegExp)
   await options.filter({ hasText: option }).first().tap();
   await expect(options.filter({ hasText: option })).toHaveCount(0);
 }
+
+/** The names of all screens that the app has reported as opened. */
+export const screensSeen = (page: Page) =>
+  page.evaluate(() => globalThis.standIns?.recorder.calls('cleverTap', 'recordScreenView').flat());

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { EMAILS } from '../backend/seeds/customers';
 import { seedIds } from '../backend/seeds/seedIds';
-import { button } from './controls';
+import { button, screensSeen } from './controls';
 import { expect, journey } from './journey';
 import { startAsGuest } from './startAsGuest';
 import { startSignedIn } from './startSignedIn';
@@ -17,9 +17,6 @@ const article = (page: Page) => link(page, /^Ready for the monsoon/);
 
 const startWithViewed = (page: Page, partIds: number[]) =>
   startAsGuest(page, { saved: { 'mmkv.default\\recently_viewed_parts': partIds } });
-
-const screensSeen = (page: Page) =>
-  page.evaluate(() => globalThis.standIns?.recorder.calls('cleverTap', 'recordScreenView').flat());
 
 journey(
   'the home page opens each linked screen, and keeps its scroll position on return',

@@ -3,7 +3,7 @@ import type { BackendControl } from '../backend/BackendControl';
 import { EMAILS } from '../backend/seeds/customers';
 import { seedIds } from '../backend/seeds/seedIds';
 import { openDeepLink, parts as rows } from './catalogueSteps';
-import { button, buyButton, tapUntil, toast } from './controls';
+import { button, buyButton, tapUntil, toast, screensSeen } from './controls';
 import { swipe } from './drag';
 import { expect, journey } from './journey';
 import { BOLERO, pickCar } from './pickCar';
@@ -25,9 +25,6 @@ const KOCHI = { pin: 682031, city: 'Kochi', state: 'Kerala' };
 /** Lets the app start for a guest who has entered a PIN code before. */
 const startInKochi = (page: Page) =>
   startAsGuest(page, { saved: { 'root\\core': { pinInfo: KOCHI, guestPinInfo: KOCHI } } });
-
-const screensSeen = (page: Page) =>
-  page.evaluate(() => globalThis.standIns?.recorder.calls('cleverTap', 'recordScreenView').flat());
 
 journey('a guest finds a part, enters a PIN code, and buys the part', async ({ page, backend }) => {
   await startAsGuest(page);
