@@ -190,8 +190,8 @@ export function partsReducer(state = initialState, action: PartsAction): PartsSt
 }
 
 /**
- * An empty first page leaves the list alone: it was emptied when the page was requested. A later page may
- * repeat parts, which new ones have moved there: list each part only once.
+ * An empty first page leaves the list alone: it was emptied when the page was requested. If the shop has
+ * added parts meanwhile, a later page repeats some of the previous one: list each part only once.
  */
 function addPage({ items, searchParameters }: PartsState, page: PartListItem[]) {
   const offset = searchParameters['page[offset]'] ?? 1;

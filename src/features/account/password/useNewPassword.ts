@@ -74,7 +74,7 @@ export function useNewPassword(oobCode?: string) {
       await run(auth.updatePassword(form.getValues('password')));
       return;
     }
-    // After that sign-in, CHANGE needs no other one to save the corrected password.
+    // The customer has just signed in again: CHANGE can save the corrected password without asking again.
     setNeedsReauthentication(false);
     setIsBusy(false);
   };

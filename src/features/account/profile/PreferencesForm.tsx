@@ -45,7 +45,7 @@ export function PreferencesForm({ isStillOpen, onClose }: Props) {
   const [preferences, setPreferences] = useState<Preferences>();
   const [hasFailed, setHasFailed] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
-  /** Whether the phone allows notifications, as far as known. */
+  /** Whether the phone allows notifications. True until it has been checked. */
   const [isPushAllowed, setIsPushAllowed] = useState(true);
   const isBlocked = preferences?.push && !isPushAllowed;
 
