@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { BackendControl } from '../backend/BackendControl';
 import { EMAILS } from '../backend/seeds/customers';
 import { seedIds } from '../backend/seeds/seedIds';
-import type { PaymentResult } from '../src/platform/standIns.web';
+import type { PaymentChoice } from '../src/platform/standIns.web';
 import { button, tapUntil, toast } from './controls';
 import { expect, journey } from './journey';
 import { startAsGuest } from './startAsGuest';
@@ -12,7 +12,7 @@ const NOT_PAID = 'Payment was not complete';
 const PAID = 'Payment was complete!';
 
 /** Sets how all payment sheets end from now on. */
-const setPayment = (page: Page, answer: PaymentResult) =>
+const setPayment = (page: Page, answer: PaymentChoice) =>
   page.evaluate((next) => globalThis.standIns?.setPayment(next), answer);
 
 async function openProfile(page: Page, backend: BackendControl, email = EMAILS.business) {

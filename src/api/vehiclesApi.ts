@@ -1,30 +1,11 @@
 import { isCar, toCar } from './catalog/toCars';
 import { followRequest } from './followRequest';
 import { marketplaceApi } from './marketplaceApi';
-import type { LookwellResult } from './records/lookwell';
 import type { ModificationInfo } from './records/vehicles';
-import { toLookwellResult } from './toLookwellResult';
-
-interface NumberPlateCar {
-  numberPlate: string;
-  payload: { modificationId: number };
-}
 
 /** Single cars. The lists of cars belong to the catalogue. */
 export const vehiclesApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
-    /** Saves which exact car has a number plate. `lookUpNumberPlate` looks it up. */
-    getVehicleByNumberPlate: build.mutation<LookwellResult, NumberPlateCar>({
-      query: ({ numberPlate, payload }) => ({
-        url: `/pim/vehicle/number-plate/${encodeURIComponent(numberPlate.toUpperCase())}`,
-        method: 'POST',
-        body: payload,
-      }),
-      transformResponse: toLookwellResult,
-      onQueryStarted: (_query, request) =>
-        followRequest(request, { name: 'getVehicleByNumberPlate' }),
-    }),
-
     getModificationInfo: build.query<ModificationInfo, number>({
       query: (id) => ({
         url: `/catalog/vehicle/modification/${id}`,
@@ -37,4 +18,4 @@ export const vehiclesApi = marketplaceApi.injectEndpoints({
   }),
 });
 
-export const { useGetVehicleByNumberPlateMutation, useLazyGetModificationInfoQuery } = vehiclesApi;
+export const { useLazyGetModificationInfoQuery } = vehiclesApi;

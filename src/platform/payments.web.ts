@@ -2,7 +2,7 @@ import { askInDialog } from './askInDialog.web';
 import { localBackendUrl } from './localBackendUrl';
 import type { Paytm, Razorpay } from './payments';
 import { RazorpayError } from './RazorpayError';
-import { standInState, type PaymentResult } from './standIns.web';
+import { standInState, type PaymentChoice } from './standIns.web';
 
 interface Sheet {
   provider: 'Razorpay' | 'Paytm';
@@ -20,7 +20,7 @@ const rupees = new Intl.NumberFormat('en-IN', { style: 'currency', currency: 'IN
  * reports the payment to the shop's backend.
  */
 async function pay(sheet: Sheet): Promise<{ id: string } | 'Cancel' | 'Fail'> {
-  const answer: PaymentResult =
+  const answer: PaymentChoice =
     standInState.payment ??
     (await askInDialog({
       title: `${sheet.provider} (test)`,

@@ -26,7 +26,7 @@ export interface SocialPerson {
 }
 
 /** The buttons of the payment sheet. "Pending": paid, but the shop hears of the money later. */
-export type PaymentResult = 'Pay' | 'Cancel' | 'Fail' | 'Pending';
+export type PaymentChoice = 'Pay' | 'Cancel' | 'Fail' | 'Pending';
 
 /** "missing" is a phone without a sensor, "failing" one that is locked after too many attempts. */
 export type BiometricsResult = 'accepted' | 'refused' | 'failing' | 'missing';
@@ -91,7 +91,7 @@ export const standInState = {
   position: { latitude: 18.5204, longitude: 73.8567 } as GeoPoint | null,
   biometrics: settings.biometrics,
   hasAppleSignIn: false,
-  payment: undefined as PaymentResult | undefined,
+  payment: undefined as PaymentChoice | undefined,
   alertAnswer: undefined as string | undefined,
   day: undefined as string | null | undefined,
   hasRoomForDownloads: true,
@@ -161,7 +161,7 @@ export const standIns = {
     standInState.hasAppleSignIn = isSupported;
   },
   /** The button that is pressed in the payment sheets from now on. */
-  setPayment(answer: PaymentResult): void {
+  setPayment(answer: PaymentChoice): void {
     standInState.payment = answer;
   },
   /** The button that is pressed in every system alert that has it. */

@@ -1,13 +1,11 @@
 import { useRef, useState } from 'react';
 import type { LookwellFilter, LookwellOption, LookwellResult } from '@/api/records/lookwell';
 import { showError } from '@/api/showErrorBody';
-import {
-  useGetVehicleByNumberPlateMutation,
-  useLazyGetModificationInfoQuery,
-} from '@/api/vehiclesApi';
+import { useLazyGetModificationInfoQuery } from '@/api/vehiclesApi';
 import { useAppDispatch } from '@/store/hooks';
 import { useLazyGetLookwellQuery } from './lookwellApi';
 import { getQuestion } from './lookwellReply';
+import { useSaveNumberPlateCarMutation } from './numberPlate/numberPlateApi';
 import type { NumberPlateSearchData } from './numberPlateCar';
 
 interface Options {
@@ -40,7 +38,7 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
   const [search, setSearch] = useState<Search>({ filters: [] });
   const { lookwell, filters, numberPlate, numberPlateCar } = search;
 
-  const [getVehicleByNumberPlate] = useGetVehicleByNumberPlateMutation();
+  const [saveNumberPlateCar] = useSaveNumberPlateCarMutation();
   const [getLookwell, { isFetching: isSearching }] = useLazyGetLookwellQuery();
   const [getModificationInfo, { currentData: info, isFetching: isLoadingInfo, isError }] =
     useLazyGetModificationInfoQuery();
@@ -75,7 +73,7 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
   /** Tells the shop which of several cars belongs to the plate. */
   const savePlateCar = (modificationId: number) => {
     if (!numberPlate || modificationId === numberPlateCar?.modificationId) return;
-    void getVehicleByNumberPlate({ numberPlate, payload: { modificationId } });
+    void saveNumberPlateCar({ numberPlate, modificationId });
   };
 
   const followAction = async (action: string) => {

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { AppState, Modal, StyleSheet, View } from 'react-native';
+import { Modal, StyleSheet, View } from 'react-native';
 import { CameraView, type CameraHandle } from '@/platform/CameraView';
 import { links } from '@/platform/links';
 import { permissions, type PermissionStatus } from '@/platform/permissions';
@@ -9,6 +9,7 @@ import { ButtonSolid } from '../ButtonSolid';
 import { Icons } from '../Icons';
 import { Pressable } from '../Pressable';
 import { Text } from '../Text';
+import { useOnReturnToApp } from '../useOnReturnToApp';
 import { logDetectionError, logPermissionDenied } from './photoLog';
 
 interface Props {
@@ -44,14 +45,9 @@ export function CameraModal({ isVisible, onClose, onCapture, featureName }: Prop
       if (!isAllowed(status)) logPermissionDenied(featureName, 'camera');
     });
   }, [featureName]);
-  useEffect(() => {
-    // The customer may have allowed the camera in the system settings.
-    const subscription = AppState.addEventListener('change', (state) => {
-      if (state !== 'active') return;
-      void permissions.check('camera').then((status) => setHasPermission(isAllowed(status)));
-    });
-    return () => subscription.remove();
-  }, []);
+  useOnReturnToApp(() => {
+    void permissions.check('camera').then((status) => setHasPermission(isAllowed(status)));
+  });
 
   const takePhoto = async () => {
     if (!camera.current || !isReady || isCapturing) return;

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { AppState, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ProfileNotification } from '@/api/records/customer';
 import { Messages } from '@/config/Messages';
 import { showErrorText, showTimeoutAlert } from '@/store/alertSlice';
@@ -12,6 +12,7 @@ import { colors } from '@/ui/colors';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
+import { useOnReturnToApp } from '@/ui/useOnReturnToApp';
 import { getProfileNotification, updateProfileNotification } from './profileNotification';
 import { areNotificationsAllowed, readPushChoice, savePushChoice } from './pushChoice';
 
@@ -55,18 +56,13 @@ export function PreferencesForm({ isStillOpen, onClose }: Props) {
       setHasFailed(!loaded);
     });
   }, [dispatch]);
-  useEffect(() => {
-    // The customer may come back from the phone's settings.
-    const subscription = AppState.addEventListener('change', (state) => {
-      if (state === 'active') void areNotificationsAllowed().then(setIsPushAllowed);
-    });
-    return () => subscription.remove();
-  }, []);
+  const checkPermission = () => void areNotificationsAllowed().then(setIsPushAllowed);
+  useOnReturnToApp(checkPermission);
 
   const toggle = (channel: keyof Preferences) => {
     if (!preferences) return;
     setPreferences({ ...preferences, [channel]: !preferences[channel] });
-    if (channel === 'push') void areNotificationsAllowed().then(setIsPushAllowed);
+    if (channel === 'push') checkPermission();
   };
   const update = async () => {
     if (!preferences) return;

@@ -7,7 +7,7 @@ import { Messages } from '@/config/Messages';
 import { logout } from '@/features/account/logout';
 import { userApi } from '@/features/account/userApi';
 import { paytm, razorpay } from '@/platform/payments';
-import { standIns, type PaymentResult } from '@/platform/standIns.web';
+import { standIns, type PaymentChoice } from '@/platform/standIns.web';
 import { updateLocalOffers } from '@/store/cartActions';
 import { initialState } from '@/store/checkoutReducer';
 import { getPaymentProvidersAttempt } from '@/store/paymentActions';
@@ -137,7 +137,7 @@ test.each([
   expect(opened.mock.calls).toEqual([[expect.objectContaining({ amount })]]);
 });
 
-test.each<[provider: string, PaymentResult | undefined, PaymentStatus, again: string]>([
+test.each<[provider: string, PaymentChoice | undefined, PaymentStatus, again: string]>([
   ['razorpay', 'Pay', 'success', UNDER_WAY],
   ['razorpay', 'Pending', 'pending', UNDER_WAY],
   ['razorpay', 'Cancel', 'failed', NEWLY_PAID],
@@ -350,7 +350,7 @@ test.each([
   expect(await backend.requests(PAY)).toEqual([]);
 });
 
-test.each<[PaymentResult, string, calls: PaymentStatus[], message: string]>([
+test.each<[PaymentChoice, string, calls: PaymentStatus[], message: string]>([
   ['Pay', 'paytm', ['success'], NEWLY_PAID],
   ['Fail', 'paytm', ['failed'], 'Payment was not complete'],
   ['Fail', 'razorpay', ['failed'], 'Payment was not complete'],

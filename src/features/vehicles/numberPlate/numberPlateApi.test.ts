@@ -14,7 +14,7 @@ test('a number plate that is refused shows no alert, and doesn’t end the sessi
   await signIn(store);
   const look = (numberPlate: string) =>
     store.dispatch(
-      numberPlateApi.endpoints.lookUpNumberPlate.initiate({ numberPlate, categoryId: 3327 }),
+      numberPlateApi.endpoints.getVehicleByNumberPlate.initiate({ numberPlate, categoryId: 3327 }),
     );
   const signOut = jest.fn();
   startAppListening({ actionCreator: signInExpired, effect: () => signOut() });

@@ -77,16 +77,16 @@ export function useNumberPlateLookup({ categoryId, onFound, onLoading }: Options
       categoryId: Number(categoryId) > 0 ? Number(categoryId) : DEFAULT_CATEGORY_ID,
       customer: auth.currentUser?.uid,
     };
-    const { lookUpNumberPlate } = numberPlateApi.endpoints;
+    const { getVehicleByNumberPlate } = numberPlateApi.endpoints;
     const { data: lookwell, error } = await dispatch(
-      lookUpNumberPlate.initiate(lookup, { subscribe: false }),
+      getVehicleByNumberPlate.initiate(lookup, { subscribe: false }),
     );
     if (!isLatest()) return;
     if (lookwell && getNumberPlateCar(lookwell) && isSameUser()) saveLastNumberPlate(numberPlate);
     if (!isOpen.current) return;
     if (isSameScreen()) {
       // The customer sees this result. Don't keep it: the shop may know more about the car the next time.
-      dispatch(numberPlateApi.util.removeQueryData('lookUpNumberPlate', lookup));
+      dispatch(numberPlateApi.util.removeQueryData('getVehicleByNumberPlate', lookup));
       await handleResult(numberPlate, lookwell, error);
     }
     setIsLoading(false);
