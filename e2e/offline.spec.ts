@@ -1,13 +1,9 @@
 import type { Page } from '@playwright/test';
-import { OFFLINE_CHECK_MS } from '../src/config/waits';
-import type { ConnectionInfo } from '../src/platform/network';
 import { expect, journey } from './journey';
 import { startSignedIn } from './startSignedIn';
 import { stopClock } from './stopClock';
 
-type Connection = 'online' | 'offline' | ConnectionInfo;
-
-const connect = (page: Page, connection: Connection) =>
+const connect = (page: Page, connection: 'online' | 'offline') =>
   page.evaluate((info) => globalThis.standIns?.setConnection(info), connection);
 
 const countReports = (page: Page) =>
@@ -38,11 +34,5 @@ journey('a notice covers every page until the connection is back', async ({ page
   expect(await countReports(page)).toBe(1);
 
   await connect(page, 'online');
-  await expect(note).toBeHidden();
-
-  // Behind a VPN the test of the internet may fail while all else works.
-  const details = null;
-  await connect(page, { type: 'vpn', isConnected: true, isInternetReachable: false, details });
-  await page.waitForTimeout(OFFLINE_CHECK_MS + 500);
   await expect(note).toBeHidden();
 });

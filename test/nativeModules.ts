@@ -7,6 +7,7 @@ const INTERFACES = [
   '@react-native-community/datetimepicker/src/specs/NativeModuleMaterialDatePicker.js',
   '@react-native-community/datetimepicker/src/specs/NativeModuleMaterialTimePicker.js',
   '@react-native-community/datetimepicker/src/specs/NativeModuleTimePicker.js',
+  '@react-native-community/netinfo/src/internal/NativeRNCNetInfo.ts',
   '@react-native-firebase/analytics/specs/NativeRNFBTurboAnalytics.ts',
   '@react-native-firebase/app/specs/NativeRNFBTurboApp.ts',
   '@react-native-firebase/auth/specs/NativeRNFBTurboAuth.ts',

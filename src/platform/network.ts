@@ -24,8 +24,12 @@ export interface Network {
   subscribe(listener: (info: ConnectionInfo) => void): () => void;
 }
 
+/** Android finds no internet behind a VPN that doesn't name the network beneath it. Let the requests find out. */
+const correct = (info: ConnectionInfo): ConnectionInfo =>
+  info.type === 'vpn' ? { ...info, isInternetReachable: true } : info;
+
 export const network: Network = {
-  fetch: () => NetInfo.fetch(),
-  refresh: () => NetInfo.refresh(),
-  subscribe: (listener) => NetInfo.addEventListener(listener),
+  fetch: async () => correct(await NetInfo.fetch()),
+  refresh: async () => correct(await NetInfo.refresh()),
+  subscribe: (listener) => NetInfo.addEventListener((info) => listener(correct(info))),
 };

@@ -17,9 +17,8 @@ import { SignalAnimation } from './SignalAnimation';
 /** The splash screen shows a lost connection itself, and the onboarding works without one. */
 const ROUTES_WITHOUT_MODAL = ['Splash', 'Onboarding', 'Slide1', 'Slide2'];
 
-/** Behind a VPN, the system's check of the internet may fail although the internet works. */
-const isOffline = ({ type, isConnected, isInternetReachable }: ConnectionInfo) =>
-  type !== 'vpn' && (isConnected === false || isInternetReachable === false);
+const isOffline = ({ isConnected, isInternetReachable }: ConnectionInfo) =>
+  isConnected === false || isInternetReachable === false;
 
 /** Covers every other screen while the internet can't be reached. The customer can't close it. */
 export function OfflineModal() {
