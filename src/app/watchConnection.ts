@@ -30,10 +30,7 @@ function reportOffline() {
 const receive =
   (connection: ConnectionInfo): AppThunk =>
   (dispatch, getState) => {
-    const { isConnected, isInternetReachable } = connection;
-    if (typeof isInternetReachable !== 'boolean') return;
-
-    if (isConnected && isInternetReachable) {
+    if (connection.isInternetReachable) {
       const { access_token, isFetching } = getState().user;
       // Firebase may still have a session whose token the app has lost: end it. But during a sign-in, and
       // while the saved token is being restored (undefined), the token is still to come.

@@ -3,6 +3,7 @@ import { network, type ConnectionInfo } from './network';
 
 jest.unmock('@react-native-community/netinfo');
 
+const OFFLINE = { type: 'none', isConnected: false, details: null };
 const CONNECTED = { type: 'wifi', isConnected: true, details: {} };
 
 function follow() {
@@ -20,4 +21,19 @@ test('behind a VPN about which Android knows too little, the internet counts as 
   expect(await network.refresh()).toHaveProperty('isInternetReachable', true);
   expect(seen).not.toContain(false);
   unsubscribe();
+});
+
+test('while an iPhone tests the internet, nothing is reported', async () => {
+  setReading(OFFLINE);
+  await network.refresh();
+  const { seen, unsubscribe } = follow();
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue({ status: 204 } as Response);
+  setReading(CONNECTED);
+  expect(await network.refresh()).toHaveProperty('isInternetReachable', null);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(seen).toEqual([false, true]);
+  unsubscribe();
+  // Ends the package's timer, which would keep the run alive.
+  setReading(OFFLINE);
+  await network.refresh();
 });

@@ -20,7 +20,10 @@ export interface Network {
   fetch(): Promise<ConnectionInfo>;
   /** A new reading, with a new test of whether the internet answers. */
   refresh(): Promise<ConnectionInfo>;
-  /** Reports the current reading soon, and every later one. Returns a function that removes the listener. */
+  /**
+   * Reports the current reading soon, and every later one, also those of `refresh`. Leaves out readings that
+   * can't tell yet whether the internet is reachable. Returns a function that removes the listener.
+   */
   subscribe(listener: (info: ConnectionInfo) => void): () => void;
 }
 
@@ -31,5 +34,9 @@ const correct = (info: ConnectionInfo): ConnectionInfo =>
 export const network: Network = {
   fetch: async () => correct(await NetInfo.fetch()),
   refresh: async () => correct(await NetInfo.refresh()),
-  subscribe: (listener) => NetInfo.addEventListener((info) => listener(correct(info))),
+  subscribe: (listener) =>
+    NetInfo.addEventListener((info) => {
+      // Null on an iPhone that has just connected, while it tests the internet.
+      if (info.isInternetReachable !== null) listener(correct(info));
+    }),
 };

@@ -12,11 +12,18 @@ globalThis.addEventListener?.('offline', followBrowser);
 
 export const network: Network = {
   fetch: async () => read(),
-  refresh: async () => read(),
+  async refresh() {
+    const info = { ...read() };
+    standInState.connectionChanged.send(info);
+    return info;
+  },
   subscribe(listener) {
-    const unsubscribe = standInState.connectionChanged.subscribe(listener);
+    const report = (info: ConnectionInfo) => {
+      if (info.isInternetReachable !== null) listener(info);
+    };
+    const unsubscribe = standInState.connectionChanged.subscribe(report);
     let isListening = true;
-    void Promise.resolve().then(() => isListening && listener(read()));
+    void Promise.resolve().then(() => isListening && report(read()));
     return () => {
       isListening = false;
       unsubscribe();

@@ -18,9 +18,10 @@ test('the connection is reported soon after subscribing, and at each change', as
   await network.fetch();
   standIns.setConnection('offline');
   standIns.setConnection('unknown');
-  unsubscribe();
   standIns.setConnection('online');
-  expect(seen).toEqual([true, false, null]);
+  unsubscribe();
+  standIns.setConnection('offline');
+  expect(seen).toEqual([true, false, true]);
 });
 
 describe('links', () => {

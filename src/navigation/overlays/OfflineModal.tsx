@@ -17,46 +17,43 @@ import { SignalAnimation } from './SignalAnimation';
 /** The splash screen shows a lost connection itself, and the onboarding works without one. */
 const ROUTES_WITHOUT_MODAL = ['Splash', 'Onboarding', 'Slide1', 'Slide2'];
 
-const isOffline = ({ isConnected, isInternetReachable }: ConnectionInfo) =>
-  isConnected === false || isInternetReachable === false;
-
 /** Covers every other screen while the internet can't be reached. The customer can't close it. */
 export function OfflineModal() {
   const dispatch = useAppDispatch();
   const { connectionInfo } = useAppSelector(selectNetworkState);
   const isLost = connectionInfo !== null && !connectionInfo.isInternetReachable;
-  const [isConfirmed, setIsConfirmed] = useState(false);
-  if (isConfirmed && !isLost) setIsConfirmed(false);
+  /** Whether the connection was read again, a second after its loss. */
+  const [isRefreshed, setIsRefreshed] = useState(false);
+  if (isRefreshed && !isLost) setIsRefreshed(false);
+  // The new reading may still be null: then an iPhone is testing the internet, and reports the result later.
+  const isOffline = isRefreshed && connectionInfo?.isInternetReachable === false;
 
   useEffect(() => {
-    if (!isLost || isConfirmed || !navigationRef.isReady()) return;
+    if (!isLost || isRefreshed || !navigationRef.isReady()) return;
     const currentRoute = navigationRef.getCurrentRoute()?.name;
     if (!currentRoute || ROUTES_WITHOUT_MODAL.includes(currentRoute)) return;
-
-    let isCurrent = true;
-    const receive = (info: ConnectionInfo) => {
-      if (!isCurrent) return;
-      dispatch(setConnectionInfo(info));
-      if (!isOffline(info)) return;
-      setIsConfirmed(true);
-      void FirebaseService.logEvent('offline', {
-        currentRoute,
-        clientId: deviceInfo.uniqueId,
-        timestamp: Date.now(),
-      });
-    };
-    // Check again first: most connection losses are over by then.
+    // Read the connection again first: most losses are over by then.
     const timer = setTimeout(() => {
+      const receive = (info: ConnectionInfo) => {
+        dispatch(setConnectionInfo(info));
+        setIsRefreshed(true);
+      };
       network.refresh().then(receive, () => undefined);
     }, OFFLINE_CHECK_MS);
-    return () => {
-      isCurrent = false;
-      clearTimeout(timer);
-    };
-  }, [connectionInfo, isLost, isConfirmed, dispatch]);
+    return () => clearTimeout(timer);
+  }, [connectionInfo, isLost, isRefreshed, dispatch]);
+
+  useEffect(() => {
+    if (!isOffline) return;
+    void FirebaseService.logEvent('offline', {
+      currentRoute: navigationRef.getCurrentRoute()?.name,
+      clientId: deviceInfo.uniqueId,
+      timestamp: Date.now(),
+    });
+  }, [isOffline]);
 
   return (
-    <FadingModal visible={isConfirmed} backdropOpacity={0.55}>
+    <FadingModal visible={isOffline} backdropOpacity={0.55}>
       <View role="alert" style={styles.box}>
         <Text style={styles.title}>No internet connection!</Text>
         <SignalAnimation />
