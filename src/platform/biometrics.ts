@@ -21,7 +21,7 @@ export interface Biometrics {
   hasKeys(): Promise<boolean>;
   /** Asks for a fingerprint, the face or the screen lock. False if the customer cancels. */
   prompt(message: string): Promise<boolean>;
-  /** Replaces the existing keys. Resolves to the new public key, in Base64. */
+  /** Replaces the existing keys. Resolves to the new public key, as SPKI in Base64. */
   createKeys(): Promise<string>;
   /** Resolves to the signature of `text`, in Base64; null if the customer cancels. */
   sign(text: string, message: string): Promise<string | null>;
@@ -31,6 +31,11 @@ export interface Biometrics {
 
 const KEY_ALIAS = 'signIn';
 const ANDROID_11 = 30;
+/**
+ * The start of every 2048-bit RSA key in the SPKI format, in Base64. The shop expects that format. Android
+ * returns it, but iOS returns the bare key (PKCS#1).
+ */
+const SPKI_HEADER = 'MIIBIjANBgkqhkiG9w0BAQEFAAOCAQ8A';
 
 /** Android's and iOS's error codes for a prompt that the customer has cancelled. */
 const CANCELLED = ['USER_CANCELED', 'USER_CANCEL'];
@@ -53,8 +58,8 @@ export const biometrics: Biometrics = {
   async createKeys() {
     // Before Android 11, only biometrics can unlock a key: allowing the screen lock would be an error.
     const allowsScreenLock = Platform.OS === 'ios' || Number(Platform.Version) >= ANDROID_11;
-    const keys = await createKeys(KEY_ALIAS, 'rsa2048', undefined, allowsScreenLock);
-    return keys.publicKey;
+    const { publicKey } = await createKeys(KEY_ALIAS, 'rsa2048', undefined, allowsScreenLock);
+    return Platform.OS === 'ios' ? SPKI_HEADER + publicKey : publicKey;
   },
   async sign(text, message) {
     const { signature, error, errorCode } = await signWithOptions({

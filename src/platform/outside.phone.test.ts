@@ -1,5 +1,6 @@
 import { getCurrentPositionAsync } from 'expo-location';
-import { DeviceEventEmitter } from 'react-native';
+import { generateKeyPairSync } from 'node:crypto';
+import { DeviceEventEmitter, Platform } from 'react-native';
 import { nativeFunction } from '../../test/nativeModules';
 import { biometrics } from './biometrics';
 import { paytm, razorpay, type RazorpayOptions } from './payments';
@@ -115,6 +116,17 @@ describe('biometrics', () => {
     expect(await biometrics.hasKeys()).toBe(true);
     expect(await biometrics.deleteKeys()).toBe(true);
     expect(await biometrics.getSensor()).toBe('Biometrics');
+  });
+
+  test('an iPhone’s public key is given in the format of Android phones', async () => {
+    const { publicKey } = generateKeyPairSync('rsa', { modulusLength: 2048 });
+    const encode = (type: 'pkcs1' | 'spki') =>
+      publicKey.export({ format: 'der', type }).toString('base64');
+    native('createKeys').mockResolvedValueOnce({ publicKey: encode('pkcs1') });
+    const platform = jest.replaceProperty(Platform, 'OS', 'ios');
+    const key = await biometrics.createKeys();
+    platform.restore();
+    expect(key).toBe(encode('spki'));
   });
 });
 
