@@ -23,7 +23,10 @@ export interface Biometrics {
   prompt(message: string): Promise<boolean>;
   /** Replaces the existing keys. Resolves to the new public key, as SPKI in Base64. */
   createKeys(): Promise<string>;
-  /** Resolves to the signature of `text`, in Base64; null if the customer cancels. */
+  /**
+   * Resolves to the signature of `text`, in Base64; null if the customer cancels. Rejects and deletes the keys if
+   * the system has invalidated them.
+   */
   sign(text: string, message: string): Promise<string | null>;
   /** Whether the keys are gone. */
   deleteKeys(): Promise<boolean>;
@@ -39,6 +42,11 @@ const SPKI_HEADER = 'MIIBIjANBgkqhkiG9w0BAQEFAAOCAQ8A';
 
 /** Android's and iOS's error codes for a prompt that the customer has cancelled. */
 const CANCELLED = ['USER_CANCELED', 'USER_CANCEL'];
+/**
+ * Android's messages for a key that it has invalidated for good. A new fingerprint does that to the keys of
+ * Android 10 and older, and removing the screen lock does it to all keys.
+ */
+const INVALIDATED = /permanently invalidated|changed or deleted their auth credentials/;
 
 export const biometrics: Biometrics = {
   async getSensor() {
@@ -70,6 +78,7 @@ export const biometrics: Biometrics = {
     });
     if (signature) return signature;
     if (CANCELLED.includes(errorCode ?? '')) return null;
+    if (error && INVALIDATED.test(error)) await deleteKeys(KEY_ALIAS);
     throw new Error(error);
   },
   deleteKeys: async () => (await deleteKeys(KEY_ALIAS)).success,

@@ -118,6 +118,19 @@ describe('biometrics', () => {
     expect(await biometrics.getSensor()).toBe('Biometrics');
   });
 
+  test.each([
+    ['a new fingerprint', 'deleted', 'Key permanently invalidated'],
+    ['removing the screen lock', 'deleted', 'User changed or deleted their auth credentials'],
+    ['another failure', 'kept', 'System busy'],
+  ])('after %s, the keys are %s', async (_, outcome, reason) => {
+    const error = `Failed to verify signature: ${reason}`;
+    const failure = { success: false, errorCode: 'SIGNATURE_CREATION_FAILED', error };
+    native('verifyKeySignatureWithOptions').mockResolvedValueOnce(failure);
+    native('deleteKeys').mockClear().mockResolvedValue({ success: true });
+    await expect(biometrics.sign('text', 'Sign in')).rejects.toThrow(error);
+    expect(native('deleteKeys')).toHaveBeenCalledTimes(outcome === 'deleted' ? 1 : 0);
+  });
+
   test('an iPhone’s public key is given in the format of Android phones', async () => {
     const { publicKey } = generateKeyPairSync('rsa', { modulusLength: 2048 });
     const encode = (type: 'pkcs1' | 'spki') =>
