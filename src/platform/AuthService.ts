@@ -57,7 +57,8 @@ export interface PhoneConfirmation extends SentCode {
 
 /** A sent code that verifies a phone number: see `phoneCredential`. */
 export interface PhoneVerification extends SentCode {
-  readonly verificationId: string;
+  /** Null if no code is needed. */
+  readonly verificationId: string | null;
 }
 
 export interface ActionCode {
@@ -111,7 +112,7 @@ export interface AuthService {
   deleteUser(): Promise<void>;
 
   emailCredential(email: string, password: string): AuthCredential;
-  phoneCredential(verificationId: string, code: string): AuthCredential;
+  phoneCredential(verificationId: string | null, code: string): AuthCredential;
   googleCredential(idToken: string): AuthCredential;
   facebookCredential(accessToken: string, nonce?: string): AuthCredential;
   appleCredential(identityToken: string, nonce?: string): AuthCredential;

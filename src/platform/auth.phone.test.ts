@@ -42,15 +42,17 @@ const mockVerification = (snapshot: object) =>
   } as unknown as PhoneAuthListener);
 
 test.each([
-  [{ state: 'sent', verificationId: 'v1' }, '123456', false],
-  [{ state: 'verified', verificationId: null }, '', true],
-])('after the event %o, the code “%s” signs in', async (snapshot, code, needsNoCode) => {
+  [{ state: 'sent', verificationId: 'v1' }, { id: 'v1', code: '123456' }, false],
+  [{ state: 'verified', verificationId: '+919847012345' }, { id: null, code: '' }, true],
+])('after the event %o, the credential %o signs in', async (snapshot, credential, needsNoCode) => {
   mockVerification(snapshot);
   const confirmation = await auth.signInWithPhoneNumber('+919847012345');
   expect(confirmation.needsNoCode).toBe(needsNoCode);
-  await confirmation.confirm(code);
-  const credential = { id: snapshot.verificationId, code };
+  await confirmation.confirm(credential.code);
   expect(mocked.signInWithCredential).toHaveBeenLastCalledWith(expect.anything(), credential);
+
+  const { verificationId } = await auth.verifyPhoneNumber('+919847012345');
+  expect(auth.phoneCredential(verificationId, credential.code)).toEqual(credential);
 });
 
 test('a refused phone number rejects with Firebase’s error', async () => {

@@ -76,12 +76,19 @@ function sendPhoneCode(phoneNumber: string, forceResend = false): Promise<PhoneV
     verifyPhoneNumber(getAuth(), phoneNumber, PHONE_TIMEOUT_SECONDS, forceResend).on(
       'state_changed',
       ({ state, verificationId, error }) => {
+        const needsNoCode = state === PhoneAuthState.AUTO_VERIFIED;
         if (state === PhoneAuthState.ERROR) reject(error);
-        else resolve({ verificationId, needsNoCode: state === PhoneAuthState.AUTO_VERIFIED });
+        // For a number verified without an SMS, Firebase puts another text where the ID would be.
+        else resolve({ verificationId: needsNoCode ? null : verificationId, needsNoCode });
       },
     );
   });
 }
+
+/** Without an ID, Firebase uses the credential that it has kept of a number verified without an SMS. */
+const phoneCredential = (verificationId: string | null, code: string) =>
+  // Firebase's types lack the null.
+  PhoneAuthProvider.credential(verificationId as string, code);
 
 export const auth: AuthService = {
   get currentUser() {
@@ -110,9 +117,7 @@ export const auth: AuthService = {
     return {
       needsNoCode,
       confirm: (code) =>
-        mapPhoneCodeError(
-          signInWithCredential(getAuth(), PhoneAuthProvider.credential(verificationId, code)),
-        ),
+        mapPhoneCodeError(signInWithCredential(getAuth(), phoneCredential(verificationId, code))),
     };
   },
   signOut: () => signOut(getAuth()),
@@ -141,7 +146,7 @@ export const auth: AuthService = {
   deleteUser: async () => deleteUser(signedInUser()),
 
   emailCredential: (email, password) => EmailAuthProvider.credential(email, password),
-  phoneCredential: (verificationId, code) => PhoneAuthProvider.credential(verificationId, code),
+  phoneCredential,
   googleCredential: (idToken) => GoogleAuthProvider.credential(idToken),
   facebookCredential: (accessToken, nonce) =>
     nonce

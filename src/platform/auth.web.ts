@@ -171,7 +171,7 @@ export const auth: AuthService = {
 
   emailCredential: (email, password) => credential({ providerId: 'password', email, password }),
   phoneCredential: (verificationId, code) =>
-    credential({ providerId: 'phone', verificationId, code }),
+    credential({ providerId: 'phone', verificationId: verificationId ?? '', code }),
   googleCredential: (token) => credential({ providerId: 'google.com', token }),
   facebookCredential: (token) => credential({ providerId: 'facebook.com', token }),
   appleCredential: (token) => credential({ providerId: 'apple.com', token }),
