@@ -3,7 +3,6 @@ import {
   logEvent,
   setAnalyticsCollectionEnabled,
   setUserId,
-  setUserProperties,
   setUserProperty,
 } from '@react-native-firebase/analytics';
 
@@ -15,6 +14,7 @@ export interface Analytics {
   logEvent(name: string, parameters?: EventParameters): Promise<void>;
   /** Null removes the id. */
   setUserId(id: string | null): Promise<void>;
+  /** Null removes the property. */
   setUserProperty(name: string, value: string | null): Promise<void>;
   setUserProperties(properties: Record<string, string | null>): Promise<void>;
 }
@@ -28,5 +28,10 @@ export const analytics: Analytics = {
   },
   setUserId: (id) => setUserId(service, id),
   setUserProperty: (name, value) => setUserProperty(service, name, value),
-  setUserProperties: (properties) => setUserProperties(service, properties),
+  async setUserProperties(properties) {
+    // Don't use Firebase's own `setUserProperties`: on iOS it fails if a value is null.
+    await Promise.all(
+      Object.entries(properties).map(([name, value]) => setUserProperty(service, name, value)),
+    );
+  },
 };

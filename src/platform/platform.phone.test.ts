@@ -24,18 +24,18 @@ import { tagManager } from './tagManager';
 
 test('analytics passes its calls on to Firebase Analytics', async () => {
   const native = (name: string) => nativeFunction('NativeRNFBTurboAnalytics', name);
-  const properties = { car_id: null, email: 'asha@example.com' };
   await analytics.setCollectionEnabled(true);
   await analytics.logEvent('Continue_shopping');
   await analytics.logEvent('app_open', { first_open: null });
   await analytics.setUserId(null);
   await analytics.setUserProperty('ct_objectId', '1');
-  await analytics.setUserProperties(properties);
+  await analytics.setUserProperties({ car_id: null, email: 'asha@example.com' });
   expect(native('setAnalyticsCollectionEnabled')).toHaveBeenCalledWith(true);
   expect(native('logEvent')).toHaveBeenCalledWith('app_open', { first_open: null });
   expect(native('setUserId')).toHaveBeenCalledWith(null);
   expect(native('setUserProperty')).toHaveBeenCalledWith('ct_objectId', '1');
-  expect(native('setUserProperties')).toHaveBeenCalledWith(properties);
+  expect(native('setUserProperty')).toHaveBeenCalledWith('car_id', null);
+  expect(native('setUserProperty')).toHaveBeenCalledWith('email', 'asha@example.com');
 });
 
 test('the tag manager’s pushes are analytics events', async () => {
