@@ -240,3 +240,27 @@ test('a state keeps the version of the release that has stored it', async () => 
   const config = createPersistConfig(jest.fn());
   expect(await config.getStoredState?.(config)).toMatchObject({ _persist: { version: 7 } });
 });
+
+test('on a full phone, the other slices and the token are saved, and the last slice once there is room', async () => {
+  const first = await start();
+  const { set } = storage;
+  const fullStorage = jest.spyOn(storage, 'set').mockImplementation((name, value) => {
+    if (name === 'alert') throw new Error('Failed to set value for key "alert"!');
+    set.call(storage, name, value);
+  });
+  await signIn(first);
+  const { access_token } = first.getState().user;
+  first.dispatch(showTimeoutAlert({ type: 'success', message: 'Saved late' }));
+  first.dispatch(updateLocalOffers([sampleCartLine()]));
+  await first.persistor.flush();
+  const { cart, user } = (await start()).getState();
+  expect(cart.offers).toEqual([sampleCartLine()]);
+  expect(user.access_token).toBe(access_token);
+
+  fullStorage.mockRestore();
+  expect(savedText()).not.toContain('Saved late');
+  first.dispatch(setDebugMode(3));
+  await first.persistor.flush();
+  expect(savedText()).toContain('Saved late');
+  await auth.signOut();
+});

@@ -29,6 +29,17 @@ interface SavedState {
   credentials?: string | null;
 }
 
+/** Returns whether the slice was saved. On a full phone the next one, if it is smaller, may still fit. */
+function saveSlice(name: string, { text }: SavedState): boolean {
+  try {
+    storage.set(name, text);
+    return true;
+  } catch (error) {
+    if (error instanceof Error) reportUnsaved(error);
+    return false;
+  }
+}
+
 /** The fields of a slice that are saved. */
 function keep(state: object, name: string): object {
   const leftOut = omittedFields[name] ?? [];
@@ -47,11 +58,7 @@ function toSaved(state: object, name: keyof RootState, { user }: RootState): Sav
  * again after each loaded page would make scrolling stutter. Call this when the app is left.
  */
 export function saveParts(state: RootState): void {
-  try {
-    storage.set('parts', toSaved(state.parts, 'parts', state).text);
-  } catch (error) {
-    if (error instanceof Error) reportUnsaved(error);
-  }
+  saveSlice('parts', toSaved(state.parts, 'parts', state));
 }
 
 function parse(text: string | null | undefined): object {
@@ -86,7 +93,7 @@ export function createPersistConfig(
 ): PersistConfig<RootState> {
   /** What the secure storage holds; undefined until it was read or written. */
   let writtenCredentials: string | null | undefined;
-  let writtenStates: Record<string, SavedState> = {};
+  const writtenStates: Record<string, SavedState> = {};
   let writing: Promise<unknown> = Promise.resolve();
 
   async function readCredentials() {
@@ -125,10 +132,10 @@ export function createPersistConfig(
     },
     storage: {
       async setItem(_key, states: Record<string, SavedState>) {
-        Object.entries(states)
-          .filter(([name, state]) => writtenStates[name] !== state)
-          .forEach(([name, { text }]) => storage.set(name, text));
-        writtenStates = { ...states };
+        for (const [name, state] of Object.entries(states)) {
+          if (writtenStates[name] === state) continue;
+          if (saveSlice(name, state)) writtenStates[name] = state;
+        }
         const credentials = states.user?.credentials;
         // One write at a time, so that the newest credentials are written last.
         writing = writing.catch(() => undefined).then(() => writeCredentials(credentials));
