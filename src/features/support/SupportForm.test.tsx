@@ -8,6 +8,7 @@ import { createStore } from '@/store/store';
 import { EMAILS } from '../../../backend/seeds/customers';
 import { backend } from '../../../test/backend';
 import { renderScreen } from '../../../test/renderScreen';
+import { requestAsNewCustomer } from '../../../test/requestAsCustomer';
 import { signIn } from '../../../test/signIn';
 import { waitForRequests } from '../../../test/waitForRequests';
 import { ContactsPage } from './ContactsPage';
@@ -161,6 +162,21 @@ test('a sign-out clears the form, but a sign-in keeps what the guest has written
   await act(() => store.dispatch(logout()));
   expect(comment()).toBe('');
   expect(screen.queryByRole('button', { name: 'Remove pad.jpg' })).toBeNull();
+});
+
+test('an account’s address is accepted, however long its ending is', async () => {
+  const email = 'ravi@spares.online';
+  await requestAsNewCustomer(email);
+  await open();
+  await act(async () => {
+    await signIn(store, email);
+    await store.dispatch(userApi.endpoints.getProfile.initiate());
+  });
+  await choose('Question type', 'Help me find a part');
+  await userEvent.type(screen.getByPlaceholderText('Comment'), 'Which oil?');
+  press('SUBMIT TICKET');
+  expect(await screen.findByText(/^Thank you for your feedback/)).toBeVisible();
+  expect(await readTickets()).toMatchObject([{ email }]);
 });
 
 test('a question type without tickets shows only its description', async () => {

@@ -46,7 +46,8 @@ export function OdooSupportForm({ supportFormQuestions, supportFormLinks, onSucc
         control={control}
         name="email"
         placeholder="Email"
-        rules={EMAIL_RULES}
+        // An account's own address can't be corrected here, so accept it as it is.
+        rules={form.hasOwnEmail ? undefined : EMAIL_RULES}
         editable={!form.hasOwnEmail}
         keyboardType="email-address"
         autoCapitalize="none"
