@@ -9,6 +9,7 @@ import { createStore } from '@/store/store';
 import { EMAILS, PASSWORD } from '../../../backend/seeds/customers';
 import { backend } from '../../../test/backend';
 import { renderScreen } from '../../../test/renderScreen';
+import { requestAsNewCustomer } from '../../../test/requestAsCustomer';
 import { signIn } from '../../../test/signIn';
 import { waitForRequests } from '../../../test/waitForRequests';
 import { enableBiometrics } from './biometrics/deviceKey';
@@ -48,6 +49,18 @@ test('a change whose response was lost is not shown as a failure', async () => {
   renderScreen(ChangePasswordPage, { store, name: 'ChangePassword', params: { oobCode } });
   await typeAndChange();
   await waitFor(() => expect(toast()).toBe(Messages.responseLost));
+});
+
+test('another link can be sent to the address of an expired one, however long its ending is', async () => {
+  const email = 'ravi@spares.online';
+  await requestAsNewCustomer(email);
+  const params = { errorMessage: 'The link has expired', email };
+  renderScreen(ChangePasswordPage, { store, name: 'ChangePassword', params });
+  await userEvent.press(screen.getByRole('button', { name: 'RESEND SIGN IN LINK' }));
+  expect(await screen.findByText(Messages.resetPassword)).toBeVisible();
+
+  await userEvent.type(screen.getByPlaceholderText('Email'), 'x');
+  expect(screen.getByText('Please enter a valid email address.')).toBeVisible();
 });
 
 test.each([

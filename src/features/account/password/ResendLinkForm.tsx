@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
 import { AlertMessage } from '@/ui/AlertMessage';
 import { ButtonSolid } from '@/ui/ButtonSolid';
+import { EMAIL } from '@/ui/ValidationPatterns';
 import { EmailInput } from '../EmailInput';
 import { sendSignInLink } from '../signInLink';
 import { showPasswordChangeError } from './showPasswordChangeError';
@@ -49,6 +50,11 @@ export function ResendLinkForm({ errorMessage, email: linkEmail = '' }: Props) {
       <EmailInput
         control={control}
         name="email"
+        rules={{
+          required: true,
+          // Firebase checks the link's own address: `EMAIL` would refuse a long ending, such as .online.
+          validate: { username: (typed) => typed === prefilled || EMAIL.test(typed) },
+        }}
         onChangeText={(typed) => setValue('email', typed.trim(), { shouldValidate: true })}
         onSubmitEditing={() => void submit()}
       />
