@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter, Linking, NativeModules, Platform } from 'react-native';
 import { AccessToken, AppEventsLogger, LoginManager, Settings } from 'react-native-fbsdk-next';
 import { nativeFunction } from '../../test/nativeModules';
@@ -69,21 +70,17 @@ test('performance starts and stops a trace of Firebase Performance', () => {
   expect(native('stopTrace')).toHaveBeenCalled();
 });
 
-test('remoteConfig returns the values that Firebase Remote Config has fetched', async () => {
+test('remoteConfig returns the values of earlier runs, then the fetched ones', async () => {
   const native = (name: string) => nativeFunction('NativeRNFBTurboConfig', name);
-  const values = {
-    flag: { value: 'true', source: 'remote' },
-    level: { value: '2', source: 'remote' },
-  };
-  native('setConfigSettings').mockResolvedValue({ constants: {} });
-  native('ensureInitialized').mockResolvedValue({ constants: {} });
-  native('fetchAndActivate').mockResolvedValue({ result: true, constants: { values } });
+  const kept = { flag: { value: 'true', source: 'remote' } };
+  const fetched = { ...kept, level: { value: '2', source: 'remote' } };
+  native('setConfigSettings').mockResolvedValue({ constants: { values: kept } });
+  native('fetchAndActivate').mockResolvedValue({ result: true, constants: { values: fetched } });
   remoteConfig.setMinimumFetchInterval(60_000);
-  await remoteConfig.ensureInitialized();
-  await remoteConfig.fetchAndActivate();
+  await waitFor(() => expect(remoteConfig.getBoolean('flag')).toBe(true));
   const settings = expect.objectContaining({ minimumFetchInterval: 60 });
   expect(native('setConfigSettings').mock.lastCall).toContainEqual(settings);
-  expect(remoteConfig.getBoolean('flag')).toBe(true);
+  await remoteConfig.fetchAndActivate();
   expect(remoteConfig.getNumber('level')).toBe(2);
   expect(remoteConfig.getString('missing')).toBe('');
 });

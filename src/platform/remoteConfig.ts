@@ -1,5 +1,4 @@
 import {
-  ensureInitialized,
   fetchAndActivate,
   getBoolean,
   getNumber,
@@ -9,10 +8,9 @@ import {
 
 /** Values that the marketplace changes without a new release (Firebase Remote Config). */
 export interface RemoteConfig {
-  /** Waits until the values kept from earlier runs can be read; asks no server. */
-  ensureInitialized(): Promise<void>;
   /** Fetches new values, at most once in the minimum interval, and activates them. */
   fetchAndActivate(): Promise<void>;
+  /** On a phone, this also makes the values of earlier runs readable. */
   setMinimumFetchInterval(milliseconds: number): void;
   /** An empty string if there is no value. */
   getString(key: string): string;
@@ -20,10 +18,10 @@ export interface RemoteConfig {
   getNumber(key: string): number;
 }
 
+// Don't call the package's `ensureInitialized`: on Android it fetches, and blocks all native modules meanwhile.
 const config = getRemoteConfig();
 
 export const remoteConfig: RemoteConfig = {
-  ensureInitialized: () => ensureInitialized(config),
   async fetchAndActivate() {
     await fetchAndActivate(config);
   },

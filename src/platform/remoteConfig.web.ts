@@ -8,7 +8,6 @@ let minimumFetchInterval = 0;
 let fetchedAt = -Infinity;
 
 export const remoteConfig: RemoteConfig = {
-  ensureInitialized: async () => undefined,
   async fetchAndActivate() {
     if (Date.now() - fetchedAt < minimumFetchInterval) return;
     const response = await fetch(`${localBackendUrl}/remote-config`);

@@ -26,8 +26,6 @@ interface StoredConfig {
  * Reads the last remote configuration on the device, without fetching a newer one. Rejects if there is none.
  */
 export async function readReturnsConfig(): Promise<ReturnsConfig> {
-  // Even if this fails, the values from an earlier fetch can be read.
-  await remoteConfig.ensureInitialized().catch(() => undefined);
   const text = remoteConfig.getString(REMOTE_CONFIG_KEYS.CONFIG_RETURNS);
   const { photo, video }: StoredConfig = JSON.parse(text);
   return {

@@ -41,18 +41,13 @@ export function useNumberPlateLookup({ categoryId, onFound, onLoading }: Options
   });
   useEffect(() => () => leave(), []);
 
-  const offerPoints = async () => {
-    await remoteConfig.ensureInitialized();
+  const offerPoints = () => {
     const description = remoteConfig.getString(REMOTE_CONFIG_KEYS.TEXT_TARVEL_POINTS_HINT);
     const onPurchase = CleverTapService.subscribeNumberPlate;
     dispatch(showRechargeModal({ description, onPurchase }));
   };
 
-  const handleResult = async (
-    numberPlate: string,
-    lookwell?: LookwellResult,
-    error?: RequestError,
-  ) => {
+  const handleResult = (numberPlate: string, lookwell?: LookwellResult, error?: RequestError) => {
     const numberPlateCar = lookwell && getNumberPlateCar(lookwell);
     if (numberPlateCar) {
       onFound({ lookwell, numberPlate, numberPlateCar });
@@ -60,7 +55,7 @@ export function useNumberPlateLookup({ categoryId, onFound, onLoading }: Options
       dispatch(showErrorText('The vehicle with your number was not found'));
     } else {
       const { needSubscription }: LookupFailure = toErrorBody(error);
-      if (needSubscription) await offerPoints();
+      if (needSubscription) offerPoints();
       else dispatch(showError(error));
     }
   };
@@ -87,7 +82,7 @@ export function useNumberPlateLookup({ categoryId, onFound, onLoading }: Options
     if (isSameScreen()) {
       // The customer sees this result. Don't keep it: the shop may know more about the car the next time.
       dispatch(numberPlateApi.util.removeQueryData('getVehicleByNumberPlate', lookup));
-      await handleResult(numberPlate, lookwell, error);
+      handleResult(numberPlate, lookwell, error);
     }
     setIsLoading(false);
     onLoading?.(false);
