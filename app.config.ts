@@ -88,6 +88,7 @@ const config: ExpoConfig = {
     './config/withFileAccess',
     './config/withTagManager',
     './config/withoutBackups',
+    './config/withPostsSentOnce',
     [
       'expo-splash-screen',
       { image: './src/assets/icon-foreground.png', imageWidth: 180, backgroundColor: '#12477A' },

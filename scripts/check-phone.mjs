@@ -107,9 +107,15 @@ async function generateProject(platform) {
 function checkAndroidProject() {
   const manifest = read('android/app/src/main/AndroidManifest.xml');
   const build = read('android/app/build.gradle');
-  const activity = filesBelow('android/app/src').find((file) => file.endsWith('MainActivity.kt'));
+  const sources = filesBelow('android/app/src').filter((file) => file.endsWith('.kt'));
+  const code = sources.map(read).join('\n');
   const component = 'getMainComponentName(): String = "tarvel"';
-  check('The main component is "tarvel"', read(activity).includes(component));
+  check('The main component is "tarvel"', code.includes(component));
+  check(
+    'The Android app doesn’t repeat a POST',
+    code.includes('    sendPostsOnce()\n    loadReactNative(this)\n') &&
+      code.includes('fun sendPostsOnce('),
+  );
   for (const permission of PERMISSIONS) {
     const line = `<uses-permission android:name="android.permission.${permission}"`;
     check(`The manifest asks for ${permission}`, manifest.includes(line));
