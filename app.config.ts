@@ -89,6 +89,7 @@ const config: ExpoConfig = {
     './config/withTagManager',
     './config/withoutBackups',
     './config/withPostsSentOnce',
+    './config/withLongRequests',
     [
       'expo-splash-screen',
       { image: './src/assets/icon-foreground.png', imageWidth: 180, backgroundColor: '#12477A' },

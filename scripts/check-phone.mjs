@@ -46,6 +46,7 @@ const IOS_LAUNCH = [
   'CleverTap.autoIntegrate()',
   'CleverTap.sharedInstance()?.setUrlDelegate(self)',
   'CleverTapReactManager.sharedInstance()?.applicationDidLaunch(options: launchOptions)',
+  'ExpoFetchCustomExtension.setCustomURLSessionConfigurationProvider',
 ];
 const CONTAINER = 'GTM-CHECK.json';
 /** The settings with which the native projects are generated. */
