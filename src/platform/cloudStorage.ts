@@ -1,5 +1,11 @@
 import { getApp } from '@react-native-firebase/app';
-import { deleteObject, getStorage, putFile, ref } from '@react-native-firebase/storage';
+import {
+  deleteObject,
+  getStorage,
+  putFile,
+  ref,
+  setMaxUploadRetryTime,
+} from '@react-native-firebase/storage';
 
 export interface StoredFile {
   name: string;
@@ -20,11 +26,15 @@ export interface CloudStorage {
   delete(file: { bucket: string; path: string }): Promise<void>;
 }
 
+/** How long an upload is retried while the connection is down. Firebase's default is ten minutes. */
+const UPLOAD_RETRY_MS = 60_000;
+
 const refTo = ({ bucket, path }: { bucket: string; path: string }) =>
   ref(getStorage(getApp(), `gs://${bucket}`), path);
 
 export const cloudStorage: CloudStorage = {
   async upload(file, to, onProgress) {
+    await setMaxUploadRetryTime(getStorage(), UPLOAD_RETRY_MS);
     const task = putFile(refTo(to), file.path, file.mime ? { contentType: file.mime } : undefined);
     task.on('state_changed', ({ bytesTransferred }) => onProgress?.(bytesTransferred));
     const { metadata } = await task;

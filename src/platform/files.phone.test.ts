@@ -67,6 +67,8 @@ test('Cloud Storage uploads and deletes a file', async () => {
     path: 'u1/a.webp',
     createdAt: Date.parse(timeCreated),
   });
+  const setRetryTime = nativeFunction('NativeRNFBTurboStorage', 'setMaxUploadRetryTime');
+  expect(setRetryTime).toHaveBeenCalledWith('[DEFAULT]', 60_000);
   await cloudStorage.delete(place);
   const remove = nativeFunction('NativeRNFBTurboStorage', 'deleteObject');
   expect(remove).toHaveBeenCalledWith('[DEFAULT]', 'gs://returns/u1/a.webp');
