@@ -14,12 +14,12 @@ export interface MediaFile {
 }
 
 /**
- * Photos and videos of the gallery come uncut and not compressed. Null when the customer closes the gallery
- * or the camera; any other failure rejects with a `code`.
+ * Null when the customer closes the gallery or the camera; any other failure rejects with a `code`. A single
+ * photo is compressed, and at most 3000 pixels wide and high. Videos and the files of `pickSeveral` aren't.
  */
 export interface MediaPicker {
   pickPhoto(): Promise<MediaFile | null>;
-  /** Requires the permission "camera". The photo is compressed, and at most 3000 pixels wide and high. */
+  /** Requires the permission "camera". */
   takePhoto(): Promise<MediaFile | null>;
   /** On iOS, the label shows while the system copies the file. */
   pickVideo(loadingLabel: string): Promise<MediaFile | null>;
@@ -27,6 +27,17 @@ export interface MediaPicker {
   pickSeveral(most: number, loadingLabel: string): Promise<MediaFile[] | null>;
 }
 
+/**
+ * iOS encodes a single photo anew, and so does Android with HEIC photos. At full quality the new file is much
+ * larger than the original, often too large to attach.
+ */
+const PHOTO: Options = {
+  mediaType: 'photo',
+  cropping: false,
+  compressImageQuality: 0.8,
+  compressImageMaxWidth: 3000,
+  compressImageMaxHeight: 3000,
+};
 const ORIGINAL: Options = {
   cropping: false,
   compressImageQuality: 1,
@@ -59,17 +70,8 @@ const pickOne = async (picked: Promise<ImageOrVideo>) => {
 };
 
 export const mediaPicker: MediaPicker = {
-  pickPhoto: () => pickOne(ImageCropPicker.openPicker({ ...ORIGINAL, mediaType: 'photo' })),
-  takePhoto: () =>
-    pickOne(
-      ImageCropPicker.openCamera({
-        mediaType: 'photo',
-        cropping: false,
-        compressImageQuality: 0.8,
-        compressImageMaxWidth: 3000,
-        compressImageMaxHeight: 3000,
-      }),
-    ),
+  pickPhoto: () => pickOne(ImageCropPicker.openPicker(PHOTO)),
+  takePhoto: () => pickOne(ImageCropPicker.openCamera(PHOTO)),
   pickVideo: (loadingLabelText) =>
     pickOne(ImageCropPicker.openPicker({ ...ORIGINAL, mediaType: 'video', loadingLabelText })),
   async pickSeveral(maxFiles, loadingLabelText) {
