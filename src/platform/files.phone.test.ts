@@ -1,6 +1,8 @@
+import { Alert, Linking, Platform } from 'react-native';
 import { nativeFunction } from '../../test/nativeModules';
 import { cloudStorage } from './cloudStorage';
 import { downloads } from './downloads';
+import { imagePicker } from './imagePicker';
 import { mediaPicker } from './mediaPicker';
 
 const mockRemove = jest.fn();
@@ -96,5 +98,26 @@ describe('the gallery', () => {
     openPicker.mockRejectedValueOnce(closed).mockRejectedValueOnce(broken);
     expect(await mediaPicker.pickPhoto()).toBeNull();
     await expect(mediaPicker.pickPhoto()).rejects.toBe(broken);
+  });
+
+  test.each([
+    ['offers the settings on an iPhone', 'ios', false, 2],
+    ['offers the settings once Android no longer asks', 'android', false, 2],
+    ['offers nothing while Android would ask again', 'android', true, 0],
+  ] as const)('rejects without access to photos, and %s', async (_case, os, asksAgain, times) => {
+    jest.replaceProperty(Platform, 'OS', os);
+    openPicker.mockRejectedValueOnce(broken).mockRejectedValueOnce(broken);
+    nativeFunction('RNPermissions', 'shouldShowRequestRationale').mockResolvedValue(asksAgain);
+    nativeFunction('RNPermissions', 'request').mockResolvedValue('blocked');
+    nativeFunction('RNPermissions', 'check').mockResolvedValue('denied');
+    const openSettings = jest.mocked(Linking.openSettings).mockClear();
+    jest.spyOn(Alert, 'alert').mockImplementation((_title, _message, buttons) => {
+      buttons?.find(({ text }) => text === 'OPEN SETTINGS')?.onPress?.();
+    });
+    await expect(mediaPicker.pickPhoto()).rejects.toBe(broken);
+    await expect(imagePicker.pick({ mediaType: 'photo' })).rejects.toBe(broken);
+    await new Promise(setImmediate);
+    expect(openSettings).toHaveBeenCalledTimes(times);
+    jest.restoreAllMocks();
   });
 });

@@ -1,5 +1,6 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import ImageCropPicker from 'react-native-image-crop-picker';
+import { explainPhotoRefusal } from './explainPhotoRefusal';
 
 /** How photos are cut and saved. */
 export type CropperConfig = Omit<Parameters<typeof ImageCropPicker.openCropper>[0], 'path'>;
@@ -33,7 +34,7 @@ async function shrink(path: string): Promise<string> {
 }
 
 export const imagePicker: ImagePicker = {
-  pick: (config) => ImageCropPicker.openPicker({ ...config, cropping: false }),
+  pick: (config) => explainPhotoRefusal(ImageCropPicker.openPicker({ ...config, cropping: false })),
   crop: async (path, config) =>
-    ImageCropPicker.openCropper({ ...config, path: await shrink(path) }),
+    explainPhotoRefusal(ImageCropPicker.openCropper({ ...config, path: await shrink(path) })),
 };

@@ -1,5 +1,6 @@
 import ImageCropPicker, { type ImageOrVideo, type Options } from 'react-native-image-crop-picker';
 import { getErrorCode } from './AuthError';
+import { explainPhotoRefusal } from './explainPhotoRefusal';
 
 /** A photo or video of this device. */
 export interface MediaFile {
@@ -57,7 +58,7 @@ const describe = ({ path, mime, size, width, height, filename }: ImageOrVideo): 
 
 async function unlessCancelled<Picked>(picked: Promise<Picked>): Promise<Picked | null> {
   try {
-    return await picked;
+    return await explainPhotoRefusal(picked);
   } catch (error) {
     if (getErrorCode(error) === 'E_PICKER_CANCELLED') return null;
     throw error;

@@ -1,16 +1,6 @@
-import { links } from '@/platform/links';
+import { offerSettings } from '@/platform/offerSettings';
 import { permissions } from '@/platform/permissions';
 import { position } from '@/platform/position';
-import { systemAlert } from '@/platform/systemAlert';
-
-const OPEN_SETTINGS = 'OPEN SETTINGS';
-
-async function offerSettings(title: string, message: string, openSettings: () => Promise<void>) {
-  const answer = await systemAlert.ask(title, message, ['CANCEL', OPEN_SETTINGS]);
-  if (answer === OPEN_SETTINGS) await openSettings();
-}
-
-const ignoreFailure = () => undefined;
 
 /**
  * Whether the app may read the device's position now. Requests the permission if necessary. If only the
@@ -20,16 +10,14 @@ export async function checkLocationPermission(): Promise<boolean> {
   try {
     if (!(await position.isServiceEnabled())) {
       const message = 'Please, enable Location Service in Settings and try again.';
-      offerSettings('Location Disabled', message, position.openSettings).catch(ignoreFailure);
+      void offerSettings('Location Disabled', message, position.openSettings);
       return false;
     }
     if ((await permissions.check('location')) === 'granted') return true;
     const status = await permissions.request('location');
     if (status === 'blocked') {
       const message = 'Please, grant location permission and try again.';
-      offerSettings('Location Permission Blocked', message, links.openAppSettings).catch(
-        ignoreFailure,
-      );
+      void offerSettings('Location Permission Blocked', message);
     }
     return status === 'granted';
   } catch {
