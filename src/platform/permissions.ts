@@ -14,6 +14,7 @@ export type Permission = 'camera' | 'location' | 'microphone' | 'notifications' 
 export type PermissionStatus = 'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable';
 
 export interface Permissions {
+  /** Never "blocked" on Android: only `request` finds that out there. */
   check(permission: Permission): Promise<PermissionStatus>;
   /** Asks the customer where the system still allows that. */
   request(permission: Permission): Promise<PermissionStatus>;

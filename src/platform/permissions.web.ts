@@ -22,15 +22,19 @@ async function ask(permission: Permission): Promise<void> {
   answers.set(permission, answer === 'Allow');
 }
 
-const check = (permission: Permission): PermissionStatus =>
+const getStatus = (permission: Permission): PermissionStatus =>
   standInState.permissions[permission] ?? (answers.getBoolean(permission) ? 'granted' : 'denied');
 
 export const permissions: Permissions = {
-  check: async (permission) => check(permission),
+  /** Like Android's: only a request tells that a permission is blocked. */
+  async check(permission) {
+    const status = getStatus(permission);
+    return status === 'blocked' ? 'denied' : status;
+  },
   async request(permission) {
     if (!(permission in standInState.permissions) && !answers.contains(permission)) {
       await (dialogs[permission] ??= ask(permission));
     }
-    return check(permission);
+    return getStatus(permission);
   },
 };

@@ -12,9 +12,8 @@ export function useVoiceInput(onSpeechResults: (text: string) => void) {
   useEffect(() => () => dictation.current?.cancel(), []);
 
   const listen = async () => {
-    let status = await permissions.check('microphone');
-    if (status === 'denied') status = await permissions.request('microphone');
-    else if (status === 'blocked') setIsBlocked(true);
+    const status = await permissions.request('microphone');
+    if (status === 'blocked') setIsBlocked(true);
     if (status !== 'granted') return;
     dictation.current?.cancel();
     dictation.current = startDictation({
