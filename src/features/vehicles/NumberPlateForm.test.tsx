@@ -219,8 +219,9 @@ describe('the camera', () => {
     expect(screen.queryByLabelText('Take photo')).not.toBeOnTheScreen();
   });
 
-  test('shows a button to the settings if its permission is blocked', async () => {
-    await openCamera('blocked');
+  // "unavailable": an iPhone's settings forbid the camera to all apps.
+  test.each(['blocked', 'unavailable'] as const)('leads to the settings if %s', async (status) => {
+    await openCamera(status);
     expect(await screen.findByText('Camera permission is required')).toBeOnTheScreen();
     expect(getToast()?.message).toBe(Messages.cameraPermissionDenied);
     await press('Open Settings');

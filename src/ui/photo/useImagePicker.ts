@@ -82,8 +82,7 @@ export function useImagePicker({
   };
 
   const openCamera = async () => {
-    const status = await permissions.check('camera');
-    if (status === 'denied' || status === 'blocked') {
+    if ((await permissions.check('camera')) !== 'granted') {
       dispatch(showErrorText(Messages.cameraPermissionDenied));
     }
     setIsCameraVisible(true);
