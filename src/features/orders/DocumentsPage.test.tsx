@@ -99,6 +99,13 @@ test('Android 12 asks for permission before an export, but not before a single d
   await waitFor(() => expect(screen.queryByText(message)).toBeNull());
   expect(await backend.requests('/documents/export')).toHaveLength(0);
 
+  standIns.setPermission('storage', 'blocked');
+  standIns.setAlertAnswer('OPEN SETTINGS');
+  press('EXPORT');
+  await screen.findByText(message);
+  press('OK');
+  await waitFor(() => expect(standIns.recorder.calls('links', 'openAppSettings')).toHaveLength(1));
+
   standIns.setPermission('storage', 'granted');
   press('EXPORT');
   await waitFor(() => expect(getNames()).toHaveLength(2));

@@ -1,5 +1,6 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { deviceInfo } from '@/platform/deviceInfo';
+import { offerSettings } from '@/platform/offerSettings';
 import { permissions } from '@/platform/permissions';
 import { SweetAlertConfirm } from '@/ui/SweetAlertConfirm';
 
@@ -38,6 +39,7 @@ export function StoragePermissionPrompt({
     const status = await permissions.request('storage').catch(() => 'denied');
     close();
     if (status === 'granted') waiting?.save();
+    if (status === 'blocked') void offerSettings('Permissions', message);
   };
   useImperativeHandle(ref, () => ({ ask: (...args) => void ask(...args) }));
 
