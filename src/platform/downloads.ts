@@ -24,6 +24,7 @@ export interface Downloads {
   save(download: Download): Promise<void>;
 }
 
+const ANDROID_10 = 29;
 const ANDROID_11 = 30;
 const { android, fs, MediaCollection } = BlobUtil;
 
@@ -44,7 +45,10 @@ async function saveOnAndroid({ name, bytes, mimeType, notice }: Download): Promi
   const path = pathOf(name);
   try {
     await fs.cp(source, path);
-  } catch {
+  } catch (error) {
+    // Before Android 10 there is no media store for downloads. The package would write to the same folder
+    // again, and if that fails, its promise never settles.
+    if (Number(Platform.Version) < ANDROID_10) throw error;
     // A file of that name belongs to another app, or to an earlier installation of this one, and can't be
     // replaced. The system's media store saves the new file beside it.
     await MediaCollection.copyToMediaStore(

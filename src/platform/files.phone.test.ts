@@ -56,6 +56,15 @@ describe('downloads', () => {
     await expect(downloads.save(LABEL)).rejects.toThrow('No space');
     expect(mockRemove).toHaveBeenCalled();
   });
+
+  test('reject on Android 9, whose media store never reports a failure', async () => {
+    jest.spyOn(Platform, 'Version', 'get').mockReturnValue(28);
+    nativeFunction('RNPermissions', 'requestMultiple').mockResolvedValue({});
+    native('cp').mockImplementation((_from, _to, done) => done('ENOSPC'));
+    native('copyToMediaStore').mockReturnValueOnce(new Promise(() => undefined));
+    await expect(downloads.save(LABEL)).rejects.toThrow('ENOSPC');
+    jest.restoreAllMocks();
+  });
 });
 
 test('Cloud Storage uploads and deletes a file', async () => {
