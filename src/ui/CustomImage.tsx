@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { colors } from './colors';
 import { PicturePlaceholder } from './PicturePlaceholder';
+import { useLoadedSize } from './useLoadedSize';
 import { useRetryWhenOnline } from './useRetryWhenOnline';
 
 interface Props extends Omit<ImageProps, 'source' | 'style'> {
@@ -51,7 +52,7 @@ function Tile({
   onError,
   ...props
 }: Props) {
-  const [natural, setNatural] = useState<Size>();
+  const [natural, setNatural] = useLoadedSize(source?.uri);
   const [hasFailed, setHasFailed] = useState(false);
   useRetryWhenOnline(hasFailed, () => setHasFailed(false));
   const hasPicture = image !== '' && !!source?.uri && !hasFailed;
@@ -60,7 +61,7 @@ function Tile({
   const boxHeight = height ?? size?.height ?? 100;
 
   const handleLoad = (event: ImageLoadEventData) => {
-    setNatural(event.source);
+    setNatural(event);
     onLoad?.(event);
   };
   return (

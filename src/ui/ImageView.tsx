@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import { getPictureUrl } from './getPictureUrl';
 import { PicturePlaceholder } from './PicturePlaceholder';
+import { useLoadedSize } from './useLoadedSize';
 import { useRetryWhenOnline } from './useRetryWhenOnline';
 
 interface Props extends Omit<ImageProps, 'style'> {
@@ -49,9 +50,9 @@ export function ImageView({
   ...placeholderProps
 }: Props) {
   const url = getPictureUrl(image, prefix);
-  // Both are stored with their URL, as a recycled list row may show another picture by now.
+  // Stored as a URL, because a recycled list row may show another picture by now.
   const [failedUrl, setFailedUrl] = useState<string>();
-  const [fitted, setFitted] = useState<{ url: string; size?: ImageStyle }>();
+  const [size, setSize] = useLoadedSize(url);
   useRetryWhenOnline(failedUrl !== undefined, () => setFailedUrl(undefined));
   const box = StyleSheet.flatten(style) ?? {};
 
@@ -67,7 +68,7 @@ export function ImageView({
   }
 
   const handleLoad = (event: ImageLoadEventData) => {
-    if (ratio) setFitted({ url, size: fitSize(event.source, ratio, box) });
+    if (ratio) setSize(event);
     onLoad?.(event);
   };
   return (
@@ -86,7 +87,7 @@ export function ImageView({
           setFailedUrl(url);
           onError?.(event);
         }}
-        style={[styles.picture, style, fitted?.url === url && fitted.size]}
+        style={[styles.picture, style, ratio !== undefined && size && fitSize(size, ratio, box)]}
       />
     </View>
   );

@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type ImageStyle, type StyleProp } from 'react-native';
 import { colors } from './colors';
+import { useLoadedSize } from './useLoadedSize';
 
 const MAX_HEIGHT = 160;
 
@@ -16,10 +17,11 @@ interface Props {
 
 /** A photo that a customer has attached, whole and in its own shape. */
 export function ReturnRequestImage({ uri, width, height, alt, imageStyle }: Props) {
-  // The URL that was loaded or has failed, and the picture's aspect ratio if it was loaded.
-  const [result, setResult] = useState<{ uri: string; ratio?: number }>();
-  const isLoading = result?.uri !== uri;
-  const ratio = result?.ratio ?? (width && height ? width / height : 1);
+  const [loaded, setLoaded] = useLoadedSize(uri);
+  const [failedUri, setFailedUri] = useState<string>();
+  const isLoading = !loaded && failedUri !== uri;
+  const size = loaded ?? { width, height };
+  const ratio = size.width && size.height ? size.width / size.height : 1;
   return (
     <View>
       <Image
@@ -27,8 +29,8 @@ export function ReturnRequestImage({ uri, width, height, alt, imageStyle }: Prop
         alt={alt}
         accessibilityLabel={alt}
         contentFit="contain"
-        onLoad={({ source }) => setResult({ uri, ratio: source.width / source.height })}
-        onError={() => setResult({ uri })}
+        onLoad={setLoaded}
+        onError={() => setFailedUri(uri)}
         style={[
           styles.picture,
           { aspectRatio: ratio, maxWidth: MAX_HEIGHT * ratio, maxHeight: MAX_HEIGHT },
