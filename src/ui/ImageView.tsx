@@ -43,6 +43,7 @@ export function ImageView({
   containerStyle,
   ratio,
   alt,
+  allowDownscaling,
   onLoadStart,
   onLoad,
   onLoadEnd,
@@ -80,6 +81,7 @@ export function ImageView({
         // In a browser, expo-image ignores `alt` and takes the alternative text from here.
         accessibilityLabel={alt ?? ''}
         contentFit="contain"
+        allowDownscaling={allowDownscaling}
         onLoadStart={onLoadStart}
         onLoad={handleLoad}
         onLoadEnd={onLoadEnd}

@@ -29,6 +29,8 @@ export function PhotoZoomItem({ uri, alt, width, height, onZoom }: Props) {
         <ImageView
           image={uri}
           alt={alt}
+          // Phones scale a picture down to its view, and enlarging it would show no more detail.
+          allowDownscaling={false}
           style={{ width, height }}
           onLoadStart={() => setIsLoading(true)}
           onLoadEnd={() => setIsLoading(false)}
