@@ -1,6 +1,7 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import ImageCropPicker from 'react-native-image-crop-picker';
 import { explainPhotoRefusal } from './explainPhotoRefusal';
+import { trackPicker } from './pickerWindow';
 
 /** How photos are cut and saved. */
 export type CropperConfig = Omit<Parameters<typeof ImageCropPicker.openCropper>[0], 'path'>;
@@ -34,7 +35,10 @@ async function shrink(path: string): Promise<string> {
 }
 
 export const imagePicker: ImagePicker = {
-  pick: (config) => explainPhotoRefusal(ImageCropPicker.openPicker({ ...config, cropping: false })),
+  pick: (config) =>
+    trackPicker(explainPhotoRefusal(ImageCropPicker.openPicker({ ...config, cropping: false }))),
   crop: async (path, config) =>
-    explainPhotoRefusal(ImageCropPicker.openCropper({ ...config, path: await shrink(path) })),
+    trackPicker(
+      explainPhotoRefusal(ImageCropPicker.openCropper({ ...config, path: await shrink(path) })),
+    ),
 };

@@ -1,10 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Button, View } from 'react-native';
+import { Button, Platform, Text, View } from 'react-native';
 import { nativeFunction } from '../../test/nativeModules';
 import { dayPicker } from './dayPicker';
 import { askForDate, DayPickerDialog } from './DayPickerDialog';
+import { imagePicker } from './imagePicker';
 import { MapView } from './MapView';
+import { Overlay } from './Overlay';
 import { WebView, type WebViewHandle } from './WebView';
 
 const REGION = { latitude: 18.5, longitude: 73.8, latitudeDelta: 0.01, longitudeDelta: 0.01 };
@@ -112,4 +114,20 @@ test('on iOS, the calendar’s OK button resolves to its date and closes the dia
   fireEvent.press(screen.getByText('OK'));
   expect(await answer).toBe(value);
   expect(screen.queryByText('OK')).toBeNull();
+});
+
+test('on iOS, an overlay gives way to the gallery, which opens beneath it', async () => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  let closeGallery = () => {};
+  const gallery = new Promise<void>((resolve) => (closeGallery = resolve));
+  nativeFunction('RNCImageCropPicker', 'openPicker').mockReturnValueOnce(gallery);
+  render(
+    <Overlay>
+      <Text>Upload a photo</Text>
+    </Overlay>,
+  );
+  await act(async () => void imagePicker.pick({ mediaType: 'photo' }));
+  expect(screen.queryByText('Upload a photo')).toBeNull();
+  closeGallery();
+  expect(await screen.findByText('Upload a photo')).toBeVisible();
 });

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, { FadeIn } from 'react-native-reanimated';
-import { FullWindowOverlay } from 'react-native-screens';
+import { FadeIn } from 'react-native-reanimated';
+import { Overlay } from '@/platform/Overlay';
 import type { FadingModal as Modal } from './FadingModal';
 
 /** An overlay, as iOS never shows a modal that opens while a sheet is open, nor any modal after that. */
@@ -11,14 +11,12 @@ export const FadingModal = ({
   children,
 }: ComponentProps<typeof Modal>) =>
   visible && (
-    <FullWindowOverlay>
-      <Animated.View
-        entering={FadeIn}
-        style={[styles.backdrop, { backgroundColor: `rgba(0, 0, 0, ${backdropOpacity})` }]}
-      >
-        {children}
-      </Animated.View>
-    </FullWindowOverlay>
+    <Overlay
+      entering={FadeIn}
+      style={[styles.backdrop, { backgroundColor: `rgba(0, 0, 0, ${backdropOpacity})` }]}
+    >
+      {children}
+    </Overlay>
   );
 
 const styles = StyleSheet.create({ backdrop: { flex: 1, justifyContent: 'center' } });

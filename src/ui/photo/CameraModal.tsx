@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CameraView, type CameraHandle } from '@/platform/CameraView';
 import { links } from '@/platform/links';
 import { permissions, type PermissionStatus } from '@/platform/permissions';
@@ -10,6 +10,7 @@ import { Icons } from '../Icons';
 import { Pressable } from '../Pressable';
 import { Text } from '../Text';
 import { useOnReturnToApp } from '../useOnReturnToApp';
+import { CameraWindow } from './CameraWindow';
 import { logDetectionError, logPermissionDenied } from './photoLog';
 
 interface Props {
@@ -68,14 +69,7 @@ export function CameraModal({ isVisible, onClose, onCapture, featureName }: Prop
   };
 
   return (
-    <Modal
-      visible={isVisible}
-      animationType="slide"
-      statusBarTranslucent
-      navigationBarTranslucent
-      accessibilityLabel="Camera"
-      onRequestClose={close}
-    >
+    <CameraWindow isVisible={isVisible} onRequestClose={close}>
       <View style={styles.screen}>
         {!hasPermission && (
           <View style={styles.notice}>
@@ -114,7 +108,7 @@ export function CameraModal({ isVisible, onClose, onCapture, featureName }: Prop
         </Pressable>
         <AlertMessageModal />
       </View>
-    </Modal>
+    </CameraWindow>
   );
 }
 

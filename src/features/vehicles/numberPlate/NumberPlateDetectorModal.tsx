@@ -26,7 +26,6 @@ export function NumberPlateDetectorModal({ detector, visible, onClose }: Props) 
         <NumberPlateDetector {...detector} onClose={onClose} />
         <AlertMessageModal />
       </FadingModal>
-      {/* Not inside `FadingModal`: on iOS, the camera can't open from there. */}
       {visible && (
         <CameraModal
           isVisible={detector.isCameraVisible}

@@ -1,0 +1,24 @@
+import type { ComponentProps } from 'react';
+import Animated from 'react-native-reanimated';
+import { FullWindowOverlay } from 'react-native-screens';
+import { useIsPickerOpen } from './pickerWindow';
+
+type Props = Pick<ComponentProps<typeof Animated.View>, 'entering' | 'style' | 'children'>;
+
+/**
+ * A window above all others, for iOS alone. Unlike a modal it can open and close at any time: iOS shows only one
+ * modal, and closes none that is covered by another window. The photo picker would open beneath an overlay,
+ * which therefore renders nothing meanwhile.
+ */
+export function Overlay(props: Props) {
+  if (useIsPickerOpen()) return null;
+  return (
+    <FullWindowOverlay>
+      <Animated.View
+        {...props}
+        // Keeps touches from the components around the overlay, as a modal does.
+        onStartShouldSetResponder={() => true}
+      />
+    </FullWindowOverlay>
+  );
+}
