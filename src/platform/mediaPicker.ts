@@ -1,6 +1,7 @@
 import ImageCropPicker, { type ImageOrVideo, type Options } from 'react-native-image-crop-picker';
 import { getErrorCode } from './AuthError';
 import { explainPhotoRefusal } from './explainPhotoRefusal';
+import { trackPicker } from './pickerWindow';
 
 /** A photo or video of this device. */
 export interface MediaFile {
@@ -58,7 +59,7 @@ const describe = ({ path, mime, size, width, height, filename }: ImageOrVideo): 
 
 async function unlessCancelled<Picked>(picked: Promise<Picked>): Promise<Picked | null> {
   try {
-    return await explainPhotoRefusal(picked);
+    return await trackPicker(explainPhotoRefusal(picked));
   } catch (error) {
     if (getErrorCode(error) === 'E_PICKER_CANCELLED') return null;
     throw error;

@@ -8,7 +8,6 @@ import {
   type ReactNode,
 } from 'react';
 import {
-  Modal,
   StyleSheet,
   useWindowDimensions,
   View,
@@ -28,6 +27,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useKeyboardAnimation } from '@/platform/useKeyboardAnimation';
 import { AlertMessageModal } from './AlertMessageModal';
 import { registerSheet, afterSheetsClosed } from './leavingSheets';
+import { SheetModal, type SheetModalProps } from './SheetModal';
 import { useForceClose } from './useForceClose';
 import { useIsShownFor } from './useIsShownFor';
 import { useSwipeDown } from './useSwipeDown';
@@ -38,6 +38,12 @@ export const MIN_SHEET_BLOCK_MS = 400;
 
 /** True inside a sheet. On an iPhone, only a sheet within an open sheet may open above it. */
 const IsInSheet = createContext(false);
+
+/**
+ * "open" until the sheet has slid out; "left" while its empty window still blocks the screen; "closing"
+ * until that window has gone.
+ */
+type Stage = 'closed' | 'open' | 'left' | 'closing';
 
 export interface BottomSheetProps {
   isVisible: boolean;
@@ -75,39 +81,40 @@ export function BottomSheet({
   children,
   ...props
 }: BottomSheetProps) {
-  const isInSheet = useContext(IsInSheet);
-  const [isMounted, setIsMounted] = useState(false);
-  const [hasLeft, setHasLeft] = useState(false);
-  if (isVisible && hasLeft) setHasLeft(false);
+  const isNested = useContext(IsInSheet);
+  const [stage, setStage] = useState<Stage>('closed');
+  if (isVisible && stage === 'left') setStage('open');
 
+  const isMounted = stage !== 'closed';
   const isOpening = isVisible && !isMounted;
+  const isLeaving = !isVisible || stage === 'closing';
   // A layout effect, as that runs before the effect below: one render may close a sheet and open another.
-  useLayoutEffect(
-    () => (isMounted ? registerSheet(!isVisible) : undefined),
-    [isMounted, isVisible],
-  );
+  useLayoutEffect(() => (isMounted ? registerSheet(isLeaving) : undefined), [isMounted, isLeaving]);
   useEffect(
-    () => (isOpening ? afterSheetsClosed(() => setIsMounted(true), !isInSheet) : undefined),
-    [isOpening, isInSheet],
+    () => (isOpening ? afterSheetsClosed(() => setStage('open'), !isNested) : undefined),
+    [isOpening, isNested],
   );
   useEffect(() => {
-    if (!hasLeft) return;
-    const timer = setTimeout(() => setIsMounted(false), MIN_SHEET_BLOCK_MS - leaveMs);
+    if (stage !== 'left') return;
+    const timer = setTimeout(() => setStage('closing'), MIN_SHEET_BLOCK_MS - leaveMs);
     return () => clearTimeout(timer);
-  }, [hasLeft, leaveMs]);
+  }, [stage, leaveMs]);
   // In a browser, modals stack in the order in which they are mounted: mount this one on opening.
   if (!isMounted) return null;
   return (
     <SheetWindow
       {...props}
-      isVisible={isVisible}
+      isVisible={!isLeaving}
       leaveMs={leaveMs}
       onHide={() => {
-        setHasLeft(true);
+        setStage('left');
         onHide?.();
       }}
+      isOpen={stage !== 'closing'}
+      onClosed={() => setStage('closed')}
+      isNested={isNested}
     >
-      <IsInSheet value>{!hasLeft && children}</IsInSheet>
+      <IsInSheet value>{stage === 'open' && children}</IsInSheet>
     </SheetWindow>
   );
 }
@@ -129,7 +136,8 @@ function SheetWindow({
   backdropOpacity = 0.4,
   hideModalContentWhileAnimating = false,
   style,
-}: BottomSheetProps) {
+  ...modal
+}: BottomSheetProps & Omit<SheetModalProps, 'onRequestClose'>) {
   const insets = useSafeAreaInsets();
   const [wasVisible, setWasVisible] = useState(false);
   const isMoving = isVisible !== wasVisible;
@@ -176,10 +184,8 @@ function SheetWindow({
   }, [isVisible, progress]);
 
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
+    <SheetModal
+      {...modal}
       accessibilityLabel={accessibilityLabel}
       onRequestClose={isVisible ? onBackButtonPress : undefined}
     >
@@ -213,7 +219,7 @@ function SheetWindow({
         </Animated.View>
       </View>
       <AlertMessageModal styleContainer={[styles.toast, { top: insets.top }]} />
-    </Modal>
+    </SheetModal>
   );
 }
 

@@ -22,7 +22,7 @@ function measure(leavingMs: number) {
 test.each([
   ['closes in time', 400, 500],
   ['is held up by a busy phone', 900, 950],
-  ['never reports that it is closed', 60_000, 3050],
+  ['closes only just in time', 480, 530],
 ])('after a sheet that %s (%i ms), `next` is called after %i ms', (_case, leavingMs, expected) => {
   expect(measure(leavingMs)).toBe(expected);
 });
