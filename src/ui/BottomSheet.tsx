@@ -200,6 +200,8 @@ function SheetWindow({
           // Takes the focus when the sheet opens, so that no button or field in it does.
           tabIndex={-1}
           accessibilityViewIsModal
+          // VoiceOver's gesture to go back: it can't reach the backdrop.
+          onAccessibilityEscape={isVisible ? onBackButtonPress : undefined}
           onLayout={({ nativeEvent }) => height.set(nativeEvent.layout.height)}
           style={[styles.panel, style, slide, isMotionReduced && !isVisible && styles.hidden]}
         >

@@ -8,11 +8,13 @@ import type { FadingModal as Modal } from './FadingModal';
 export const FadingModal = ({
   visible,
   backdropOpacity = 0.5,
+  onRequestClose,
   children,
 }: ComponentProps<typeof Modal>) =>
   visible && (
     <Overlay
       entering={FadeIn}
+      onRequestClose={onRequestClose}
       style={[styles.backdrop, { backgroundColor: `rgba(0, 0, 0, ${backdropOpacity})` }]}
     >
       {children}

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { recorder } from '@/platform/recorder.web';
 import { setNotificationTransition } from '@/store/coreSlice';
+import type { AppStore } from '@/store/store';
 import { renderScreen } from '../../test/renderScreen';
 import { SelectInput } from './SelectInput';
 import type { SelectItem } from './selectRows';
@@ -73,10 +74,19 @@ test('a row without an id and a value cannot be chosen', () => {
   expect(calls).toEqual([]);
 });
 
-test.each(['backdrop', 'notification'])('closed by the %s it applies nothing', (cause) => {
+/** Not by `fireEvent`, which takes the gesture for a touch. */
+const escape = () =>
+  screen.UNSAFE_root.findAll(
+    ({ props }) => props.onAccessibilityEscape,
+  )[0]?.props.onAccessibilityEscape();
+
+test.each([
+  ['the backdrop', () => fireEvent(screen.getByTestId('backdrop'), 'responderRelease')],
+  ['VoiceOver’s gesture to go back', escape],
+  ['a notification', (store: AppStore) => store.dispatch(setNotificationTransition(true))],
+])('closed by %s it applies nothing', (_cause, close) => {
   const { calls, store } = openSelect({ value: YEARS[0] });
-  if (cause === 'backdrop') fireEvent(screen.getByTestId('backdrop'), 'responderRelease');
-  else act(() => void store.dispatch(setNotificationTransition(true)));
+  act(() => void close(store));
   wait(1000);
   expect(calls).toEqual([['close', undefined]]);
 });

@@ -8,8 +8,8 @@ import type { SheetModalProps } from './SheetModal';
 const LONGEST_CLOSING_MS = 1000;
 
 /**
- * The window of a sheet. iOS shows one modal at a time, so a sheet within a sheet is an overlay. The outer one
- * stays a modal: an overlay would cover whatever iOS shows for a text field, such as its menu.
+ * The window of a sheet. iOS shows one modal at a time, so a sheet within a sheet is an overlay. The outer
+ * one stays a modal: an overlay would cover whatever iOS shows for a text field, such as its menu.
  */
 export function SheetModal({ isOpen, onClosed, isNested, children }: SheetModalProps) {
   const isPickerOpen = useIsPickerOpen();

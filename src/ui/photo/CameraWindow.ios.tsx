@@ -5,9 +5,5 @@ import { Overlay } from '@/platform/Overlay';
 import type { CameraWindow as Modal } from './CameraWindow';
 
 /** An overlay, as iOS shows no modal above the dialog or the sheet that opens the camera. */
-export const CameraWindow = ({ isVisible, children }: ComponentProps<typeof Modal>) =>
-  isVisible && (
-    <Overlay entering={SlideInDown} style={StyleSheet.absoluteFill}>
-      {children}
-    </Overlay>
-  );
+export const CameraWindow = ({ isVisible, ...overlay }: ComponentProps<typeof Modal>) =>
+  isVisible && <Overlay entering={SlideInDown} style={StyleSheet.absoluteFill} {...overlay} />;
