@@ -192,6 +192,9 @@ function SheetWindow({
       <Backdrop isVisible={isVisible} opacity={backdropOpacity} onPress={onBackdropPress} />
       <View
         {...scrollHandlers}
+        // Keeps the native view even while React Native could leave it out: the content would then move to
+        // another native view, and a text field in it would lose the focus.
+        collapsable={false}
         pointerEvents={isVisible ? 'box-none' : 'none'}
         style={[styles.place, { paddingTop: insets.top }]}
       >
@@ -206,6 +209,7 @@ function SheetWindow({
           style={[styles.panel, style, slide, isMotionReduced && !isVisible && styles.hidden]}
         >
           <View
+            collapsable={false}
             onLayout={({ nativeEvent }) => {
               if (isVisible) setContentHeight(nativeEvent.layout.height);
             }}
