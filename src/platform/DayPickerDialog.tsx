@@ -1,6 +1,8 @@
 import DateTimePicker from '@react-native-community/datetimepicker';
 import { useEffect, useState } from 'react';
-import { Button, Modal, StyleSheet, View } from 'react-native';
+import { Button, StyleSheet, View } from 'react-native';
+import { FadeIn } from 'react-native-reanimated';
+import { Overlay } from './Overlay';
 
 interface Question {
   value: Date;
@@ -32,24 +34,22 @@ export function DayPickerDialog() {
     answer(date);
   };
   return (
-    <Modal transparent animationType="fade" onRequestClose={() => close(null)}>
-      <View style={styles.backdrop}>
-        <View style={styles.dialog}>
-          <DateTimePicker
-            mode="date"
-            display="inline"
-            value={value}
-            minimumDate={minimumDate}
-            maximumDate={maximumDate}
-            onValueChange={(_, date) => setQuestion({ ...question, value: date })}
-          />
-          <View style={styles.buttons}>
-            <Button title="Cancel" onPress={() => close(null)} />
-            <Button title="OK" onPress={() => close(value)} />
-          </View>
+    <Overlay entering={FadeIn} onRequestClose={() => close(null)} style={styles.backdrop}>
+      <View style={styles.dialog}>
+        <DateTimePicker
+          mode="date"
+          display="inline"
+          value={value}
+          minimumDate={minimumDate}
+          maximumDate={maximumDate}
+          onValueChange={(_, date) => setQuestion({ ...question, value: date })}
+        />
+        <View style={styles.buttons}>
+          <Button title="Cancel" onPress={() => close(null)} />
+          <Button title="OK" onPress={() => close(value)} />
         </View>
       </View>
-    </Modal>
+    </Overlay>
   );
 }
 

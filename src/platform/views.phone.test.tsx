@@ -105,6 +105,7 @@ test('Android’s calendar resolves to the chosen day, or to null when it is clo
 });
 
 test('on iOS, the calendar’s OK button resolves to its date and closes the dialog', async () => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
   render(<DayPickerDialog />);
   const value = new Date('2026-03-05T12:00:00');
   let answer: Promise<Date | null> | undefined;
