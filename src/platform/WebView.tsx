@@ -80,8 +80,9 @@ export function WebView(props: WebViewProps) {
       // Without a listener the package logs the whole URL, which may contain a token.
       onError={() => undefined}
       onShouldStartLoadWithRequest={(request) => {
-        // iOS also calls this for `url` itself, and for iframes.
+        // iOS also calls this for `url` itself, for iframes, and when the view goes back.
         if (request.url === url || request.isTopFrame === false) return true;
+        if (request.navigationType === 'backforward') return true;
         const isAllowed = allows?.(request.url) ?? true;
         return isAllowed && WEB_SCHEMES.test(request.url);
       }}
