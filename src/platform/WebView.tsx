@@ -92,7 +92,8 @@ export function WebView(props: WebViewProps) {
       }}
       onLoadEnd={({ nativeEvent: { url: page, canGoBack } }) => {
         onLoadEnd?.({ url: page, canGoBack });
-        if (!arrivesAtLoadStart) onArrival?.({ url: page, canGoBack });
+        // On iOS the URL is empty if the first page can't be reached.
+        if (!arrivesAtLoadStart && page) onArrival?.({ url: page, canGoBack });
       }}
       style={styles.view}
     />
