@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
+import { useImperativeHandle, useRef, useState, type ReactElement, type Ref } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 
@@ -52,6 +52,7 @@ export function WebView(props: WebViewProps) {
   const { ref, url, headers, allows, loadingIndicator, renderFailure } = props;
   const { onLoadStart, onLoadEnd, onArrival } = props;
   const view = useRef<NativeWebView>(null);
+  const [viewNumber, setViewNumber] = useState(1);
   const reload = () => view.current?.reload();
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
@@ -61,6 +62,7 @@ export function WebView(props: WebViewProps) {
   }));
   return (
     <NativeWebView
+      key={viewNumber}
       ref={view}
       source={{ uri: url, headers }}
       originWhitelist={['*']}
@@ -77,6 +79,10 @@ export function WebView(props: WebViewProps) {
       startInLoadingState
       renderLoading={loadingIndicator && (() => loadingIndicator)}
       renderError={renderFailure && (() => renderFailure(reload))}
+      // The system may end the page's process while the app is in the background. The view then stays blank,
+      // and on Android it can't be used again.
+      onRenderProcessGone={() => setViewNumber(viewNumber + 1)}
+      onContentProcessDidTerminate={reload}
       // Without a listener the package logs the whole URL, which may contain a token.
       onError={() => undefined}
       onShouldStartLoadWithRequest={(request) => {

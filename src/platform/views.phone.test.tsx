@@ -93,6 +93,23 @@ describe('a web view', () => {
     expect(screen.queryByText('TRY AGAIN')).toBeNull();
     expect(logged).not.toHaveBeenCalled();
   });
+
+  test('loads its page again after the system has ended the page’s process', () => {
+    render(<WebView url={PAGE} loadingIndicator={<Text>Loading</Text>} />);
+    const load = () => {
+      expect(screen.getByText('Loading')).toBeVisible();
+      fireEvent(getPage(), 'loadingStart', { nativeEvent: { url: PAGE } });
+      fireEvent(getPage(), 'loadingFinish', { nativeEvent: { url: PAGE } });
+      expect(screen.queryByText('Loading')).toBeNull();
+    };
+    load();
+    const deadView = getPage();
+    fireEvent(deadView, 'renderProcessGone', { nativeEvent: { didCrash: false } });
+    expect(getPage() === deadView).toBe(false);
+    load();
+    fireEvent(getPage(), 'contentProcessDidTerminate', { nativeEvent: { url: '' } });
+    load();
+  });
 });
 
 test('Android’s calendar resolves to the chosen day, or to null when it is closed', async () => {
