@@ -31,3 +31,14 @@ export function trackPicker<Result>(result: Promise<Result>): Promise<Result> {
 }
 
 export const useIsPickerOpen = (): boolean => useSyncExternalStore(subscribe, isOpen);
+
+/** Resolves once no picker is open. */
+export const waitForPicker = (): Promise<void> =>
+  new Promise((resolve) => {
+    if (!isOpen()) return resolve();
+    const stop = subscribe(() => {
+      if (isOpen()) return;
+      stop();
+      resolve();
+    });
+  });

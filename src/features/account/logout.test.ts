@@ -1,10 +1,12 @@
 import { waitFor } from '@testing-library/react-native';
+import { Platform } from 'react-native';
 import { BUILD_NUMBER } from '@/api/buildNumber';
 import { partApi } from '@/api/partApi';
 import { refetchQuery } from '@/api/refetchQuery';
 import { Messages } from '@/config/Messages';
 import { auth } from '@/platform/auth';
 import { cookies } from '@/platform/cookies';
+import { trackPicker } from '@/platform/pickerWindow';
 import { recorder } from '@/platform/recorder.web';
 import {
   checkAddressAttempt,
@@ -29,6 +31,7 @@ import {
   requestPartsSimpleList,
   requestProductWishlistExist,
 } from '@/store/productActions';
+import { signInExpired } from '@/store/signInExpired';
 import { createStore } from '@/store/store';
 import { EMAILS, PASSWORD } from '../../../backend/seeds/customers';
 import { seedIds } from '../../../backend/seeds/seedIds';
@@ -210,4 +213,18 @@ test('a 403 for a private request ends the session, while public requests go on'
   expect(state().user.garageCarsLoading).toBe(false);
   expect(state().product.suppliersIsFetching).toBe(true);
   await waitFor(() => expect(state().product.suppliers).not.toEqual([]));
+});
+
+test('on iOS an expired session ends once the photo picker has closed', async () => {
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  await signIn(store);
+  let closePicker = () => {};
+  void trackPicker(new Promise<void>((resolve) => (closePicker = resolve)));
+  store.dispatch(signInExpired());
+  store.dispatch(signInExpired());
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(state().user.access_token).not.toBeNull();
+  closePicker();
+  await waitFor(() => expect(state().user.access_token).toBeNull());
+  expect(logoutEvents()).toHaveLength(1);
 });

@@ -3,6 +3,7 @@ import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { BUILD_NUMBER } from '@/api/buildNumber';
 import { Messages } from '@/config/Messages';
 import { facebook } from '@/platform/facebook';
+import { waitForPicker } from '@/platform/pickerWindow';
 import { showAlert, showTimeoutAlert } from '@/store/alertSlice';
 import { createAppAsyncThunk } from '@/store/createAppAsyncThunk';
 import { startAppListening } from '@/store/listeners';
@@ -63,7 +64,11 @@ export const logoutOnCidMismatch = createAppAsyncThunk(TYPE, (_none: void, { dis
 export const signOutWhenExpired = () =>
   startAppListening({
     actionCreator: signInExpired,
-    effect: async (_action, { dispatch }) => {
+    effect: async (_action, { dispatch, cancelActiveListeners, pause }) => {
+      cancelActiveListeners();
+      // A sign-out removes screens. If the photo picker covers an open sheet of theirs, iOS would keep its empty
+      // window, which takes every touch.
+      await pause(waitForPicker());
       await dispatch(logout(true));
     },
   });
