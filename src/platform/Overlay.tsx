@@ -1,4 +1,5 @@
-import type { ComponentProps } from 'react';
+import { useEffect, type ComponentProps } from 'react';
+import { Keyboard } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { FullWindowOverlay } from 'react-native-screens';
 import { useIsPickerOpen } from './pickerWindow';
@@ -17,6 +18,8 @@ interface Props extends Pick<
  * overlay, which therefore renders nothing meanwhile.
  */
 export function Overlay({ onRequestClose, ...view }: Props) {
+  // Otherwise the keyboard stays, and covers the overlay. Modals close it.
+  useEffect(() => Keyboard.dismiss(), []);
   if (useIsPickerOpen()) return null;
   return (
     <FullWindowOverlay>
