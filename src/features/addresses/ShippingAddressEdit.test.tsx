@@ -157,6 +157,8 @@ test('a company can save an address without a location if Google is unavailable'
   expect(await save()).toMatchObject({ pin: '411004', is_default: false });
 });
 
+const KOCHI = { latitude: 9.98, longitude: 76.27 };
+
 async function confirmKochiOnMap() {
   act(() => push('LocationPicker', {}));
   const found = {
@@ -171,7 +173,7 @@ async function confirmKochiOnMap() {
     store.dispatch(
       setGeolocationResult({
         geolocationResult: found,
-        geolocationCoordinates: { latitude: 9.98, longitude: 76.27 },
+        geolocationCoordinates: KOCHI,
         geolocationConfirmed: true,
       }),
     );
@@ -192,9 +194,24 @@ test('a location from the map is kept for a PIN nearby, and dropped for one in a
   await fill({ Pincode: '411004' });
   expect(edit()).toBeNull();
   await act(() => waitForRequests(store));
-  await userEvent.press(screen.getByRole('button', { name: 'SAVE' }));
+  fireEvent.press(screen.getByRole('button', { name: 'SAVE' }));
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('LocationPicker'));
   expect(await backend.requests('/customer/profile/address')).toEqual([]);
+
+  // The customer insists on this location with this PIN.
+  act(() => navigationRef.goBack());
+  await confirmKochiOnMap();
+  expect(await save()).toMatchObject({ pin: '411004', geoLocation: KOCHI });
+});
+
+test('a PIN that was only half typed is filled in again from the map', async () => {
+  await signIn(store, EMAILS.newcomer);
+  open();
+  await confirmKochiOnMap();
+  await fill({ Pincode: '682' });
+  await confirmKochiOnMap();
+  expect(screen.getByPlaceholderText('Pincode')).toHaveDisplayValue('682031');
+  await act(() => waitForRequests(store));
 });
 
 test('changes to an address from the map survive a visit to another screen', async () => {

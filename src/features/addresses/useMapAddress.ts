@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { setGeolocationResult } from '@/store/accountActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserState } from '@/store/selectors';
@@ -18,18 +19,23 @@ interface Options {
  * City and state come from the check of the PIN.
  */
 export function useMapAddress(
-  { setValue }: AddressForm,
+  { getFieldState, getValues, setValue }: AddressForm,
   { checkPin, admitted = ADDRESS }: Options,
 ): void {
   const dispatch = useAppDispatch();
   const { geolocationResult, geolocationConfirmed } = useAppSelector(selectUserState);
+  /** The last PIN that came from the map. */
+  const pinOnMap = useRef<string>(undefined);
   useOnFocus(() => {
     if (!geolocationResult || !geolocationConfirmed) return;
     // Use the address only once: the next focus would overwrite the customer's changes to it.
     dispatch(setGeolocationResult({ geolocationResult: null }));
     const { address, pin } = readMapAddress(geolocationResult, admitted);
     if (address) setValue('address', address, { shouldValidate: true });
-    if (!pin) return;
+    // Google may have the wrong PIN for a location. If the customer has corrected it, keep the correction.
+    const isCorrected = getValues('pin') !== '' && !getFieldState('pin').error;
+    if (!pin || (pin === pinOnMap.current && isCorrected)) return;
+    pinOnMap.current = pin;
     setValue('pin', pin, { shouldValidate: true });
     void checkPin();
   });
