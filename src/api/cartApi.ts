@@ -9,7 +9,7 @@ import type { CartState } from '@/store/cartReducer';
 import { isCartOverCheckout } from '@/store/isCartOverCheckout';
 import type { RootState } from '@/store/rootReducer';
 import type { AppDispatch } from '@/store/store';
-import { INVALID_RESPONSE, type BaseQueryError } from './BaseQueryError';
+import { INVALID_RESPONSE, toErrorBody, type BaseQueryError } from './BaseQueryError';
 import { reconcileReferences } from './cart/reconcileReferences';
 import { referencesApi, sendReferences } from './cart/referencesApi';
 import { waitForCartSync } from './cart/synchroniseCart';
@@ -128,7 +128,7 @@ export const cartApi = referencesApi.injectEndpoints({
         }
 
         dispatch(receiveErrorCartProducts(failure.data.status ?? status));
-        dispatch(onApiError({ error: failure.data, name: 'getCart', private: true }));
+        dispatch(onApiError({ error: toErrorBody(failure), name: 'getCart', private: true }));
         return { data: failure };
       },
       onQueryStarted: (_args, request) =>

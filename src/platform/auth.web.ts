@@ -140,6 +140,8 @@ export const auth: AuthService = {
   },
   async signOut() {
     requireSession();
+    // On a phone, the user stays set until the native SDK has responded.
+    await new Promise((resolve) => setTimeout(resolve));
     setSession(null);
   },
 

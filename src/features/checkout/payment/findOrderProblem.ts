@@ -1,3 +1,4 @@
+import { toErrorBody } from '@/api/BaseQueryError';
 import { cartApi } from '@/api/cartApi';
 import { refetchQuery } from '@/api/refetchQuery';
 import { Messages } from '@/config/Messages';
@@ -11,8 +12,8 @@ import { isBelowMinimum } from '../steps/orderMinimum';
 /** Why an order isn't placed. */
 export interface OrderProblem {
   message: string;
-  /** The checkout returns to the cart, which shows the problem itself. */
-  isShownByCart?: boolean;
+  /** Shown already: by the cart, to which the checkout returns, or by the sign-out. */
+  isShown?: boolean;
 }
 
 /** Whether the cart still holds exactly the reviewed lines, at the same prices. */
@@ -30,10 +31,16 @@ function isReviewed({ packages, leftOut }: ReviewedOrder, { offers }: CartState)
 export const findOrderProblem =
   (order: ReviewedOrder): AppThunk<Promise<OrderProblem | undefined>> =>
   async (dispatch, getState) => {
-    // If this fails, the last prices count: they are those of the review.
-    await dispatch(refetchQuery(cartApi.endpoints.getCart, { deliveryInfo: order.address }));
+    const { getCart } = cartApi.endpoints;
+    const { data } = await dispatch(refetchQuery(getCart, { deliveryInfo: order.address }));
+    // The session has expired. The sign-out that follows would abort the placement, whose outcome would then
+    // be unknown.
+    if (toErrorBody(data).status === 403) {
+      return { message: Messages.sessionExpiredError.body, isShown: true };
+    }
+    // After any other failure the last prices count: they are those of the review.
     const { cart } = getState();
     const message = Messages.cartChanged.title;
-    if (getCartChange(cart) || isBelowMinimum(cart)) return { message, isShownByCart: true };
+    if (getCartChange(cart) || isBelowMinimum(cart)) return { message, isShown: true };
     return isReviewed(order, cart) ? undefined : { message };
   };

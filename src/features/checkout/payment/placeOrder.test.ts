@@ -4,7 +4,7 @@ import type { CartOffer } from '@/api/records/cart';
 import type { PaymentStatus } from '@/api/records/payments';
 import { refetchQuery } from '@/api/refetchQuery';
 import { Messages } from '@/config/Messages';
-import { logout } from '@/features/account/logout';
+import { logout, signOutWhenExpired } from '@/features/account/logout';
 import { userApi } from '@/features/account/userApi';
 import { paytm, razorpay } from '@/platform/payments';
 import { standIns, type PaymentChoice } from '@/platform/standIns.web';
@@ -26,6 +26,8 @@ import { composeCheckoutOrder, type ReviewedOrder } from '../review/composeCheck
 import { closePayNow } from './closePayNow';
 import { payNow } from './payNow';
 import { placeOrder } from './placeOrder';
+
+signOutWhenExpired();
 
 const LIST = '/sales/order/list';
 const PAY = '/sales/order/pay/';
@@ -542,4 +544,16 @@ test('a sign-out during the payment doesn’t open the success page', async () =
   await waitFor(() => expect(store.getState().orders.createdOrder).not.toBeNull());
   await store.dispatch(logout());
   expect(await placing).toBeUndefined();
+});
+
+test.each([
+  ['also in its body', undefined],
+  ['only as the HTTP status', {}],
+])('no order is sent if its pricing answers with a 403, %s', async (_where, body) => {
+  const order = await reviewOrder();
+  await backend.misbehave({ path: '/checkout/cart', status: 403, body });
+  expect(await place(order, 'razorpay')).toBeUndefined();
+  const expired = Messages.sessionExpiredError.body;
+  await waitFor(() => expect(store.getState().alert.alertMessage).toBe(expired));
+  expect(await backend.requests('/checkout/place-order')).toEqual([]);
 });

@@ -30,12 +30,12 @@ interface Placement {
 
 /** Says that the order wasn't placed: in an alert if the customer has left the checkout. */
 const showOrderProblem =
-  ({ message, isShownByCart }: OrderProblem, { isInFront }: CheckoutScreen): AppThunk =>
+  ({ message, isShown }: OrderProblem, { isInFront }: CheckoutScreen): AppThunk =>
   (dispatch) => {
     if (!isInFront()) {
       const alertMessage = `Your order was not placed. ${message}`;
       dispatch(showAlert({ alertHeader: 'Warning', alertMessage }));
-    } else if (!isShownByCart) {
+    } else if (!isShown) {
       dispatch(showTimeoutAlert({ type: 'warning', message }));
     }
   };
