@@ -2,6 +2,7 @@ import { REHYDRATE } from 'redux-persist';
 import { cartApi } from '@/api/cartApi';
 import type { OrderListEntry } from '@/api/records/orders';
 import { refetchQuery } from '@/api/refetchQuery';
+import { logout } from '@/features/account/logout';
 import { auth } from '@/platform/auth';
 import { RECEIVE_ORDERS_LIST } from '@/store/actionTypes';
 import { showAlert } from '@/store/alertSlice';
@@ -10,6 +11,7 @@ import { recoverLostOrders, markOrderLost, receiveErrorCreateOrder } from '@/sto
 import type { SentOrder } from '@/store/checkoutReducer';
 import { startAppListening } from '@/store/listeners';
 import { refreshOrdersList } from '@/store/ordersActions';
+import { signInExpired } from '@/store/signInExpired';
 import { newestOrdersApi } from './newestOrdersApi';
 import { showOrderAlert } from './payment/showOrderAlert';
 import { describePlacedOrder, describeUnpaidOrder, MY_ORDERS, THANKS } from './paymentMessages';
@@ -102,8 +104,8 @@ export const resolveLostOrder =
   };
 
 /**
- * Reports an order that the end of the app interrupted, and searches for lost ones: at once, and whenever
- * the orders list is loaded.
+ * Reports an order whose payment was interrupted by the end of the app or of the session. Searches for lost
+ * orders at the start of the app, and whenever the orders list is loaded.
  */
 export function watchLostOrders(): void {
   startAppListening({
@@ -117,6 +119,16 @@ export function watchLostOrders(): void {
       await auth.authStateReady();
       if (sentOrder) await dispatch(resolveLostOrder());
       else await dispatch(findLostOrder());
+    },
+  });
+  startAppListening({
+    actionCreator: signInExpired,
+    effect: async (_action, { dispatch, getState, take }) => {
+      const { createdOrder } = getState().checkout;
+      if (!createdOrder) return;
+      // The sign-out shows an alert, which would replace this one.
+      await take(logout.settled);
+      dispatch(showOrderAlert(createdOrder));
     },
   });
   startAppListening({

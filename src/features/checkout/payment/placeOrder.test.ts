@@ -21,6 +21,7 @@ import { sampleCartLine } from '../../../../test/samples';
 import { signIn } from '../../../../test/signIn';
 import { addProductToCart } from '../addProductToCart';
 import { checkoutApi } from '../checkoutApi';
+import { watchLostOrders } from '../lostOrder';
 import { PAYMENT_MESSAGES } from '../paymentMessages';
 import { composeCheckoutOrder, type ReviewedOrder } from '../review/composeCheckoutOrder';
 import { closePayNow } from './closePayNow';
@@ -28,6 +29,7 @@ import { payNow } from './payNow';
 import { placeOrder } from './placeOrder';
 
 signOutWhenExpired();
+watchLostOrders();
 
 const LIST = '/sales/order/list';
 const PAY = '/sales/order/pay/';
@@ -557,3 +559,20 @@ test.each([
   await waitFor(() => expect(store.getState().alert.alertMessage).toBe(expired));
   expect(await backend.requests('/checkout/place-order')).toEqual([]);
 });
+
+test.each([
+  ['start', PAY],
+  ['result', PROCESS],
+])(
+  'if the session has expired at the %s of a payment, an alert names the order',
+  async (_stage, path) => {
+    standIns.setPayment('Pay');
+    const order = await reviewOrder();
+    await backend.misbehave({ path, status: 403 });
+    await place(order, 'razorpay');
+    await waitFor(() =>
+      expect(store.getState().alert.alertMessage).toMatch(/^Your order #\S+ was placed/),
+    );
+    expect(store.getState().user.access_token).toBeNull();
+  },
+);
