@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { REHYDRATE } from 'redux-persist';
 import { cartApi } from '@/api/cartApi';
 import type { CartOffer } from '@/api/records/cart';
 import type { PaymentStatus } from '@/api/records/payments';
@@ -8,6 +9,7 @@ import { logout, signOutWhenExpired } from '@/features/account/logout';
 import { userApi } from '@/features/account/userApi';
 import { paytm, razorpay } from '@/platform/payments';
 import { standIns, type PaymentChoice } from '@/platform/standIns.web';
+import { hideAlert } from '@/store/alertSlice';
 import { updateLocalOffers } from '@/store/cartActions';
 import { initialState } from '@/store/checkoutReducer';
 import { getPaymentProvidersAttempt } from '@/store/paymentActions';
@@ -19,6 +21,7 @@ import { backend } from '../../../../test/backend';
 import { requestAsCustomer } from '../../../../test/requestAsCustomer';
 import { sampleCartLine } from '../../../../test/samples';
 import { signIn } from '../../../../test/signIn';
+import { waitForRequests } from '../../../../test/waitForRequests';
 import { addProductToCart } from '../addProductToCart';
 import { checkoutApi } from '../checkoutApi';
 import { watchLostOrders } from '../lostOrder';
@@ -546,6 +549,16 @@ test('a sign-out during the payment doesn’t open the success page', async () =
   await waitFor(() => expect(store.getState().orders.createdOrder).not.toBeNull());
   await store.dispatch(logout());
   expect(await placing).toBeUndefined();
+});
+
+test('an order whose checkout was closed is reported once, not again at the next start', async () => {
+  const closed = { ...here, waitForFocus: async () => false };
+  expect(await place(await reviewOrder(), 'tarvel_wallet', closed)).toBeUndefined();
+  expect(store.getState().alert.alertMessage).toMatch(/^Your order #\S+ was placed/);
+  await waitForRequests(store);
+  store.dispatch(hideAlert());
+  store.dispatch({ type: REHYDRATE });
+  expect(store.getState().alert.alertState).toBe(false);
 });
 
 test.each([

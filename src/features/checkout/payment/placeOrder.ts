@@ -1,9 +1,11 @@
 import { FirebaseService } from '@/analytics/FirebaseService';
 import { toRupees } from '@/analytics/toRupees';
 import { isResponseLost, isServerError, type RequestError } from '@/api/BaseQueryError';
+import { cartApi } from '@/api/cartApi';
 import { createSameUserCheck } from '@/api/createSameUserCheck';
 import type { CreatedOrder } from '@/api/records/checkout';
 import type { PaymentStatus } from '@/api/records/payments';
+import { refetchQuery } from '@/api/refetchQuery';
 import { Messages } from '@/config/Messages';
 import { showAlert, showTimeoutAlert } from '@/store/alertSlice';
 import type { AppThunk } from '@/store/AppThunk';
@@ -139,6 +141,8 @@ const followPlacement =
     if (!isSameUser()) return undefined;
     if (!isOpen) {
       dispatch(showOrderAlert(created, status));
+      // As on the success page. Until the cart is loaded, the next start of the app would report the order again.
+      void dispatch(refetchQuery(cartApi.endpoints.getCart, undefined));
       return undefined;
     }
     // A checkout opened since may have cleared the created order.
