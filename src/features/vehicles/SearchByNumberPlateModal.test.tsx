@@ -218,6 +218,16 @@ test('back on the home page the sheet opens again with its car', async () => {
   expect(store.getState().core.shouldOpenHomePopup).toBe(false);
 });
 
+test('the sheet doesn’t open again over the parts that it has found', async () => {
+  // The customer has come back to the home page before the sheet had a car.
+  act(() => void store.dispatch(setHomePopupState(true)));
+  await lookUp(plates.knownCar);
+  await press('SEARCH PARTS');
+  await isClosed();
+  await waitFor(() => expect(store.getState().smartSearch.visible).toBe(true));
+  expect(screen.queryByText('Search by')).toBeNull();
+});
+
 test('the sheet to choose a car manually opens after this one has closed', async () => {
   await press('Enter car details manually');
   await isClosed();

@@ -55,14 +55,14 @@ export function SearchByNumberPlateModal({
     afterSheet(openSearchByVehicleModal);
   };
 
-  const isBack = shouldOpenHomePopup && !visible && modification !== undefined;
-  const reopen = useEffectEvent(() => {
-    setVisible(true);
+  const returnToHome = useEffectEvent(() => {
+    // Reset the flag even without a car: otherwise the sheet would open again after its next search.
     dispatch(setHomePopupState(false));
+    if (modification) setVisible(true);
   });
   useEffect(() => {
-    if (isBack) reopen();
-  }, [isBack]);
+    if (shouldOpenHomePopup) returnToHome();
+  }, [shouldOpenHomePopup]);
 
   return (
     <CarSheet
