@@ -19,7 +19,10 @@ interface Props {
   successGetCarByNumberPlate: (data: NumberPlateSearchData) => void;
   /** Called in place of a lookup when nobody is signed in. */
   openSignInModalRef: () => void;
-  /** The plate in the parent's state. When the parent clears it, the field is cleared, too. */
+  /**
+   * The plate in the parent's state. Without it, the form starts with the last plate that had a car. When
+   * the parent clears it, the field is cleared, too.
+   */
   numberPlate?: string;
   /** Adds a button to choose the car without its number plate. */
   onSelectCarManually?: () => void;
@@ -44,7 +47,7 @@ export function NumberPlateForm({
 }: Props) {
   const dispatch = useAppDispatch();
   const isSignedIn = Boolean(useAppSelector(selectUserState).access_token);
-  const [text, setText] = useState(() => getLastNumberPlate() ?? '');
+  const [text, setText] = useState(() => numberPlate || getLastNumberPlate() || '');
   const [isDetectorOpen, setIsDetectorOpen] = useState(false);
   const detector = useNumberPlateDetector((plate) => {
     setText(normalizeNumberPlate(plate));

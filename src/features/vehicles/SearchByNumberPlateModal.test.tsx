@@ -15,7 +15,7 @@ import { seedIds } from '../../../backend/seeds/seedIds';
 import { backend } from '../../../test/backend';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
-import { getLastNumberPlate } from './lastNumberPlate';
+import { getLastNumberPlate, saveLastNumberPlate } from './lastNumberPlate';
 import { SearchByNumberPlateModal } from './SearchByNumberPlateModal';
 
 const { plates } = seedIds;
@@ -211,6 +211,8 @@ test('back on the home page the sheet opens again with its car', async () => {
   await lookUp(plates.knownCar);
   await press('OEM CATALOG');
   await waitFor(() => expect(getMainRoute()?.name).toBe('Browser'));
+  // Another form has found another car.
+  saveLastNumberPlate(plates.electricCar);
   act(() => navigate('Home'));
   act(() => void store.dispatch(setHomePopupState(true)));
   expect(await button('SEARCH PARTS')).toBeOnTheScreen();
