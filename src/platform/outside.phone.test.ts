@@ -1,4 +1,4 @@
-import { getCurrentPositionAsync } from 'expo-location';
+import { getCurrentPositionAsync, getLastKnownPositionAsync } from 'expo-location';
 import { generateKeyPairSync } from 'node:crypto';
 import { DeviceEventEmitter, Platform } from 'react-native';
 import { nativeFunction } from '../../test/nativeModules';
@@ -17,6 +17,7 @@ jest.mock('expo-speech-recognition', () => {
 jest.mock('expo-location', () => ({
   Accuracy: { Low: 2 },
   getCurrentPositionAsync: jest.fn(),
+  getLastKnownPositionAsync: jest.fn(async () => null),
 }));
 
 const fail = (code: string, message = code) => Object.assign(new Error(message), { code });
@@ -80,6 +81,13 @@ describe('the position', () => {
     jest.mocked(getCurrentPositionAsync).mockResolvedValue({ coords, timestamp: 0 } as never);
     expect(await position.getCurrent(1000)).toEqual({ latitude: 18.5, longitude: 73.8 });
     expect(getCurrentPositionAsync).toHaveBeenLastCalledWith({ accuracy: 2 });
+  });
+
+  test('is the last known one if that is recent', async () => {
+    const coords = { latitude: 19.1, longitude: 72.9 };
+    jest.mocked(getCurrentPositionAsync).mockReturnValue(new Promise(() => undefined));
+    jest.mocked(getLastKnownPositionAsync).mockResolvedValueOnce({ coords, timestamp: 0 } as never);
+    expect(await position.getCurrent(1000)).toEqual(coords);
   });
 });
 

@@ -2,13 +2,17 @@ import type { Position } from './position';
 import { recorder } from './recorder.web';
 import { standInState } from './standIns.web';
 
+/** As on a phone, which rarely finds its position within a second. */
+const SEARCH_MS = 1500;
+
 /** The device stands still, wherever a test has put it. */
 export const position: Position = {
   isServiceEnabled: async () => standInState.isLocationServiceOn,
   async getCurrent(timeoutMs) {
-    if (standInState.position) return standInState.position;
-    await new Promise((resolve) => setTimeout(resolve, timeoutMs));
-    throw new Error('No position in time');
+    const found = timeoutMs > SEARCH_MS ? standInState.position : null;
+    await new Promise((resolve) => setTimeout(resolve, found ? SEARCH_MS : timeoutMs));
+    if (!found) throw new Error('No position in time');
+    return found;
   },
   openSettings: async () => recorder.record('position', 'openSettings'),
 };

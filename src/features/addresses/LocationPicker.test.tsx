@@ -57,6 +57,7 @@ test('the map opens at the saved location, the device’s position or the last c
   // Google doesn't know the address, so the map opens at the device's position.
   standIns.setPosition({ latitude: 9.9816, longitude: 76.2756 });
   open({ address: 'Nowhere at all', initialAddress: { geoLocation: PUNE } });
+  expect(screen.getByLabelText('Loading')).toBeOnTheScreen();
   expect(await screen.findByText(/^14 Marine Drive/)).toBeOnTheScreen();
   screen.unmount();
 

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MapView } from '@/platform/MapView';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
+import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import type { AddressesRoutes } from '../routes';
 import { AddressPanel } from './AddressPanel';
 import { CentreFlag } from './CentreFlag';
@@ -33,7 +34,7 @@ export function PlaceChooser({ params, onConfirm }: Props) {
   return (
     <View style={styles.page}>
       <View style={styles.map}>
-        {region && (
+        {region ? (
           <MapView
             region={region}
             type={mapType}
@@ -48,14 +49,17 @@ export function PlaceChooser({ params, onConfirm }: Props) {
               choice.stop(centre, isGesture);
             }}
           />
+        ) : (
+          <LoadingSpinner style={StyleSheet.absoluteFill} />
         )}
-        <CentreFlag isDragged={isDragged} />
+        {region && <CentreFlag isDragged={isDragged} />}
         <View style={[styles.type, { top: top + 10 }]}>
           <MapTypeSwitch value={mapType} onChange={setMapType} />
         </View>
         <RoundButton
           icon="crosshair"
           label="Show my location"
+          loading={choice.isLocating}
           onPress={() => void choice.locate()}
           style={styles.locate}
         />

@@ -21,7 +21,7 @@ export interface Start extends Partial<FoundPlace> {
   failure?: LookupFailure;
 }
 
-const POSITION_TIMEOUT_MS = 1000;
+const POSITION_TIMEOUT_MS = 10_000;
 
 /** The device's position. Null without the permission, or if the device can't determine it in time. */
 export async function findDevice(): Promise<GeoPoint | null> {

@@ -40,6 +40,7 @@ export function usePlaceChoice({ params, config, onConfirm }: Options) {
   const [address, setAddress] = useState<GeolocationResult | null>(null);
   const [placeText, setPlaceText] = useState<string>();
   const [isLate, setIsLate] = useState(false);
+  const [isLocating, setIsLocating] = useState(false);
   const [isConfirming, setIsConfirming] = useState(false);
   const isOnDemand = config?.disableMapDragendGeocode === true;
   /** False while the map shows all of India as a fallback: its centre isn't a chosen location. */
@@ -114,6 +115,8 @@ export function usePlaceChoice({ params, config, onConfirm }: Options) {
     address,
     /** The address has been loading for more than a second. */
     isLate,
+    /** `locate` is waiting for the device's position. */
+    isLocating,
     isConfirming,
     /** The address is loaded only by `showAddress` and `confirm`, not after every drag. */
     isOnDemand,
@@ -139,7 +142,9 @@ export function usePlaceChoice({ params, config, onConfirm }: Options) {
     },
     async locate() {
       const before = moves.current;
+      setIsLocating(true);
       const at = await findDevice();
+      setIsLocating(false);
       if (!at || moves.current !== before) return;
       moves.current += 1;
       setRegion(closeTo(at));
