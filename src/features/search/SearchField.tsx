@@ -72,7 +72,7 @@ export function SearchField({
 
   return (
     <>
-      <View onFocus={stay} onBlur={leave} style={[styles.block, isEditing && styles.inFront]}>
+      <View onFocus={stay} onBlur={leave} style={styles.block}>
         <View style={styles.row}>
           <View style={styles.field}>
             <FormInput
@@ -136,10 +136,10 @@ export function SearchField({
 }
 
 const styles = StyleSheet.create({
-  block: { flexShrink: 1 },
+  // The recent searches lie over what follows. Keep the `zIndex` while they are hidden: a change would make React
+  // Native move the text input into another native view, which ends its focus.
+  block: { flexShrink: 1, zIndex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  // The recent searches lie over what follows.
-  inFront: { zIndex: 1 },
   field: { flex: 1 },
   end: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   examples: {
