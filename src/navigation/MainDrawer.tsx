@@ -71,4 +71,8 @@ export function MainDrawer() {
   );
 }
 
-const styles = StyleSheet.create({ area: { flex: 1, outlineWidth: 0 } });
+const styles = StyleSheet.create({
+  // The `zIndex` keeps React Native from flattening the view. Otherwise each change of `pointerEvents` or
+  // `aria-hidden` would move all screens, or the menu's content, into another native view.
+  area: { flex: 1, zIndex: 0, outlineWidth: 0 },
+});
