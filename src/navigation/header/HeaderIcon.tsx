@@ -22,6 +22,7 @@ export function HeaderIcon({ name, label, size, count = 0, onPress }: HeaderIcon
       aria-label={count > 0 ? `${label}, ${count}` : label}
       hitSlop={TOUCH_AREA}
       onPress={onPress}
+      style={styles.button}
     >
       <Icons name={name} width={size} height={size} fill="#fff" />
       {count > 0 && (
@@ -37,6 +38,8 @@ export function HeaderIcon({ name, label, size, count = 0, onPress }: HeaderIcon
 const TOUCH_AREA = { top: 16, bottom: 16, left: 6, right: 6 };
 
 const styles = StyleSheet.create({
+  // In a column, a phone would make the badge no wider than the icon, and break a count such as 132.
+  button: { flexDirection: 'row' },
   badge: {
     position: 'absolute',
     top: -7,
