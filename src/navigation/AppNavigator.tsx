@@ -15,6 +15,7 @@ import { NotificationsPrompt } from './overlays/NotificationsPrompt';
 import { PopupHeader } from './PopupHeader';
 import type { RouteName, RouteParams } from './routes';
 import { ScreenLoader } from './ScreenLoader';
+import { stackOptions } from './stackOptions';
 
 const Overlays = lazyWhenIdle(async () => (await import('./Overlays')).Overlays);
 
@@ -83,9 +84,7 @@ export function AppNavigator() {
         visible={hasRefusedNotifications}
         onClose={() => setHasRefusedNotifications(false)}
       />
-      <RootStack.Navigator
-        screenOptions={{ animation: 'fade', contentStyle: { backgroundColor: '#fff' } }}
-      >
+      <RootStack.Navigator screenOptions={stackOptions}>
         <RootStack.Screen name="Main" component={MainDrawer} options={{ headerShown: false }} />
         <RootStack.Group screenOptions={popupHeaderOptions}>
           {POPUPS.map((name) => (

@@ -8,6 +8,7 @@ import { MainHeader } from './header/MainHeader';
 import type { RouteName, RouteParams } from './routes';
 import { ScreenLoader } from './ScreenLoader';
 import { SplashPage } from './splash/SplashPage';
+import { stackOptions } from './stackOptions';
 
 /** The routes that exist only while a customer is signed in. */
 const SIGNED_IN_ROUTES = [
@@ -61,8 +62,7 @@ export function MainStack() {
     <Stack.Navigator
       initialRouteName="Splash"
       screenOptions={{
-        animation: 'fade',
-        contentStyle: { backgroundColor: '#fff' },
+        ...stackOptions,
         header: ({ route, options }) => <MainHeader route={route} options={options} />,
       }}
     >
