@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CleverTapService } from '@/analytics/CleverTapService';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { Messages } from '@/config/Messages';
@@ -37,6 +38,7 @@ const loadNext = (name: 'Home' | 'Onboarding') =>
 export function SplashPage({ navigation }: ScreenProps<'Splash'>) {
   const dispatch = useAppDispatch();
   const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   const { isInternetReachable } = useConnectionInfo();
   const { connectionInfo } = useAppSelector(selectNetworkState);
   const { onboarding } = useAppSelector(selectUserState);
@@ -68,7 +70,7 @@ export function SplashPage({ navigation }: ScreenProps<'Splash'>) {
 
   const isChecking = !isOffline && !problem;
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, { paddingBottom: bottom + 20 }]}>
       <View style={{ height: height / 2 - 60, flexShrink: 1 }} />
       <Icons name="logo" width={165} height={61.5} />
       <View style={styles.status}>
@@ -95,7 +97,6 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     paddingHorizontal: 20,
-    paddingBottom: 20,
     backgroundColor: colors.PRIMARY,
   },
   // Narrow, so that the texts wrap between their phrases.
