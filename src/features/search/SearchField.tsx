@@ -136,9 +136,14 @@ export function SearchField({
 }
 
 const styles = StyleSheet.create({
-  // The recent searches lie over what follows. Keep the `zIndex` while they are hidden: a change would make React
-  // Native move the text input into another native view, which ends its focus.
-  block: { flexShrink: 1, zIndex: 1 },
+  block: {
+    flexShrink: 1,
+    // The field's own height: above the keyboard, only the recent searches shrink.
+    minHeight: 44,
+    // The recent searches lie over what follows. Keep the `zIndex` while they are hidden: a change would make
+    // React Native move the text input into another native view, which ends its focus.
+    zIndex: 1,
+  },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   field: { flex: 1 },
   end: { flexDirection: 'row', alignItems: 'center', gap: 8 },
