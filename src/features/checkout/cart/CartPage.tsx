@@ -97,7 +97,8 @@ export function CartPage({ isRedirectToCart, deliveryInfo, onProceed }: Props) {
         data={lines}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => (
-          <View style={isMoving && styles.moving}>
+          // Never flatten the view: a change of `pointerEvents` would move the line into another native view.
+          <View collapsable={false} style={isMoving && styles.moving}>
             <OffersListItem
               offer={item}
               isBusy={isBusy || isMoving}

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { FOLLOWS_SCROLL_THRESHOLD } from '@/platform/followsScrollThreshold';
 
 const TOP = 50;
 
@@ -21,7 +22,12 @@ export function useCartScroll() {
     isSummaryInView,
     listProps: {
       // Keep the visible lines in place when lines are added above them. At the top, show the new lines.
-      maintainVisibleContentPosition: { disabled: isAtTop },
+      // Don't turn this off on a phone: React Native would move all lines into other native views, which
+      // ends the focus of a quantity field.
+      maintainVisibleContentPosition: {
+        disabled: !FOLLOWS_SCROLL_THRESHOLD && isAtTop,
+        autoscrollToTopThreshold: TOP,
+      },
       onLayout: (event: LayoutChangeEvent) => measure({ list: heightOf(event) }),
       onContentSizeChange: (_width: number, content: number) => measure({ content }),
       onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>

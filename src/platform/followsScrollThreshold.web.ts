@@ -1,0 +1,1 @@
+export const FOLLOWS_SCROLL_THRESHOLD = false;
