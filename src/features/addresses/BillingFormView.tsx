@@ -96,6 +96,8 @@ export function BillingFormView({
     <View
       // Block the fields while saving: the request wouldn't contain later changes.
       pointerEvents={isSaving ? 'none' : 'auto'}
+      // Otherwise React Native would move all fields into another native view when `pointerEvents` changes.
+      collapsable={false}
       onLayout={({ nativeEvent }) => (top.current = nativeEvent.layout.y)}
     >
       <FadingIn>
