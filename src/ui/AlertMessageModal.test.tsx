@@ -1,7 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { getAnimatedStyle } from 'react-native-reanimated';
 import { selectAlertState, showTimeoutAlert } from '@/store/alertSlice';
 import { renderScreen } from '../../test/renderScreen';
 import { AlertMessageModal } from './AlertMessageModal';
+
+let mockKeyboardHeight = 0;
+jest.mock('@/platform/useKeyboardAnimation', () => ({
+  useKeyboardAnimation: () => ({ height: { get: () => -mockKeyboardHeight } }),
+}));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -55,4 +62,16 @@ test('a toast that is shown while the last one slides out stays', () => {
   show('Second');
   wait(3000);
   expect(getMessage()).toBe('Second');
+});
+
+test('a toast lies above the keyboard', () => {
+  mockKeyboardHeight = 300;
+  renderToasts().show('Saved');
+  wait(300);
+  const [toast] = screen.UNSAFE_getAllByProps({ role: 'alert' }).slice(-1);
+  const { transform } = getAnimatedStyle(toast as never) as {
+    transform: { translateY?: number }[];
+  };
+  const lift = -transform.reduce((sum, { translateY = 0 }) => sum + translateY, 0);
+  expect(StyleSheet.flatten(toast!.props.style).bottom + lift).toBeGreaterThanOrEqual(300);
 });

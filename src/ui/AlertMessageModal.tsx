@@ -10,6 +10,7 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { announce } from '@/platform/announce';
+import { useKeyboardAnimation } from '@/platform/useKeyboardAnimation';
 import { hideTimeoutAlert, selectAlertState, showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { startAppListening } from '@/store/listeners';
@@ -31,6 +32,7 @@ startAppListening({
 });
 
 interface Props {
+  /** Puts the toast elsewhere. Without it, the toast lies at the foot of the screen, above the keyboard. */
   styleContainer?: StyleProp<ViewStyle>;
 }
 
@@ -47,11 +49,15 @@ export function AlertMessageModal({ styleContainer }: Props) {
   const gap = bottom + (toast?.buttons === false ? 0 : BAR_HEIGHT);
   const progress = useSharedValue(0);
   const height = useSharedValue(0);
+  const keyboard = useKeyboardAnimation();
+  const isAtFoot = !styleContainer;
   const rise = useAnimatedStyle(() => ({
     // While it moves, the toast passes over buttons and must not take presses meant for them.
     pointerEvents: progress.get() === 1 ? 'auto' : 'none',
     opacity: interpolate(progress.get(), [0, 1], [0.4, 1]),
     transform: [
+      // The keyboard lies over the window, and doesn't resize it.
+      { translateY: isAtFoot ? Math.min(0, gap + keyboard.height.get()) : 0 },
       // A tall toast rises from further below, so that it leaves the screen altogether.
       { translateY: (1 - progress.get()) * Math.max(MIN_DEPTH, height.get() + gap) },
       { scale: interpolate(progress.get(), [0, 1], [0.75, 1]) },
