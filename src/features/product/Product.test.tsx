@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { getMainRoute, navigationRef, push } from '@/api/navigationService';
 import type { Wishlist } from '@/api/records/cart';
 import { logout } from '@/features/account/logout';
@@ -19,6 +19,12 @@ import { signIn } from '../../../test/signIn';
 import { signInNewCustomer } from '../../../test/signInNewCustomer';
 import { waitForRequests } from '../../../test/waitForRequests';
 import { Product } from './Product';
+
+jest.mock('@/platform/KeyboardAwareScrollView', () => {
+  const { ScrollView } = jest.requireActual('react-native');
+  const testID = 'scrolls above the keyboard';
+  return { KeyboardAwareScrollView: (props: object) => <ScrollView {...props} testID={testID} /> };
+});
 
 const { ordinary, soldInFours, withMaskedNumber } = seedIds.parts;
 const PLACE = {
@@ -319,4 +325,12 @@ test('the `replacement` parameter scrolls to the replacements once', async () =>
   const layout = { y: 900, height: 400 };
   fireEvent(title ?? screen.root, 'layout', { nativeEvent: { layout } });
   expect(getMainRoute()?.params).toEqual({ partId: ordinary });
+});
+
+test('the keyboard doesn’t cover the PIN field', async () => {
+  store.dispatch(receiveValidatePin(PLACE));
+  open(ordinary);
+  await changePlace('');
+  const view = within(screen.getByTestId('scrolls above the keyboard'));
+  expect(view.getByPlaceholderText('Enter Pincode')).toBeOnTheScreen();
 });

@@ -1,12 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import {
-  ActivityIndicator,
-  ScrollView,
-  StyleSheet,
-  View,
-  type LayoutChangeEvent,
-} from 'react-native';
+import { ActivityIndicator, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { FORCE_REFETCH } from '@/api/forceRefetch';
@@ -15,6 +9,7 @@ import { partApi } from '@/api/partApi';
 import { getCompatibility } from '@/api/product/getCompatibility';
 import type { PartInfo, SellerOffer } from '@/api/records/parts';
 import type { ScreenProps } from '@/navigation/routes';
+import { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { ProductState } from '@/store/productReducer';
 import { selectUserProfile } from '@/store/selectors';
@@ -132,8 +127,10 @@ export function ProductInfo({
   };
   return (
     <View style={styles.page}>
-      <ScrollView
+      <KeyboardAwareScrollView
         {...page.scrollProps}
+        // The room between the PIN field and the keyboard.
+        bottomOffset={20}
         keyboardShouldPersistTaps="handled"
         stickyHeaderIndices={[1]}
         style={styles.view}
@@ -195,7 +192,7 @@ export function ProductInfo({
             />
           )
         )}
-      </ScrollView>
+      </KeyboardAwareScrollView>
       {mainSupplier && !page.isAtSellers && (
         <BuyBar onBuy={(buyNow) => buy(mainSupplier, buyNow)} />
       )}

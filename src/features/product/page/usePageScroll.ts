@@ -1,11 +1,11 @@
-import { useRef, useState } from 'react';
+import { useRef, useState, type ComponentRef } from 'react';
 import {
   useWindowDimensions,
   type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  type ScrollView,
 } from 'react-native';
+import type { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
 
 /** All that the page consists of, from top to bottom. */
 const SECTIONS = [
@@ -33,7 +33,7 @@ const TOLERANCE = 1;
 /** Scrolls to the page's sections, and tracks which of them have been reached. */
 export function usePageScroll() {
   const { height } = useWindowDimensions();
-  const view = useRef<ScrollView>(null);
+  const view = useRef<ComponentRef<typeof KeyboardAwareScrollView>>(null);
   const heights = useRef<Partial<Record<Section, number>>>({});
   const offset = useRef(0);
   const viewHeight = useRef(0);
