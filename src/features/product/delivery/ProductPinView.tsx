@@ -130,6 +130,7 @@ function PinEntry({ hasAddress, initialPin, onAccept, onRefuse }: PinEntryProps)
     onAccept(place.pin);
   };
   const apply = () => {
+    Keyboard.dismiss();
     const pin = getValues('pin');
     if (pin.length === PIN_LENGTH) void submit(pin);
     else if (pin) warn('Please enter at least 6 characters');
