@@ -62,6 +62,18 @@ module.exports = defineConfig([
               importNames: ['Pressable', 'TouchableOpacity', 'TouchableWithoutFeedback'],
               message: 'Use src/ui/Pressable.tsx: it ignores the second half of a double tap.',
             },
+            {
+              name: 'react-native',
+              importNames: ['ScrollView', 'FlatList'],
+              message:
+                'Use src/ui/ScrollView.tsx or FlatList.tsx: the first tap works while the keyboard is up.',
+              allowTypeImports: true,
+            },
+            {
+              name: '@shopify/flash-list',
+              message: 'Use src/ui/FlashList.tsx: the first tap works while the keyboard is up.',
+              allowTypeImports: true,
+            },
           ],
         },
       ],
@@ -112,7 +124,12 @@ module.exports = defineConfig([
   },
   { files: ['e2e/**'], rules: { 'react-hooks/rules-of-hooks': 'off' } },
   {
-    files: ['src/platform/**', 'src/api/**', 'src/ui/Pressable.tsx', 'config/**'],
+    files: [
+      'src/platform/**',
+      'src/api/**',
+      'src/ui/{Pressable,ScrollView,FlatList,FlashList}.tsx',
+      'config/**',
+    ],
     rules: { 'no-restricted-imports': 'off' },
   },
   { files: ['scripts/**', 'backend/**', 'e2e/**'], rules: { 'no-console': 'off' } },

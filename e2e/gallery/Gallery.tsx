@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { createStore } from '@/store/store';
@@ -8,6 +8,7 @@ import { AlertMessageModal } from '@/ui/AlertMessageModal';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Pressable } from '@/ui/Pressable';
+import { ScrollView } from '@/ui/ScrollView';
 import { Text } from '@/ui/Text';
 import { ButtonsPage } from './ButtonsPage';
 import { CarsPage } from './CarsPage';

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { useForm } from 'react-hook-form';
-import { ScrollView } from 'react-native';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
 import { BottomSheet } from '@/ui/BottomSheet';
@@ -9,6 +8,7 @@ import { ConfirmModal, type ConfirmModalHandle } from '@/ui/ConfirmModal';
 import { CustomModal } from '@/ui/CustomModal';
 import { FormInput } from '@/ui/FormInput';
 import { LoadingModal } from '@/ui/LoadingModal';
+import { ScrollView } from '@/ui/ScrollView';
 import { SweetAlertConfirm } from '@/ui/SweetAlertConfirm';
 import { Text } from '@/ui/Text';
 import { Example } from './Example';

@@ -1,7 +1,7 @@
-import { FlashList } from '@shopify/flash-list';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from './colors';
+import { FlashList } from './FlashList';
 import { fonts } from './fonts';
 import { Pressable } from './Pressable';
 import { getFirstRow, isHeading, type SelectItem } from './selectRows';

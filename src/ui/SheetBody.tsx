@@ -1,11 +1,12 @@
 import type { ReactNode, Ref } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { ScrollView, type ScrollViewRef } from './ScrollView';
 
 /** The space at each side of a sheet's content. */
 export const SHEET_PADDING = 20;
 
 interface Props {
-  ref?: Ref<ScrollView>;
+  ref?: Ref<ScrollViewRef>;
   children: ReactNode;
 }
 
@@ -17,7 +18,6 @@ export function SheetBody({ ref, children }: Props) {
   return (
     <ScrollView
       ref={ref}
-      keyboardShouldPersistTaps="handled"
       alwaysBounceVertical={false}
       style={styles.body}
       contentContainerStyle={styles.content}

@@ -1,4 +1,4 @@
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import {
   defaultHTMLElementModels,
   HTMLContentModel,
@@ -8,6 +8,7 @@ import {
   type TNode,
 } from 'react-native-render-html';
 import { lazyComponent } from './lazyComponent';
+import { ScrollView } from './ScrollView';
 
 const WebView = lazyComponent(async () => (await import('@/platform/WebView')).WebView);
 

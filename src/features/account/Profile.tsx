@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigate, resetTo } from '@/api/navigationService';
 import { refetchQuery } from '@/api/refetchQuery';
@@ -9,6 +9,7 @@ import { colors } from '@/ui/colors';
 import { Icons } from '@/ui/Icons';
 import { PageTitle } from '@/ui/PageTitle';
 import { Pressable } from '@/ui/Pressable';
+import { ScrollView } from '@/ui/ScrollView';
 import { useOnFocus } from '@/ui/useOnFocus';
 import { ProfileHeading } from './profile/ProfileHeading';
 import { ProfileItem } from './profile/ProfileItem';

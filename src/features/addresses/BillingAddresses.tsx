@@ -1,8 +1,9 @@
 import { useRef, useState, type ComponentRef } from 'react';
-import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
+import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigate } from '@/api/navigationService';
 import type { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
+import { FlatList } from '@/ui/FlatList';
 import { FormScrollView } from '@/ui/FormScrollView';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { PageTitle } from '@/ui/PageTitle';
@@ -73,7 +74,6 @@ export function BillingAddresses() {
       <FlatList
         data={addresses}
         keyExtractor={({ id }) => String(id)}
-        keyboardShouldPersistTaps="handled"
         ListHeaderComponent={
           <View style={styles.head}>
             <FormHeading>Billing information</FormHeading>

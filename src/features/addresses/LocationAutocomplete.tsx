@@ -1,12 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
-import { FlatList, Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { clearRoutesFromHistory } from '@/api/navigationService';
 import type { PlaceSuggestion } from '@/api/records/places';
 import type { ScreenProps } from '@/navigation/routes';
 import { CloseCross } from '@/ui/CloseCross';
 import { colors } from '@/ui/colors';
+import { FlatList } from '@/ui/FlatList';
 import { fonts } from '@/ui/fonts';
 import { FormInput } from '@/ui/FormInput';
 import { HorizontalLine } from '@/ui/HorizontalLine';
@@ -107,7 +108,6 @@ export function LocationAutocomplete({ route, navigation }: ScreenProps<'Locatio
         <FlatList
           data={suggestions}
           keyExtractor={({ place_id }) => place_id}
-          keyboardShouldPersistTaps="handled"
           ItemSeparatorComponent={HorizontalLine}
           renderItem={({ item: { place_id: placeId, structured_formatting: place } }) => (
             <PressableView

@@ -1,12 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
-import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
+import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigate } from '@/api/navigationService';
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
 import { useRemoteFlag } from '@/platform/useRemoteConfig';
 import { clearLocation } from '@/store/clearLocation';
 import { useAppDispatch } from '@/store/hooks';
+import { FlatList } from '@/ui/FlatList';
 import { PageTitle } from '@/ui/PageTitle';
 import { useOnFocus } from '@/ui/useOnFocus';
 import { ADD_BUTTON_ROOM, AddAddressButton } from './list/AddAddressButton';

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { cartApi } from '@/api/cartApi';
 import { resetAboveHome, resetTo } from '@/api/navigationService';
@@ -19,6 +19,7 @@ import { selectUserProfile } from '@/store/selectors';
 import { ButtonFlat } from '@/ui/ButtonFlat';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';
 import { colors } from '@/ui/colors';
+import { FlatList } from '@/ui/FlatList';
 import { fonts } from '@/ui/fonts';
 import { Icons } from '@/ui/Icons';
 import { Text } from '@/ui/Text';

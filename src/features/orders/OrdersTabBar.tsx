@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { colors } from '@/ui/colors';
+import { FlatList, type FlatListRef } from '@/ui/FlatList';
 import { fonts } from '@/ui/fonts';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
@@ -28,7 +29,7 @@ export function OrdersTabBar<Key extends string>({
   onSelect,
   loading = false,
 }: Props<Key>) {
-  const bar = useRef<FlatList<Tab<Key>>>(null);
+  const bar = useRef<FlatListRef<Tab<Key>>>(null);
   const [slideCount, setSlideCount] = useState(0);
   // Ignore presses while the bar scrolls: another tab may have moved under the finger.
   const isSliding = useHasJustChanged(slideCount);

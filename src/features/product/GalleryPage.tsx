@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Carousel, type CarouselRef } from 'react-native-reanimated-carousel';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
@@ -7,6 +7,7 @@ import type { ScreenProps } from '@/navigation/routes';
 import { colors } from '@/ui/colors';
 import { ImageView } from '@/ui/ImageView';
 import { Pressable } from '@/ui/Pressable';
+import { ScrollView, type ScrollViewRef } from '@/ui/ScrollView';
 import { CAROUSEL_LAYOUT } from './pictures/carouselLayout';
 import { PhotoZoomItem } from './pictures/PhotoZoomItem';
 
@@ -24,7 +25,7 @@ export function GalleryPage({ route, navigation }: ScreenProps<'ProductGallery'>
   /** How often each picture was left while enlarged. Used as its `key`, this number resets the zoom. */
   const [resets, setResets] = useState<Record<number, number>>({});
   const carousel = useRef<CarouselRef>(null);
-  const strip = useRef<ScrollView>(null);
+  const strip = useRef<ScrollViewRef>(null);
 
   useEffect(() => {
     navigation.setParams({

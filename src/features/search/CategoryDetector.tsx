@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { LoadingModal } from '@/ui/LoadingModal';
 import { CameraModal } from '@/ui/photo/CameraModal';
+import { ScrollView } from '@/ui/ScrollView';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
 import { useIsShownFor } from '@/ui/useIsShownFor';
@@ -42,7 +43,7 @@ export function CategoryDetector(props: Props) {
   return (
     <View style={styles.frame}>
       <ShadowContainer style={styles.card} contentContainerStyle={styles.card}>
-        <ScrollView showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled">
+        <ScrollView showsVerticalScrollIndicator={false}>
           <Text style={styles.text}>
             {`If you're not sure about the exact part category that you're looking for, upload a photo of the needed part, and we will detect the part category automatically`}
           </Text>

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useDeferredValue, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CustomerTurnover } from '@/features/account/CustomerTurnover';
 import { useIsSignedIn } from '@/features/account/useIsSignedIn';
@@ -8,6 +8,7 @@ import type { ScreenProps } from '@/navigation/routes';
 import { useAppSelector } from '@/store/hooks';
 import { selectCatalogState, selectUserProfile } from '@/store/selectors';
 import { PageTitle } from '@/ui/PageTitle';
+import { ScrollView, type ScrollViewRef } from '@/ui/ScrollView';
 import { ArticlesAndReviews } from './home/ArticlesAndReviews';
 import { BannerSlider } from './home/BannerSlider';
 import { BrandSlider } from './home/BrandSlider';
@@ -33,7 +34,7 @@ export function HomePage(props: ScreenProps<'Home'>) {
   const profile = useAppSelector(selectUserProfile);
   const isBusiness = useIsSignedIn() && Boolean(profile?.b2b);
   const [sheet, setSheet] = useState<SearchMethod | null>(null);
-  const page = useRef<ScrollView>(null);
+  const page = useRef<ScrollViewRef>(null);
   const recentlyViewed = useRef<RecentlyViewedPartsHandle>(null);
 
   const hasCategories = useAppSelector((state) => selectCatalogState(state).categories.length > 0);
@@ -51,7 +52,6 @@ export function HomePage(props: ScreenProps<'Home'>) {
         ref={page}
         bounces={false}
         overScrollMode="never"
-        keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         scrollEventThrottle={100}
         onScroll={() => recentlyViewed.current?.onScroll()}

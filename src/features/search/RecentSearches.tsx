@@ -1,8 +1,9 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { RecentSearch } from '@/api/records/lookwell';
 import { colors } from '@/ui/colors';
 import { Icons } from '@/ui/Icons';
 import { Pressable } from '@/ui/Pressable';
+import { ScrollView } from '@/ui/ScrollView';
 import { Text } from '@/ui/Text';
 
 interface Props {
@@ -16,7 +17,7 @@ interface Props {
 /** The customer's recent searches, below the search field. */
 export const RecentSearches = ({ searches, isFloating, onPress, onHide }: Props) => (
   <View style={[styles.card, isFloating && styles.floating]}>
-    <ScrollView keyboardShouldPersistTaps="handled" style={styles.entries}>
+    <ScrollView style={styles.entries}>
       {searches.map((entry) => (
         <Pressable
           key={entry.term}

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigateByUrl } from '@/api/navigateByUrl';
 import type { InboxGroups } from '@/api/records/inbox';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectNotificationsState } from '@/store/notificationsReducer';
 import { colors } from '@/ui/colors';
+import { FlatList } from '@/ui/FlatList';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { PageTitle } from '@/ui/PageTitle';
 import { TabsView } from '@/ui/TabsView';

@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, useWindowDimensions } from 'react-native';
+import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigateByUrl } from '@/api/navigateByUrl';
 import type { ScreenProps } from '@/navigation/routes';
 import { useAppDispatch } from '@/store/hooks';
 import { HtmlText } from '@/ui/HtmlText';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { ScrollView } from '@/ui/ScrollView';
 import { useGetContentQuery } from './cmsApi';
 import { getClassStyles, getTagStyles } from './content/getPageStyles';
 import { cleanPage, putHalvesInRows } from './content/pageMarkup';

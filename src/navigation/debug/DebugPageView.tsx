@@ -1,5 +1,5 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { settings } from '@/config/settings';
 import { cleverTap } from '@/platform/cleverTap';
@@ -15,6 +15,7 @@ import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { PageTitle } from '@/ui/PageTitle';
+import { ScrollView } from '@/ui/ScrollView';
 import { Text } from '@/ui/Text';
 import type { ScreenProps } from '../routes';
 import { DebugItemView } from './DebugItemView';

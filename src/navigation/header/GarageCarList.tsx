@@ -1,8 +1,9 @@
 import { useEffect } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserGarage } from '@/store/selectors';
+import { FlatList } from '@/ui/FlatList';
 import { SHEET_PADDING } from '@/ui/SheetBody';
 import { GarageCarCard } from './GarageCarCard';
 

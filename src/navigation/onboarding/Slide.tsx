@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fonts } from '@/ui/fonts';
+import { ScrollView } from '@/ui/ScrollView';
 import { Text } from '@/ui/Text';
 
 const MARGIN = 20;

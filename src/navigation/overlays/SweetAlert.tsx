@@ -1,4 +1,4 @@
-import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigateByUrl } from '@/api/navigateByUrl';
 import { hideAlert, selectAlertState } from '@/store/alertSlice';
@@ -8,6 +8,7 @@ import { colors } from '@/ui/colors';
 import { FadingModal } from '@/ui/FadingModal';
 import { fonts } from '@/ui/fonts';
 import { HtmlText } from '@/ui/HtmlText';
+import { ScrollView } from '@/ui/ScrollView';
 import { Text } from '@/ui/Text';
 import { useNotificationTransition } from '@/ui/useNotificationTransition';
 

@@ -1,6 +1,6 @@
 import { useDrawerStatus, type DrawerContentComponentProps } from '@react-navigation/drawer';
 import { useDeferredValue, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigate } from '@/api/navigationService';
 import { logout } from '@/features/account/logout';
@@ -12,6 +12,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { lazyComponent } from '@/ui/lazyComponent';
+import { ScrollView } from '@/ui/ScrollView';
 import { AccountEntries } from './AccountEntries';
 import { CampaignEntries } from './CampaignEntries';
 import { CustomDrawerItem } from './CustomDrawerItem';

@@ -1,12 +1,13 @@
 import { useRef, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
-import { Keyboard, ScrollView, StyleSheet } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { toErrorBody } from '@/api/BaseQueryError';
 import type { CustomerAddress } from '@/api/records/customer';
 import { Messages } from '@/config/Messages';
 import { useCheckAddressMutation, useUpdateAddressMutation } from '@/features/account/userApi';
 import { AlertMessage } from '@/ui/AlertMessage';
 import { ButtonSolid } from '@/ui/ButtonSolid';
+import { ScrollView, type ScrollViewRef } from '@/ui/ScrollView';
 import { Select } from '@/ui/Select';
 import { SHEET_PADDING } from '@/ui/SheetBody';
 import { getAddressLine } from '../addressTexts';
@@ -43,7 +44,7 @@ export function AddGstForm({ addresses, onSave }: Props) {
   const [refusals] = useState(createServerErrors<'gst'>);
   const [checkAddress, { isLoading: isChecking }] = useCheckAddressMutation();
   const [updateAddress, { isLoading: isSaving }] = useUpdateAddressMutation();
-  const body = useRef<ScrollView>(null);
+  const body = useRef<ScrollViewRef>(null);
   /** The address and the number that the server has accepted together. */
   const accepted = useRef('');
   const getPair = () => `${getValues('address').id} ${getValues('gst')}`;
@@ -78,7 +79,6 @@ export function AddGstForm({ addresses, onSave }: Props) {
     <ScrollView
       ref={body}
       bounces={false}
-      keyboardShouldPersistTaps="handled"
       pointerEvents={isSaving ? 'none' : 'auto'}
       style={styles.body}
       contentContainerStyle={styles.content}

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { css, cubicBezier } from 'react-native-reanimated';
 import type { SearchParameters } from '@/api/records/catalogue';
 import { useAppSelector } from '@/store/hooks';
@@ -6,6 +6,7 @@ import { selectCategoryInfo } from '@/store/selectors';
 import { colors } from '@/ui/colors';
 import { HtmlText } from '@/ui/HtmlText';
 import { Icons } from '@/ui/Icons';
+import { ScrollView } from '@/ui/ScrollView';
 
 interface Props {
   query: SearchParameters;

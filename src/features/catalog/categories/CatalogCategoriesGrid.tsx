@@ -1,9 +1,9 @@
-import { FlashList } from '@shopify/flash-list';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { FacetCategory } from '@/api/records/catalogue';
 import { MEDIA_URL } from '@/config/constants';
 import { colors } from '@/ui/colors';
+import { FlashList } from '@/ui/FlashList';
 import { ImageView } from '@/ui/ImageView';
 import { PressableView } from '@/ui/PressableView';
 import { ShadowContainer } from '@/ui/ShadowContainer';

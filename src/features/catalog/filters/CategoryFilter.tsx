@@ -1,5 +1,5 @@
-import { ScrollView } from 'react-native';
 import type { FacetCategory } from '@/api/records/catalogue';
+import { ScrollView } from '@/ui/ScrollView';
 import { CategoryFilterItem } from './CategoryFilterItem';
 
 interface Props {

@@ -1,9 +1,9 @@
-import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { byName } from '@/api/catalog/byName';
 import type { FacetEntry } from '@/api/records/catalogue';
 import { colors } from '@/ui/colors';
+import { FlashList } from '@/ui/FlashList';
 import { HorizontalLine } from '@/ui/HorizontalLine';
 import { Icons } from '@/ui/Icons';
 import { Pressable } from '@/ui/Pressable';
@@ -77,7 +77,6 @@ export function CheckboxList({
         data={isSorted ? start.rows : found}
         extraData={selectedItems}
         keyExtractor={({ id }) => String(id)}
-        keyboardShouldPersistTaps="handled"
         renderItem={({ item }) => (
           <>
             <CheckboxListItem

@@ -1,6 +1,6 @@
-import { ScrollView } from 'react-native';
 import { isSearchable } from '@/api/catalog/toCatalogueQuery';
 import type { Aggregation } from '@/api/records/catalogue';
+import { ScrollView } from '@/ui/ScrollView';
 import { CAR_FILTERS, omitFilters } from '../query/pickFilters';
 import type { FilterKind } from '../selectedFilters/getFilterTexts';
 import { CategoryFilter } from './CategoryFilter';
@@ -22,7 +22,7 @@ export function FilterPanel({ kind, aggregation, filters }: Props) {
   switch (kind) {
     case 'vehicle':
       return (
-        <ScrollView keyboardShouldPersistTaps="handled">
+        <ScrollView>
           <VehicleFilter
             selectedFilters={draft}
             carMakers={aggregation.car_maker}

@@ -1,4 +1,4 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
 import { useRef, useState } from 'react';
 import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
@@ -9,6 +9,7 @@ import type { ModificationInfo } from '@/api/records/vehicles';
 import { setShouldShowSelectCarModal } from '@/store/catalogActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/rootReducer';
+import { FlashList } from '@/ui/FlashList';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { TextLink } from '@/ui/TextLink';
 import { CatalogListItem } from './CatalogListItem';

@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { push } from '@/api/navigationService';
 import type { Aggregation, PageType, SearchParameters } from '@/api/records/catalogue';
 import type { ModificationInfo } from '@/api/records/vehicles';
@@ -10,6 +10,7 @@ import { selectCatalogState, selectPartsState } from '@/store/selectors';
 import { selectVehiclesState } from '@/store/vehiclesSlice';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
+import { ScrollView } from '@/ui/ScrollView';
 import { Text } from '@/ui/Text';
 import { FILTER_KINDS, getFilterTexts, type FilterKind } from './getFilterTexts';
 

@@ -1,4 +1,4 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
 import { useRef, useState } from 'react';
 import { StyleSheet, View, type ScrollViewProps } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
@@ -15,6 +15,7 @@ import { selectCartState, selectHasAccessToken, selectUserProfile } from '@/stor
 import { selectWishlistState } from '@/store/wishlistSlice';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
+import { FlashList } from '@/ui/FlashList';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { Text } from '@/ui/Text';
 import { UnavailableNotice } from '@/ui/UnavailableNotice';
@@ -116,7 +117,6 @@ export function CartPage({ isRedirectToCart, deliveryInfo, onProceed }: Props) {
         )}
         renderScrollComponent={renderScroll}
         scrollEventThrottle={16}
-        keyboardShouldPersistTaps="handled"
         ListHeaderComponent={<CartHeader hasChanged={isRedirectToCart && !hasReacted} />}
         ListEmptyComponent={
           isFetching ? (

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { OrderInfoFailure } from '@/api/records/orders';
 import type { PaymentStatus } from '@/api/records/payments';
@@ -11,6 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { receiveDownloadDocument, resetOrderInfoError } from '@/store/ordersActions';
 import { selectOrdersState } from '@/store/ordersReducer';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { ScrollView, type ScrollViewRef } from '@/ui/ScrollView';
 import { DocumentsList } from '../documents/DocumentsList';
 import {
   InvoiceDetailsModal,
@@ -64,7 +65,7 @@ export function OrderContent({ orderKey, boxNumber, onForgetBox, onFail }: Props
   const orderInfo = useLastDefined(isFetching ? undefined : latest);
   const [chosen, setChosen] = useState<Opened>({ tab: ITEMS });
   const [isJustPaid, setIsJustPaid] = useState(false);
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewRef>(null);
   const refundsSheet = useRef<RefundsModalHandle>(null);
   const invoiceSheet = useRef<InvoiceDetailsModalHandle>(null);
   const { tab, id }: Opened = boxNumber ? { tab: SHIPMENTS } : chosen;

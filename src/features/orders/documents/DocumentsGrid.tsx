@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigate } from '@/api/navigationService';
@@ -6,6 +5,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectOrdersState } from '@/store/ordersReducer';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';
 import { colors } from '@/ui/colors';
+import { FlashList } from '@/ui/FlashList';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { Text } from '@/ui/Text';
 import { UnavailableNotice } from '@/ui/UnavailableNotice';

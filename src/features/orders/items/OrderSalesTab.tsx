@@ -1,10 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View, type NativeScrollEvent } from 'react-native';
+import { StyleSheet, View, type NativeScrollEvent } from 'react-native';
 import { colors } from '@/ui/colors';
 import { fonts } from '@/ui/fonts';
 import { Icons, type IconName } from '@/ui/Icons';
 import { Pressable } from '@/ui/Pressable';
+import { ScrollView, type ScrollViewRef } from '@/ui/ScrollView';
 import { Text } from '@/ui/Text';
 import { countUnits, getName, isKnownState, type SalesItemsGroup } from './salesStates';
 
@@ -21,7 +22,7 @@ interface Props {
 
 /** A strip with a tab for each state that units of an ordered part are in. */
 export function OrderSalesTab({ salesItemsGroup, selected, setSelectedSalesTab }: Props) {
-  const strip = useRef<ScrollView>(null);
+  const strip = useRef<ScrollViewRef>(null);
   const offset = useRef(0);
   const [width, setWidth] = useState(0);
   const [contentWidth, setContentWidth] = useState(0);

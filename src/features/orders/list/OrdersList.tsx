@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -12,6 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { refreshOrdersList } from '@/store/ordersActions';
 import { selectOrdersState } from '@/store/ordersReducer';
 import { selectUserProfile } from '@/store/selectors';
+import { FlashList } from '@/ui/FlashList';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { openOrder } from '../openOrder';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { metricsCartIconClick } from '@/analytics/dataLayer';
@@ -13,6 +13,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectUserProfile } from '@/store/selectors';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
+import { FlatList } from '@/ui/FlatList';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { TextLink } from '@/ui/TextLink';
 import { UnavailableNotice } from '@/ui/UnavailableNotice';

@@ -1,6 +1,6 @@
 import { useImperativeHandle, useRef, type Ref } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
-import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useLazyCheckPinQuery } from '@/api/coreApi';
 import type { CustomerAddress } from '@/api/records/customer';
 import { useLazyGetAddressListQuery } from '@/features/account/userApi';
@@ -15,6 +15,7 @@ import { fonts } from '@/ui/fonts';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { OrSeparator } from '@/ui/OrSeparator';
 import { Pressable } from '@/ui/Pressable';
+import { ScrollView } from '@/ui/ScrollView';
 import { SHEET_PADDING } from '@/ui/SheetBody';
 import { Text } from '@/ui/Text';
 import { TextLink } from '@/ui/TextLink';

@@ -1,12 +1,7 @@
-import {
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type LayoutChangeEvent,
-} from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type LayoutChangeEvent } from 'react-native';
 import type { SellerOffer } from '@/api/records/parts';
 import { PageTitle } from '@/ui/PageTitle';
+import { ScrollView } from '@/ui/ScrollView';
 import { ProductSuppliersItem } from './ProductSuppliersItem';
 
 interface Props {

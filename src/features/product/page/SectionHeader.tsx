@@ -1,8 +1,9 @@
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent } from 'react-native';
 import { CrashlyticsService } from '@/analytics/CrashlyticsService';
 import { colors } from '@/ui/colors';
 import { Pressable } from '@/ui/Pressable';
+import { ScrollView } from '@/ui/ScrollView';
 import { Text } from '@/ui/Text';
 import type { SectionLink } from './getSections';
 import type { Section } from './usePageScroll';

@@ -1,7 +1,8 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { BottomSheet } from '@/ui/BottomSheet';
 import { PaginationView } from '@/ui/PaginationView';
+import { ScrollView, type ScrollViewRef } from '@/ui/ScrollView';
 import { SheetHeader } from '@/ui/SheetHeader';
 import { useSheet } from '@/ui/useSheet';
 import type { ReturnCandidate } from '../ReturnsPackage';
@@ -24,7 +25,7 @@ export function AbleForReturnModal({ ref, addItem }: Props) {
   const { height } = useWindowDimensions();
   const { isVisible, content: items = [], open, close } = useSheet<ReturnCandidate[]>();
   const [page, setPage] = useState(1);
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewRef>(null);
   /** Called once the sheet has closed. */
   const next = useRef<() => void>(undefined);
 

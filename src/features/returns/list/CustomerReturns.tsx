@@ -1,8 +1,8 @@
-import { FlashList } from '@shopify/flash-list';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { usePartPictures } from '@/features/orders/usePartPictures';
+import { FlashList } from '@/ui/FlashList';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { useOnFocus } from '@/ui/useOnFocus';
 import { tryToStore } from '../prepared/tryToStore';

@@ -1,5 +1,5 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useLazyGetStateListQuery } from '@/api/coreApi';
 import { navigate } from '@/api/navigationService';
 import { Messages } from '@/config/Messages';
@@ -9,6 +9,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { afterSheet } from '@/ui/afterSheet';
 import { ConfirmModal } from '@/ui/ConfirmModal';
 import { EmptyList } from '@/ui/EmptyList';
+import { ScrollView } from '@/ui/ScrollView';
 import { useSheet } from '@/ui/useSheet';
 import { tryToStore } from '../prepared/tryToStore';
 import { changePreparedReturn } from '../preparedReturns';
@@ -94,12 +95,7 @@ export function ChangePickupAddressModal({ ref, packages, successUpdate }: Props
           onAdd={addAddress}
         />
       ) : (
-        <ScrollView
-          horizontal
-          role="radiogroup"
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={styles.addresses}
-        >
+        <ScrollView horizontal role="radiogroup" contentContainerStyle={styles.addresses}>
           {addresses.map((address, index) => (
             <PickupAddress
               key={index}

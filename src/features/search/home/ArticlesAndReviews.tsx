@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { QUARTER_HOUR } from '@/api/cacheLifetimes';
 import { navigateByUrl } from '@/api/navigateByUrl';
 import type { PageSummary } from '@/api/records/content';
@@ -6,6 +6,7 @@ import { MEDIA_URL, WEBSITE_HOST } from '@/config/constants';
 import { useGetPageListQuery } from '@/features/support/cmsApi';
 import { useAppDispatch } from '@/store/hooks';
 import { colors } from '@/ui/colors';
+import { FlatList } from '@/ui/FlatList';
 import { fonts } from '@/ui/fonts';
 import { formatDate } from '@/ui/formatDate';
 import { Icons } from '@/ui/Icons';

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import { FirebaseService } from '@/analytics/FirebaseService';
 import { DAY } from '@/api/cacheLifetimes';
@@ -12,6 +12,7 @@ import { setShouldShowSelectCarModal } from '@/store/catalogActions';
 import { AGGREGATION_PAGE_TYPE } from '@/store/catalogConstants';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectCatalogState } from '@/store/selectors';
+import { FlatList, type FlatListRef } from '@/ui/FlatList';
 import { ImageView } from '@/ui/ImageView';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { PageTitle } from '@/ui/PageTitle';
@@ -36,7 +37,7 @@ export function BrandSlider() {
   const gap = (width - 2 * MARGIN - SHOWN * ITEM_SIZE) / SHOWN;
   const step = ITEM_SIZE + gap;
   const isStill = useReducedMotion();
-  const list = useRef<FlatList>(null);
+  const list = useRef<FlatListRef<FeaturedBrand>>(null);
   const [first, setFirst] = useState(0);
   const [wasDragged, setWasDragged] = useState(false);
   useEffect(() => {

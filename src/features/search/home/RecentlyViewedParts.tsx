@@ -1,5 +1,5 @@
 import { useImperativeHandle, useRef, type Ref } from 'react';
-import { FlatList, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { useLazyGetPartListBasedIdsQuery } from '@/api/catalogApi';
 import { push } from '@/api/navigationService';
 import type { PartListItem } from '@/api/records/parts';
@@ -7,6 +7,7 @@ import {
   getRecentlyViewedParts,
   removeRecentlyViewedParts,
 } from '@/features/product/recentlyViewedParts';
+import { FlatList } from '@/ui/FlatList';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { PageTitle } from '@/ui/PageTitle';
 import { RecentlyViewedPart } from './RecentlyViewedPart';

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { FlatList, StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { FirebaseService } from '@/analytics/FirebaseService';
 import { DAY } from '@/api/cacheLifetimes';
 import { useGetCategoriesQuery } from '@/api/catalogApi';
@@ -11,6 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { resetPartsState } from '@/store/partsActions';
 import { selectCatalogState } from '@/store/selectors';
 import { receiveModificationInfo } from '@/store/vehiclesSlice';
+import { FlatList } from '@/ui/FlatList';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { PageTitle } from '@/ui/PageTitle';
 import { CategoryListItem } from './CategoryListItem';

@@ -1,6 +1,6 @@
-import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FlashList } from '@/ui/FlashList';
 
 interface Props<Item> {
   /** Scrolls with the cells. */
@@ -19,7 +19,6 @@ export function ResultGrid<Item>({ header, items, getKey, cellHeight, renderCell
       <FlashList
         data={items}
         numColumns={2}
-        keyboardShouldPersistTaps="handled"
         ListHeaderComponent={<View style={styles.header}>{header}</View>}
         renderItem={({ item }) => (
           <View key={getKey(item)} style={[styles.cell, { height: cellHeight }]}>

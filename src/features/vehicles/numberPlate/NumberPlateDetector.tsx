@@ -1,6 +1,7 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
+import { ScrollView } from '@/ui/ScrollView';
 import { SheetHeader } from '@/ui/SheetHeader';
 import { Text } from '@/ui/Text';
 import { NumberPlateDetectorDebug } from './NumberPlateDetectorDebug';

@@ -1,7 +1,7 @@
-import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { MEDIA_URL } from '@/config/constants';
+import { FlashList } from '@/ui/FlashList';
 import { ImageView } from '@/ui/ImageView';
 import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
 import { TextLink } from '@/ui/TextLink';
@@ -47,7 +47,6 @@ export function NumberPlateSearch({
             data={question?.options}
             numColumns={2}
             nestedScrollEnabled
-            keyboardShouldPersistTaps="handled"
             onContentSizeChange={(_width, height) => setListHeight(height)}
             ListHeaderComponent={
               <DetectedCar

@@ -1,6 +1,7 @@
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { GarageCar } from '@/api/records/vehicles';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';
+import { FlatList } from '@/ui/FlatList';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { SHEET_PADDING } from '@/ui/SheetBody';
 import { GarageCarSummary } from '../GarageCarSummary';

@@ -1,5 +1,5 @@
 import { skipToken } from '@reduxjs/toolkit/query';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { partApi } from '@/api/partApi';
 import type { ModificationInfo } from '@/api/records/vehicles';
@@ -8,6 +8,7 @@ import { useAppSelector } from '@/store/hooks';
 import { ButtonOutlined } from '@/ui/ButtonOutlined';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
+import { FlatList } from '@/ui/FlatList';
 import { fonts } from '@/ui/fonts';
 import { Text } from '@/ui/Text';
 import type { KitOrigin } from '../routes';

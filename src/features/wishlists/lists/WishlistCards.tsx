@@ -1,9 +1,9 @@
 import { skipToken } from '@reduxjs/toolkit/query';
-import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { RefreshControl, StyleSheet } from 'react-native';
 import { partApi } from '@/api/partApi';
 import type { Wishlist } from '@/api/records/cart';
+import { FlashList } from '@/ui/FlashList';
 import { PriceNote } from '../parts/PriceNote';
 import { PICTURES, WishlistsItem } from './WishlistsItem';
 

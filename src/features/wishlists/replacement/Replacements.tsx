@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { push } from '@/api/navigationService';
 import { partApi } from '@/api/partApi';
 import type { Wishlist } from '@/api/records/cart';
@@ -9,6 +9,7 @@ import { showErrorText, showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { afterSheet } from '@/ui/afterSheet';
 import { PaginationView } from '@/ui/PaginationView';
+import { ScrollView, type ScrollViewRef } from '@/ui/ScrollView';
 import { addThenRemove } from '../parts/addThenRemove';
 import { CARD_GAP } from '../parts/getCardWidth';
 import { PAGE_LIMIT, getReplacementArgs } from './getReplacementArgs';
@@ -28,7 +29,7 @@ interface Props {
 export function Replacements({ wishlistSingle, partId, canReplace, onClose, onChange }: Props) {
   const dispatch = useAppDispatch();
   const pin = useAppSelector(selectDeliveryPin);
-  const scrollView = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollViewRef>(null);
   const [page, setPage] = useState(1);
   const [appliedId, setAppliedId] = useState<number>();
   const { data, isFetching, refetch } = partApi.useGetCrossLinkListQuery(

@@ -1,8 +1,9 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
 import { useRef, type ReactElement } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import type { PartListItem } from '@/api/records/parts';
 import { colors } from '@/ui/colors';
+import { FlashList } from '@/ui/FlashList';
 import { fonts } from '@/ui/fonts';
 import { PaginationView } from '@/ui/PaginationView';
 import { Text } from '@/ui/Text';
@@ -67,7 +68,6 @@ export function WishlistParts({
       // Don't keep the visible parts in place: another page replaces them all.
       maintainVisibleContentPosition={NO_PLACE_KEPT}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
-      keyboardShouldPersistTaps="handled"
       ListHeaderComponent={
         <View style={styles.header}>
           {header}
