@@ -15,6 +15,7 @@ import { Icons } from '@/ui/Icons';
 import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
 import { Pressable } from '@/ui/Pressable';
 import { PressableView } from '@/ui/PressableView';
+import { renderKeyboardAwareScroll } from '@/ui/renderKeyboardAwareScroll';
 import { Text } from '@/ui/Text';
 import { PLACE_PLACEHOLDER } from './map/SearchPlaceInput';
 import { usePlaceSearch } from './map/usePlaceSearch';
@@ -108,6 +109,7 @@ export function LocationAutocomplete({ route, navigation }: ScreenProps<'Locatio
         <FlatList
           data={suggestions}
           keyExtractor={({ place_id }) => place_id}
+          renderScrollComponent={renderKeyboardAwareScroll}
           ItemSeparatorComponent={HorizontalLine}
           renderItem={({ item: { place_id: placeId, structured_formatting: place } }) => (
             <PressableView

@@ -7,6 +7,7 @@ import { FlashList } from '@/ui/FlashList';
 import { HorizontalLine } from '@/ui/HorizontalLine';
 import { Icons } from '@/ui/Icons';
 import { Pressable } from '@/ui/Pressable';
+import { renderKeyboardAwareScroll } from '@/ui/renderKeyboardAwareScroll';
 import { TextInput } from '@/ui/TextInput';
 import { CheckboxListItem } from './CheckboxListItem';
 
@@ -77,6 +78,7 @@ export function CheckboxList({
         data={isSorted ? start.rows : found}
         extraData={selectedItems}
         keyExtractor={({ id }) => String(id)}
+        renderScrollComponent={renderKeyboardAwareScroll}
         renderItem={({ item }) => (
           <>
             <CheckboxListItem

@@ -1,6 +1,6 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useRef, useState } from 'react';
-import { StyleSheet, View, type ScrollViewProps } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { cartApi } from '@/api/cartApi';
@@ -8,7 +8,6 @@ import type { CartOffer } from '@/api/records/cart';
 import type { DeliveryInfo } from '@/api/records/checkout';
 import { refetchQuery } from '@/api/refetchQuery';
 import { CarWishlist } from '@/features/wishlists/CarWishlist';
-import { KeyboardAwareScrollView } from '@/platform/KeyboardAwareScrollView';
 import { useHasTransitionEnded } from '@/platform/useHasTransitionEnded';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectCartState, selectHasAccessToken, selectUserProfile } from '@/store/selectors';
@@ -17,6 +16,7 @@ import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
 import { FlashList } from '@/ui/FlashList';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
+import { renderKeyboardAwareScroll } from '@/ui/renderKeyboardAwareScroll';
 import { Text } from '@/ui/Text';
 import { UnavailableNotice } from '@/ui/UnavailableNotice';
 import { useHasJustChanged } from '@/ui/useHasJustChanged';
@@ -33,9 +33,6 @@ import { OffersListItem } from './OffersListItem';
 import { useCartScroll } from './useCartScroll';
 import { selectHomePin, usePricedCart } from './usePricedCart';
 import { useSellerSplit } from './useSellerSplit';
-
-/** Keeps the focused quantity field above the keyboard. */
-const renderScroll = (props: ScrollViewProps) => <KeyboardAwareScrollView {...props} />;
 
 interface Props {
   /** The cart has changed, and the customer hasn't proceeded since. */
@@ -115,7 +112,7 @@ export function CartPage({ isRedirectToCart, deliveryInfo, onProceed }: Props) {
             />
           </View>
         )}
-        renderScrollComponent={renderScroll}
+        renderScrollComponent={renderKeyboardAwareScroll}
         scrollEventThrottle={16}
         ListHeaderComponent={<CartHeader hasChanged={isRedirectToCart && !hasReacted} />}
         ListEmptyComponent={

@@ -6,6 +6,7 @@ import { colors } from '@/ui/colors';
 import { FlashList } from '@/ui/FlashList';
 import { fonts } from '@/ui/fonts';
 import { PaginationView } from '@/ui/PaginationView';
+import { renderKeyboardAwareScroll } from '@/ui/renderKeyboardAwareScroll';
 import { Text } from '@/ui/Text';
 import { CARD_GAP } from '../parts/getCardWidth';
 import { PartCheckbox } from './PartCheckbox';
@@ -67,6 +68,7 @@ export function WishlistParts({
       }
       // Don't keep the visible parts in place: another page replaces them all.
       maintainVisibleContentPosition={NO_PLACE_KEPT}
+      renderScrollComponent={renderKeyboardAwareScroll}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
       ListHeaderComponent={
         <View style={styles.header}>
