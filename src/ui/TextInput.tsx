@@ -4,7 +4,14 @@ import { fontStyle } from './fonts';
 
 /** The text input of all the app's fields: in the app's typeface, whatever the system's font-size setting. */
 export function TextInput({ style, ...props }: ComponentPropsWithRef<typeof PlatformTextInput>) {
+  const isNumberPad = props.keyboardType === 'number-pad' || props.keyboardType === 'phone-pad';
   return (
-    <PlatformTextInput {...props} allowFontScaling={false} style={[style, fontStyle(style)]} />
+    <PlatformTextInput
+      // An iPhone's number pad has no key that closes it. With a `returnKeyType`, it gets a bar with one.
+      returnKeyType={isNumberPad ? 'done' : undefined}
+      {...props}
+      allowFontScaling={false}
+      style={[style, fontStyle(style)]}
+    />
   );
 }

@@ -47,7 +47,7 @@ export function CodeCells({ isBusy, hasError, onFill }: Props) {
         ref={input}
         caretHidden
         aria-label="One-time code"
-        inputMode="numeric"
+        keyboardType="number-pad"
         autoComplete="one-time-code"
         value={code}
         onChangeText={type}
