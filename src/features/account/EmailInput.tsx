@@ -11,6 +11,7 @@ export const EmailInput = <Values extends FieldValues, Name extends FieldPath<Va
     rules={{ required: true, pattern: EMAIL }}
     keyboardType="email-address"
     autoCapitalize="none"
+    autoCorrect={false}
     autoComplete="email"
     {...props}
   />

@@ -13,4 +13,4 @@ const RULES = {
 /** A form's field for a first or a last name. */
 export const NameInput = <Values extends FieldValues, Name extends FieldPath<Values>>(
   props: ComponentProps<typeof FormInput<Values, Name>>,
-) => <FormInput needRemoveSpaces rules={RULES} {...props} />;
+) => <FormInput needRemoveSpaces autoCorrect={false} rules={RULES} {...props} />;

@@ -12,6 +12,9 @@ export const PasswordInput = <Values extends FieldValues, Name extends FieldPath
     placeholder="Password"
     rules={passwordRules}
     autoComplete="new-password"
+    // By default, Android starts even a hidden password with a capital letter.
+    autoCapitalize="none"
+    autoCorrect={false}
     {...props}
   />
 );

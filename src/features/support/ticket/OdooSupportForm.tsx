@@ -51,10 +51,17 @@ export function OdooSupportForm({ supportFormQuestions, supportFormLinks, onSucc
         editable={!form.hasOwnEmail}
         keyboardType="email-address"
         autoCapitalize="none"
+        autoCorrect={false}
         autoComplete="email"
         textContentType="emailAddress"
       />
-      <FormInput control={control} name="name" placeholder="Name" rules={NAME_RULES} />
+      <FormInput
+        control={control}
+        name="name"
+        placeholder="Name"
+        rules={NAME_RULES}
+        autoCorrect={false}
+      />
       <Select
         control={control}
         name="ticketFields"
