@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { QuantityInput } from './QuantityInput';
 
 const onSubmit = jest.fn();
@@ -54,6 +54,18 @@ test.each([
   fireEvent.changeText(field(), text);
   wait(1000);
   expect(onSubmit.mock.calls).toEqual(submitted);
+});
+
+test('a quantity can be typed anew after it was deleted and submitted as 1', async () => {
+  const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
+  render(input(5));
+  await user.clear(field());
+  wait(1000);
+  expect(onSubmit.mock.calls).toEqual([[1]]);
+  screen.rerender(input(1));
+  await user.type(field(), '12');
+  wait(1000);
+  expect(onSubmit).toHaveBeenLastCalledWith(12);
 });
 
 test('a run of presses is submitted once, however long the last one takes', () => {

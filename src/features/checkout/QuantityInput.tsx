@@ -58,9 +58,13 @@ export function QuantityInput({
   }, [change, isPressed]);
   useEffect(() => () => submit(), []);
 
+  /** An emptied field shows a 1 as its placeholder. In its text, the next digit would follow that 1. */
+  const [isEmptied, setIsEmptied] = useState(false);
   const type = (text: string) => {
-    const typed = Math.max(1, Number(text.replace(/\D/g, '')));
-    if (typed !== displayed) changeTo(typed);
+    const typed = Number(text.replace(/\D/g, ''));
+    setIsEmptied(typed === 0);
+    const quantity = Math.max(1, typed);
+    if (quantity !== displayed) changeTo(quantity);
   };
   return (
     <QuantitySteps
@@ -73,7 +77,9 @@ export function QuantityInput({
     >
       <TextInput
         aria-label="Quantity"
-        value={String(displayed)}
+        value={isEmptied && displayed === 1 ? '' : String(displayed)}
+        placeholder="1"
+        placeholderTextColor={colors.PRIMARY}
         onChangeText={type}
         editable={!disabled && pack === 1}
         selectTextOnFocus
