@@ -6,6 +6,8 @@ test.each([
   ['ten digits', '9847012345', ASHAS],
   ['the national form', '098470 12345', ASHAS],
   ['the international form', '+91 98470-12345', ASHAS],
+  ['Hindi digits', '९८४७०१२३४५', ASHAS],
+  ['a copy from an iPhone’s contacts', '\u202d+91 98470 12345\u202c', ASHAS],
   ['a digit too few', '984701234', null],
   ['a digit too many', '98470123456', null],
   ['a number that the plan lacks', '5551234567', null],
