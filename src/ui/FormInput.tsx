@@ -18,6 +18,7 @@ import { Icons } from './Icons';
 import { InputEnd, type InputEndProps } from './InputEnd';
 import { Text } from './Text';
 import { TextInput } from './TextInput';
+import { toPlainPunctuation } from './toPlainPunctuation';
 import { useFormField, type FormFieldProps } from './useFormField';
 
 export interface FormInputHandle {
@@ -45,6 +46,8 @@ interface Props<Values extends FieldValues, Name extends FieldPath<Values>>
   hasCopy?: boolean;
   /** Drops needless white space while the customer types. */
   needRemoveSpaces?: boolean;
+  /** Replaces curly quotes and long dashes while the customer types. */
+  needPlainPunctuation?: boolean;
   /** Phone sign-in is on: the error text of a wrong username mentions phone numbers, too. */
   flagPhoneAuthorization?: boolean;
   /** Called with the text as stored. */
@@ -83,6 +86,7 @@ export function FormInput<Values extends FieldValues, Name extends FieldPath<Val
   onPressIcon,
   hasCopy = false,
   needRemoveSpaces = false,
+  needPlainPunctuation = false,
   flagPhoneAuthorization,
   onTextInputChange,
   style,
@@ -120,7 +124,8 @@ export function FormInput<Values extends FieldValues, Name extends FieldPath<Val
   }, []);
 
   const storeText = (typed: string) => {
-    const stored = needRemoveSpaces ? removeSpaces(typed) : typed;
+    const spaced = needRemoveSpaces ? removeSpaces(typed) : typed;
+    const stored = needPlainPunctuation ? toPlainPunctuation(spaced) : spaced;
     field.onChange(stored);
     onTextInputChange?.(stored);
   };

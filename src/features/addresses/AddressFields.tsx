@@ -42,6 +42,7 @@ export function AddressFields({ form, pinCheck, pinInfo, onPlace, children }: Pr
     <>
       <FormInput
         multiline
+        needPlainPunctuation
         control={control}
         name="address"
         placeholder="Address"

@@ -71,6 +71,20 @@ test('without a GST number, the PIN may belong to any state', async () => {
   });
 });
 
+test('curly quotes and long dashes, as iPhones type them, are saved as plain ones', async () => {
+  await userEvent.press(screen.getByText('My company is not GST registered'));
+  const Address = '“Sea View”, 14–16 Marine Drive';
+  await fill({ ...COMPANY, 'Company name': 'Nair’s Motors', Address, Pincode: '682031' });
+  await act(() => waitForRequests(store));
+  await userEvent.press(screen.getByRole('button', { name: 'SAVE' }));
+  await waitFor(() => expect(onSave).toHaveBeenCalled());
+  const [saved] = await backend.requests('/customer/profile/address');
+  expect(JSON.parse(saved?.body ?? '')).toMatchObject({
+    company_name: "Nair's Motors",
+    address: '"Sea View", 14-16 Marine Drive',
+  });
+});
+
 test('a PIN that couldn’t be checked keeps its digits, and is checked on saving', async () => {
   const body = { detail: 'Back at noon', status: 503 };
   await backend.misbehave({ path: CHECK, status: 503, body, times: 1 });

@@ -16,6 +16,7 @@ export const CompanyNameField = <Values extends FieldValues, Name extends FieldP
 ) => (
   <FormInput
     needRemoveSpaces
+    needPlainPunctuation
     placeholder="Company name"
     autoComplete="organization"
     {...props}

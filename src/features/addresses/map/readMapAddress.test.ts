@@ -31,9 +31,9 @@ test.each([
     { address: 'Sector 5-B, Noida, India', pin: undefined },
   ],
   [
-    'characters that no address may hold are dropped',
-    place('Flat #3 & 4, “पथ” Rd!, Pune', ['locality', 'Pune']),
-    { address: 'Flat #3 & 4,  Rd, Pune', pin: undefined },
+    'characters that no address may hold are dropped, but a long dash becomes a short one',
+    place('Flat #3 & 4, 14–16 पथ Rd!, Pune', ['locality', 'Pune']),
+    { address: 'Flat #3 & 4, 14-16  Rd, Pune', pin: undefined },
   ],
   ['without components the address is empty', place('Somewhere'), { address: '', pin: undefined }],
 ])('%s', (_what, found, expected) => {

@@ -1,4 +1,5 @@
 import type { GeolocationResult } from '@/api/records/places';
+import { toPlainPunctuation } from '@/ui/toPlainPunctuation';
 import { getAddressComponents, getFormattedAddress } from './mapAddress';
 
 interface MapAddress {
@@ -29,6 +30,8 @@ export function readMapAddress(found: GeolocationResult, admitted: RegExp): MapA
       text = cutAtLast(text, name);
     }
   }
-  const characters = Array.from(text).filter((character) => admitted.test(character));
+  const characters = Array.from(toPlainPunctuation(text)).filter((character) =>
+    admitted.test(character),
+  );
   return { address: characters.join('').trim().replace(/,$/, ''), pin };
 }

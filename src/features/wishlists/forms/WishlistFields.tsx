@@ -2,6 +2,7 @@ import type { Control, UseFormSetValue } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { FormInput } from '@/ui/FormInput';
 import { SwitchInput } from '@/ui/SwitchInput';
+import { toPlainPunctuation } from '@/ui/toPlainPunctuation';
 import { WISHLIST } from '@/ui/ValidationPatterns';
 import type { WishlistValues } from './useWishlistForm';
 
@@ -14,7 +15,8 @@ const RULES = {
 };
 
 /** Ignores a blank typed at the start or after another blank. */
-const normalizeName = (text: string) => (text === ' ' ? '' : text.replace('  ', ' '));
+const normalizeName = (text: string) =>
+  text === ' ' ? '' : toPlainPunctuation(text).replace('  ', ' ');
 
 interface Props {
   control: Control<WishlistValues>;
