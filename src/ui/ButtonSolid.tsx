@@ -62,6 +62,8 @@ export function ButtonSolid({
   return (
     <Pressable
       role="button"
+      // Without a label, TalkBack reads "busy" in place of the title.
+      aria-label={title}
       aria-busy={loading}
       {...props}
       {...usePressGuard(onPress)}

@@ -16,6 +16,8 @@ export function Pressable({ onPress, pointerEvents, ...props }: Props) {
   const isBlocked = useIsTapBlocked();
   return (
     <PlainPressable
+      // TalkBack calls a busy control without a label "busy". Without this empty label, that name would stay.
+      accessibilityLabel=""
       {...props}
       onPress={recordTaps(onPress)}
       pointerEvents={isBlocked ? 'none' : ownEvents}

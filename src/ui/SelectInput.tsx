@@ -140,7 +140,8 @@ export function SelectInput<Item extends SelectItem>({
         <Pressable
           role="combobox"
           aria-label={placeholder || undefined}
-          aria-valuetext={value ? text : undefined}
+          // TalkBack reads the old value until there is a new one, even an empty one.
+          aria-valuetext={(value && text) || ''}
           aria-expanded={isVisible}
           aria-busy={loading}
           disabled={isDisabled}

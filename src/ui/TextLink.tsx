@@ -19,6 +19,8 @@ interface Props extends Omit<ComponentProps<typeof PressableView>, 'children' | 
 export const TextLink = ({ title, icon, loading = false, disabled, style, ...props }: Props) => (
   <PressableView
     hitSlop={10}
+    // Without a label, TalkBack reads "busy" in place of the title.
+    aria-label={title}
     {...props}
     aria-busy={loading}
     disabled={disabled || loading}

@@ -40,7 +40,7 @@ test('preselects the known car, but doesn’t start a search', async () => {
 test('preselects only the levels that are in the lists', async () => {
   await show({ ...swift, modelLine: 1 });
   expect(value('Car Maker')).toBe('Maruti Suzuki');
-  expect(value('Model Line')).toBeUndefined();
+  expect(value('Model Line')).toBe('');
 });
 
 test('a level that the customer has cleared isn’t preselected again', async () => {
@@ -51,5 +51,5 @@ test('a level that the customer has cleared isn’t preselected again', async ()
   await waitFor(() => expect(screen.queryByText('CLEAR')).not.toBeOnTheScreen());
   await act(() => waitForRequests(store));
   expect(value('Car Maker')).toBe('Maruti Suzuki');
-  expect(value('Model Line')).toBeUndefined();
+  expect(value('Model Line')).toBe('');
 });
