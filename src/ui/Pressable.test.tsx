@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { createStore } from '@/store/store';
@@ -69,4 +69,12 @@ test.each([
   ],
 ])('TalkBack learns the new name of %s', (_control, renderState, texts) => {
   expect(getTalkBackNames([renderState(true), renderState(false)])).toEqual(texts);
+});
+
+test('VoiceOver presses a control itself, not what lies over its middle', () => {
+  const onPress = jest.fn();
+  render(<Pressable role="button" onPress={onPress} />);
+  // iOS sends this event only to a control that handles it. Otherwise it touches the middle of the control.
+  fireEvent(screen.getByRole('button'), 'accessibilityTap');
+  expect(onPress).toHaveBeenCalledTimes(1);
 });

@@ -14,12 +14,15 @@ export function Pressable({ onPress, pointerEvents, ...props }: Props) {
   // In a browser, a tap on a disabled control would reach whatever lies beneath.
   const ownEvents = pointerEvents ?? (props.disabled ? 'auto' : undefined);
   const isBlocked = useIsTapBlocked();
+  const press = recordTaps(onPress);
   return (
     <PlainPressable
       // TalkBack calls a busy control without a label "busy". Without this empty label, that name would stay.
       accessibilityLabel=""
       {...props}
-      onPress={recordTaps(onPress)}
+      onPress={press}
+      // Otherwise VoiceOver touches the middle of the control, where another one may lie.
+      onAccessibilityTap={props.disabled ? undefined : (press as () => void)}
       pointerEvents={isBlocked ? 'none' : ownEvents}
     />
   );
