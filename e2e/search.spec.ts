@@ -5,6 +5,9 @@ import { searchBy, startSearch } from './searchSteps';
 
 const sheet = (page: Page) => page.getByRole('dialog', { name: 'Search', exact: true });
 const choice = (page: Page, name: string) => sheet(page).getByRole('button', { name, exact: true });
+/** A category above the present one. */
+const breadcrumb = (page: Page, name: string) =>
+  sheet(page).getByRole('link', { name, exact: true });
 const field = (page: Page) => sheet(page).getByRole('textbox', { name: 'Search' });
 
 /** Opens the search sheet with the header's icon. */
@@ -45,11 +48,11 @@ journey('a search for a car alone offers the tree of all categories', async ({ p
   await expect(page.getByText('Select the required category of part:')).toBeVisible();
   await choice(page, 'Brake System').tap();
   await choice(page, 'Brake Pads').tap();
-  await choice(page, 'Brake System').tap();
+  await breadcrumb(page, 'Brake System').tap();
   await choice(page, 'Disc Brakes').tap();
-  await choice(page, 'All Categories').tap();
+  await breadcrumb(page, 'All Categories').tap();
   await choice(page, 'Maintenance Service Parts').tap();
-  await expect(choice(page, 'All Categories')).toBeVisible();
+  await expect(breadcrumb(page, 'All Categories')).toBeVisible();
 });
 
 journey('a part number finds several parts, none, or opens the only one', async ({ page }) => {

@@ -14,14 +14,15 @@ interface Props {
 export function CategoryTrail({ trail, onGoBack }: Props) {
   return (
     <Text style={styles.trail}>
-      <Text role="button" onPress={() => onGoBack()}>
+      {/* TalkBack can press links within a text, but no buttons. */}
+      <Text role="link" onPress={() => onGoBack()}>
         All Categories
       </Text>
       {trail.map((category, index) => (
         <Text key={category.id}>
           {' > '}
           <Text
-            role="button"
+            role="link"
             onPress={() => onGoBack(category)}
             style={index === trail.length - 1 && styles.last}
           >

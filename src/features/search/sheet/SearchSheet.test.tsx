@@ -28,6 +28,7 @@ const getQuery = () => store.getState().parts.searchParameters;
 
 const field = () => screen.findByPlaceholderText(/Search:|Type your query/);
 const button = (name: string | RegExp) => screen.findByRole('button', { name });
+const breadcrumb = (name: string) => screen.findByRole('link', { name });
 const press = async (name: string | RegExp) => userEvent.press(await button(name));
 const openTab = async (name: string) => userEvent.press(await screen.findByRole('tab', { name }));
 
@@ -78,10 +79,10 @@ test('a result opens the catalogue, and on return the sheet offers other categor
   await backend.forgetRequests();
 
   act(() => navigationRef.goBack());
-  expect(await button('Brake Pads')).toBeOnTheScreen();
+  expect(await breadcrumb('Brake Pads')).toBeOnTheScreen();
   const vehicle = getQuery()['filter[modification]'];
   expect(await getSearchQueries()).toEqual([`term=maruti+swift&vehicle=${vehicle}`]);
-  await press('All Categories');
+  await userEvent.press(await breadcrumb('All Categories'));
   expect(await button('Steering')).toBeOnTheScreen();
 
   await press('Close');
