@@ -36,7 +36,7 @@ export function PaginationView({
             key={button.page}
             role="button"
             aria-label={`Page ${button.page}`}
-            aria-selected={isCurrent}
+            aria-current={isCurrent && 'page'}
             onPress={() => onChangePage(button.page)}
             style={[styles.cell, button.isDots && styles.dotsCell]}
           >

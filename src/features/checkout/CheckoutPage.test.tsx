@@ -124,6 +124,7 @@ test('a customer can proceed from the cart before the profile is loaded', async 
   await waitFor(() => expect(proceed).toBeEnabled());
   fireEvent.press(proceed);
   expect(await screen.findByRole('button', { name: 'PROCEED' })).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Delivery' })).toBeSelected();
 });
 
 const never = new Promise<never>(() => {});

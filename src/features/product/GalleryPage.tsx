@@ -89,7 +89,7 @@ export function GalleryPage({ route, navigation }: ScreenProps<'ProductGallery'>
               key={url}
               role="button"
               aria-label={`Show picture ${index + 1}`}
-              aria-selected={index === currentIndex}
+              aria-current={index === currentIndex}
               onPress={() => {
                 carousel.current?.scrollTo({ index, animated: true });
                 updateIndex(index);

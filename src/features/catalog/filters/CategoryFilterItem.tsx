@@ -38,7 +38,7 @@ export function CategoryFilterItem({ item, categories, selectedCategory, onChang
       <Pressable
         role="button"
         aria-expanded={isTop && children.length > 0 ? isExpanded : undefined}
-        aria-selected={isSelected}
+        aria-current={isSelected}
         onPress={onPressItem}
         style={[styles.row, isSelected && styles.selected]}
       >

@@ -45,6 +45,7 @@ export function VehicleFilter({ selectedFilters, carMakers, isCarNeeded, onChang
   });
   const { modification, year } = choice;
   const { canSave, isSaving, save } = useSaveCar(modification?.id);
+  const chosenId = selectedFilters['filter[modification]'];
 
   return (
     <View style={styles.panel}>
@@ -55,11 +56,9 @@ export function VehicleFilter({ selectedFilters, carMakers, isCarNeeded, onChang
               key={saved.customer_vehicle_id}
               role="button"
               aria-label={getCarLabel(saved)}
+              aria-current={saved.modification_id === chosenId}
               onPress={() => onChange(fromGarageCar(saved))}
-              style={[
-                styles.car,
-                saved.modification_id === selectedFilters['filter[modification]'] && styles.chosen,
-              ]}
+              style={[styles.car, saved.modification_id === chosenId && styles.chosen]}
             >
               <ImageView image={saved.image} prefix={MEDIA_URL.base} style={styles.picture} />
               <Text style={styles.carName}>{saved.model_line_name}</Text>

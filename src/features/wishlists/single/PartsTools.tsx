@@ -47,7 +47,7 @@ export const PartsTools = ({ searchText, onSearch, mode, handlerChangeView }: Pr
           key={view.mode}
           role="button"
           aria-label={view.label}
-          aria-selected={view.mode === mode}
+          aria-current={view.mode === mode}
           hitSlop={8}
           onPress={() => handlerChangeView(view.mode)}
         >
