@@ -5,7 +5,8 @@ journey.use({ webRoot: 'dist/gallery' });
 
 journey('a toast that replaces another one stays for its full time', async ({ page }) => {
   await page.goto('/?page=messages');
-  const toast = page.getByRole('alert');
+  // The page also shows message boxes.
+  const toast = page.getByRole('alert').last();
   await expect(toast).toBeEmpty();
   await stopClock(page);
   await page.getByRole('button', { name: 'SUCCESS' }).tap();

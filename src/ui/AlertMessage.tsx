@@ -5,6 +5,7 @@ import { fonts } from './fonts';
 import { Icons, type IconName } from './Icons';
 import { Pressable } from './Pressable';
 import { Text } from './Text';
+import { useAnnouncement } from './useAnnouncement';
 
 type AlertMessageType = 'success' | 'warning' | 'error' | 'processing' | 'default';
 
@@ -40,6 +41,11 @@ const LOOKS: Record<AlertMessageType, Look> = {
 interface Props {
   type?: AlertMessageType;
   message?: string;
+  /**
+   * Whether screen readers announce the message when it appears. Default: for errors and successes, as they
+   * answer the customer's last action. Turn it off for an error that belongs to an entry of a list.
+   */
+  isAnnounced?: boolean;
   /** Replaces the type's icon. */
   icon?: IconName;
   /** Draws something in the icon's place; it is given the type's icon name. */
@@ -59,6 +65,7 @@ interface Props {
 export function AlertMessage({
   type,
   message,
+  isAnnounced = type === 'error' || type === 'success',
   icon,
   iconComponent,
   messageComponent,
@@ -68,6 +75,7 @@ export function AlertMessage({
   titleStyle,
   children,
 }: Props) {
+  useAnnouncement(isAnnounced ? message : undefined, true);
   const look = type && LOOKS[type];
   const boxStyle = [styles.box, style, look?.box];
   const content = (
@@ -81,6 +89,7 @@ export function AlertMessage({
           messageComponent()
         ) : (
           <Text
+            role={isAnnounced ? 'alert' : undefined}
             style={[
               styles.message,
               close && styles.messageAlone,

@@ -91,7 +91,6 @@ export function AlertMessageModal({ styleContainer }: Props) {
   return (
     <Animated.View
       role="alert"
-      accessibilityLiveRegion="polite"
       onStartShouldSetResponder={() => true}
       // In a browser a click event follows the touch: without the delay, it would press what lies beneath.
       onResponderRelease={() => setTimeout(() => leave.current?.(), CLICK_MS)}
@@ -102,6 +101,7 @@ export function AlertMessageModal({ styleContainer }: Props) {
         <AlertMessage
           type={toast.type}
           message={toast.message}
+          isAnnounced={false}
           style={styles.box}
           titleStyle={styles.message}
           iconComponent={() => (

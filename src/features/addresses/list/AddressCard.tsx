@@ -41,7 +41,7 @@ export function AddressCard({ address, problem, onEdit, onDelete, children }: Pr
         </View>
       </View>
       <HorizontalLine style={styles.separator} />
-      {problem && <AlertMessage type="error" message={problem} />}
+      {problem && <AlertMessage type="error" message={problem} isAnnounced={false} />}
       {!problem && isDefault && <Text style={styles.default}>DEFAULT</Text>}
       {!problem && !isDefault && (
         <ButtonOutlined

@@ -1,7 +1,10 @@
 import { screen } from '@testing-library/react-native';
 import type { CustomerAddress } from '@/api/records/customer';
+import { announce } from '@/platform/announce';
 import { renderScreen } from '../../../../test/renderScreen';
 import { AddressListItem } from './AddressListItem';
+
+jest.mock('@/platform/announce');
 
 const address: CustomerAddress = {
   id: 1,
@@ -36,6 +39,8 @@ test.each<[string, Partial<CustomerAddress>, string, boolean]>([
     />
   ));
   expect(screen.getByText(text)).toBeOnTheScreen();
+  // A list would announce the errors of all its addresses.
+  expect(announce).not.toHaveBeenCalled();
   expect(screen.getByRole('button', { name: /^Edit/ })).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: /^Delete/ }) !== null).toBe(canBeDeleted);
 });

@@ -11,6 +11,7 @@ import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { Pressable } from '@/ui/Pressable';
 import { ShadowContainer } from '@/ui/ShadowContainer';
 import { Text } from '@/ui/Text';
+import { useAnnouncement } from '@/ui/useAnnouncement';
 import { QuantityInput } from '../QuantityInput';
 import { ReferenceField } from '../ReferenceField';
 import { exceedsStock } from '../steps/getCartChange';
@@ -79,14 +80,20 @@ export function OffersListItem({
           selfPickup={hasPin && Boolean(offer.warehouseId) && selfPickup.length > 0}
         />
         {isSplitting && <LoadingSpinner size="small" />}
-        {exceedsStock(offer) && !isSplitting && (
-          <Warning
-            text={`This seller has only ${stockQuantity} item${stockQuantity === 1 ? '' : 's'} in stock. Please update the quantity value`}
-          />
-        )}
-        {isRemoved && !isBusy && (
-          <Warning text="This part could not be removed. Please try again" />
-        )}
+        <Warning
+          key={`stock ${id}`}
+          text={
+            exceedsStock(offer) && !isSplitting
+              ? `This seller has only ${stockQuantity} item${stockQuantity === 1 ? '' : 's'} in stock. Please update the quantity value`
+              : undefined
+          }
+        />
+        <Warning
+          key={`removal ${id}`}
+          text={
+            isRemoved && !isBusy ? 'This part could not be removed. Please try again' : undefined
+          }
+        />
         <HorizontalLine />
         <View style={styles.controls}>
           <Pressable
@@ -124,12 +131,17 @@ export function OffersListItem({
   );
 }
 
-const Warning = ({ text }: { text: string }) => (
-  <View role="alert" style={styles.warning}>
-    <Icons name="error-o" fill={colors.ALERT_ERROR_TEXT} />
-    <Text style={styles.warningText}>{text}</Text>
-  </View>
-);
+/** Stays mounted without a text, because only a text that appears after the mount is announced. */
+function Warning({ text }: { text: string | undefined }) {
+  useAnnouncement(text);
+  if (!text) return null;
+  return (
+    <View role="alert" style={styles.warning}>
+      <Icons name="error-o" fill={colors.ALERT_ERROR_TEXT} />
+      <Text style={styles.warningText}>{text}</Text>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   item: { paddingVertical: 7 },
