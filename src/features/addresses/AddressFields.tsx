@@ -5,6 +5,7 @@ import type { PinInfo } from '@/api/records/customer';
 import { colors } from '@/ui/colors';
 import { FormInput } from '@/ui/FormInput';
 import { Text } from '@/ui/Text';
+import { useAnnouncement } from '@/ui/useAnnouncement';
 import { ADDRESS, MAX_LENGTH, MIN_LENGTH } from '@/ui/ValidationPatterns';
 import type { AddressForm, AddressValues } from './AddressValues';
 import { InputPin } from './InputPin';
@@ -38,6 +39,8 @@ const TITLE_RULES = { maxLength: MAX_LENGTH.ADDRESS_TITLE };
 export function AddressFields({ form, pinCheck, pinInfo, onPlace, children }: Props) {
   const { control } = form;
   const [city, state] = useWatch({ control, name: ['city', 'state'] });
+  const place = [city, state, 'India'].filter(Boolean).join(', ');
+  useAnnouncement(city && place);
   return (
     <>
       <FormInput
@@ -64,7 +67,7 @@ export function AddressFields({ form, pinCheck, pinInfo, onPlace, children }: Pr
       />
       <View style={styles.place}>
         <Text aria-live="polite" style={styles.placeText}>
-          {[city, state, 'India'].filter(Boolean).join(', ')}
+          {place}
         </Text>
       </View>
       <FormInput

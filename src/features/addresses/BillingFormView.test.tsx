@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { announce } from '@/platform/announce';
 import { auth } from '@/platform/auth';
 import { createStore, type AppStore } from '@/store/store';
 import { backend } from '../../../test/backend';
@@ -6,6 +7,8 @@ import { renderScreen } from '../../../test/renderScreen';
 import { signInNewCustomer } from '../../../test/signInNewCustomer';
 import { waitForRequests } from '../../../test/waitForRequests';
 import { BillingFormView } from './BillingFormView';
+
+jest.mock('@/platform/announce');
 
 const CHECK = '/address/check';
 const MISMATCH = 'The PIN should be valid and match the state from your address and GST number';
@@ -24,7 +27,7 @@ const fill = (fields: Record<string, string>) =>
 const COMPANY = { 'Company name': 'Nair Motors', Mobile: '9847012345', Address: '14 Marine Drive' };
 
 beforeEach(async () => {
-  onSave.mockClear();
+  jest.clearAllMocks();
   store = createStore();
   await backend.forgetRequests();
   await signInNewCustomer(store);
@@ -47,6 +50,15 @@ test('typing a GST number during the PIN check keeps the results of both checks'
   const sent = (await backend.requests(CHECK)).map(({ body }) => JSON.parse(body));
   expect(sent).toEqual([{ pin: 682031 }, { pin: 682031, state: 'Kerala', gst: '29ABCPM1234F1Z5' }]);
   expect(screen.getByText('Kochi, Kerala, India')).toBeOnTheScreen();
+});
+
+test('screen readers announce the city of a new PIN, and why a GST number is refused', async () => {
+  expect(announce).not.toHaveBeenCalled();
+  await fill({ Pincode: '682031' });
+  await waitFor(() => expect(announce).toHaveBeenLastCalledWith('Kochi, Kerala, India'));
+  await fill({ 'GST number': '29ABCPM1234F1Z5' });
+  await waitFor(() => expect(announce).toHaveBeenCalledTimes(2));
+  expect(announce).toHaveBeenLastCalledWith('GST number does not match the state');
 });
 
 test('without a GST number, the PIN may belong to any state', async () => {

@@ -9,6 +9,7 @@ import { LoadingPlaceholder } from '@/ui/LoadingPlaceholder';
 import { Pressable } from '@/ui/Pressable';
 import { Text } from '@/ui/Text';
 import { TextLink } from '@/ui/TextLink';
+import { useAnnouncement } from '@/ui/useAnnouncement';
 
 const SEARCH_HEIGHT = 60;
 /** How far to drag the panel before it shows or hides the search field. */
@@ -40,6 +41,7 @@ export function AddressPanel({
   onToggleSearch,
 }: Props) {
   const { bottom } = useSafeAreaInsets();
+  useAnnouncement(address);
   const hasToggled = useSharedValue(false);
   const slide = useAnimatedStyle(() => ({
     marginBottom: withSpring(isSearchShown ? 0 : -SEARCH_HEIGHT, SPRING),
