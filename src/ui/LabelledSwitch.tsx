@@ -34,6 +34,8 @@ export const LabelledSwitch = ({
     />
     {label && (
       <Text
+        // The switch has this label, too. On a scrolled page, VoiceOver would touch the text where it was before.
+        accessible={false}
         onPress={disabled ? undefined : () => onChange(!value)}
         style={[styles.label, labelStyle]}
       >
