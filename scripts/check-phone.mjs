@@ -1,6 +1,7 @@
 // Checks the phone app without a phone, an Android SDK or Xcode:
-// - The bundle compiles to Hermes bytecode, contains no `.web.ts` file, and runs against mocked
-//   native modules.
+// - The bundle compiles to Hermes bytecode, and contains no `.web.ts` file.
+// - With mocked native modules, the bundles for Android and iPhones serve a customer from the first start to
+//   an order and a return.
 // - The generated Android and iOS projects have the settings that the app relies on.
 // - A release without its settings isn't built.
 // - The patches fit the installed packages.
@@ -265,8 +266,10 @@ function checkReleaseSettings() {
 await run('npm', ['run', '--silent', 'postinstall']);
 checkReleaseSettings();
 // Not in parallel with `checkBundle`, which then finds the compiled modules in Metro's cache.
-const scripts = await exportBundle('dist/phone-scripts', ['--no-bytecode', '--no-minify']);
-await Promise.all([checkBundle(), tryApp(scripts), checkNativeProjects()]);
+const readable = ['--no-bytecode', '--no-minify'];
+const android = await exportBundle('dist/phone-scripts', readable);
+const iphone = await exportBundle('dist/iphone-scripts', readable, 'ios');
+await Promise.all([checkBundle(), tryApp(android), tryApp(iphone), checkNativeProjects()]);
 checkLinkedPackages();
 if (failures.length > 0) {
   console.error(`\nThe phone build is broken. Failed checks:\n- ${failures.join('\n- ')}`);

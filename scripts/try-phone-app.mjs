@@ -1,81 +1,40 @@
-// Runs the phone's bundle against mocked native modules and a backend of its own.
-import { seedIds } from '../backend/seeds/seedIds.ts';
+// Runs the bundle of an Android phone or an iPhone against mocked native modules and a backend of its own, and
+// uses the app like a customer.
 import { startBackend } from '../backend/startBackend.ts';
+import { createCustomer } from './phone/createCustomer.mjs';
+import { fillCart } from './phone/journeys/fillCart.mjs';
+import { findCarByPhoto } from './phone/journeys/findCarByPhoto.mjs';
+import { followLinks } from './phone/journeys/followLinks.mjs';
+import { orderPart } from './phone/journeys/orderPart.mjs';
+import { returnPart } from './phone/journeys/returnPart.mjs';
+import { signInOnIphone } from './phone/journeys/signInOnIphone.mjs';
 import { startPhone } from './phone/startPhone.mjs';
 
-const TIMEOUT_MS = 10_000;
-const IDLE_MS = 1_500;
-/** Late responses may still cause a few renders. */
-const MAX_IDLE_RENDERS = 100;
-
-let step = 'starting';
 let phone;
+let customer;
 
 function fail(error) {
-  console.error(`\nThe phone app failed while ${step}:`, error?.stack ?? error);
-  if (phone) {
-    console.error(`Its screens: ${phone.screens().join(' > ')}\n${phone.texts().join('\n')}`);
-  }
+  console.error(`\nThe app failed while ${customer?.getStep()}:`, error?.stack ?? error);
+  console.error(`Its screens: ${phone?.screens().join(' > ')}\n${phone?.texts().join('\n')}`);
   process.exit(1);
-}
-
-async function waitFor(what, find) {
-  step = `waiting for ${what}`;
-  const end = Date.now() + TIMEOUT_MS;
-  for (;;) {
-    const found = find();
-    if (found) return found;
-    if (Date.now() > end) fail(`Timed out after ${TIMEOUT_MS} ms.`);
-    await new Promise((resolve) => setTimeout(resolve, 20));
-  }
-}
-const press = async (name) => phone.press(await waitFor(name, () => phone.find(name)));
-const arriveAt = (screen) => waitFor(screen, () => phone.screens().at(-1) === screen);
-
-/** A page that keeps rendering without input drains the battery. */
-async function expectIdle() {
-  step = 'idle';
-  const before = phone.renders();
-  await new Promise((resolve) => setTimeout(resolve, IDLE_MS));
-  const renders = phone.renders() - before;
-  if (renders > MAX_IDLE_RENDERS) {
-    fail(`The idle page rendered ${renders} times in ${IDLE_MS} ms.`);
-  }
 }
 
 const backend = await startBackend();
 phone = startPhone(process.argv[2], { backendUrl: backend.url, onError: fail });
+customer = createCustomer(phone, fail);
 
-// A campaign arrives while the app is closed.
-phone.runInBackground('ReactNativeFirebaseMessagingHeadlessTask', { data: { wzrk_pn: 'true' } });
-await waitFor('a notification', () => phone.calls.includes('CleverTapReact.createNotification'));
-
-phone.open();
-await press('SKIP');
-await arriveAt('Home');
-await press('Menu');
-await press('Search by');
-await press('Car');
-await waitFor('the search by car', () => phone.find('Car Maker'));
-phone.emit('url', { url: 'https://tarvel.example/brands/3-brakora/' });
-await arriveAt('Catalog');
-phone.emit('hardwareBackPress');
-await arriveAt('Home');
-
-// ADD TO CART also changes the product pages below in the stack. If React froze hidden screens, it would
-// retry their renders endlessly.
-for (const part of ['soldInFours', 'damaged', 'withTwoInStock', 'ordinary']) {
-  const depth = phone.screens().length;
-  phone.emit('url', { url: `https://tarvel.example/catalog/part-any-${seedIds.parts[part]}/` });
-  await waitFor(`the page of the part ${part}`, () => phone.screens().length > depth);
+// On Android the app itself shows a campaign that arrives while it is closed.
+if (!phone.isIphone) {
+  phone.runInBackground('ReactNativeFirebaseMessagingHeadlessTask', { data: { wzrk_pn: 'true' } });
+  const isShown = () => phone.calls.includes('CleverTapReact.createNotification');
+  await customer.waitFor('a notification', isShown);
 }
-await press('ADD TO CART');
-await expectIdle();
+await followLinks(phone, customer);
+await fillCart(phone, customer);
+await findCarByPhoto(phone, customer, backend.url);
+if (phone.isIphone) await signInOnIphone(phone, customer);
+await orderPart(phone, customer);
+await returnPart(phone, customer);
 
-// Android closes the activity but keeps the JavaScript running. Another link opens a new activity.
-phone.close();
-phone.open('https://tarvel.example/profile/order/list');
-await arriveAt('Authorization');
-
-console.log('The phone app starts, follows links, shows campaigns and stays idle.');
+console.log(`The app serves a customer on ${phone.isIphone ? 'an iPhone' : 'an Android phone'}.`);
 process.exit();

@@ -1,11 +1,17 @@
 import { readFileSync } from 'node:fs';
 import { filesBelow } from '../files.mjs';
 import { createAnimationThread } from './createAnimationThread.mjs';
+import { createFirebase } from './createFirebase.mjs';
+import { createIphone } from './createIphone.mjs';
+import { createPermissions } from './createPermissions.mjs';
+import { createSystemScreens } from './createSystemScreens.mjs';
 
 const SIZE = { width: 400, height: 900, scale: 2, fontScale: 1 };
 const INSETS = { top: 24, bottom: 24, left: 0, right: 0 };
+const PROMPT_MS = 20;
 const IDLE = { didTimeout: false, timeRemaining: () => 50 };
 const ONLINE = { type: 'wifi', isConnected: true, isInternetReachable: true, details: {} };
+const OFFLINE = { type: 'none', isConnected: false, isInternetReachable: false, details: null };
 
 /** The results of the modules' `getConstants`. */
 const CONSTANTS = {
@@ -16,7 +22,12 @@ const CONSTANTS = {
     NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: { projectId: 'tarvel' } }],
   },
   NativeRNFBTurboAuth: { APP_LANGUAGE: {}, APP_USER: {} },
-  PlatformConstants: { Version: 35, reactNativeVersion: { major: 0, minor: 86, patch: 3 } },
+  PlatformConstants: {
+    Version: 35,
+    osVersion: '18.5',
+    interfaceIdiom: 'phone',
+    reactNativeVersion: { major: 0, minor: 86, patch: 3 },
+  },
   RNCSafeAreaContext: {
     initialWindowMetrics: { insets: INSETS, frame: { x: 0, y: 0, width: 400, height: 900 } },
   },
@@ -39,11 +50,36 @@ function readFirebaseFunctions() {
   });
 }
 
+/** The key-value storage. */
+function createMMKV() {
+  const values = new Map();
+  const read = (key) => values.get(key);
+  return {
+    set: (key, value) => void values.set(key, value),
+    getString: read,
+    getNumber: read,
+    getBoolean: read,
+    contains: (key) => values.has(key),
+    remove: (key) => values.delete(key),
+    getAllKeys: () => [...values.keys()],
+    clearAll: () => values.clear(),
+    trim() {},
+    checkContentChanged() {},
+    addOnValueChangedListener: () => ({ remove() {} }),
+  };
+}
+
+/** A new object each time, as on a phone. An iPhone leaves it to the package to test the internet. */
+function readConnection({ isConnected }, isIphone) {
+  const { isInternetReachable, ...info } = isConnected ? ONLINE : OFFLINE;
+  return isIphone ? info : { ...info, isInternetReachable };
+}
+
 /**
  * Mocks the native modules of all packages. Functions without a mock in `mocks` do nothing, but `calls`
  * lists their calls. `emit` sends an event to the app.
  */
-export function createNativeModules({ global, emit, network }) {
+export function createNativeModules({ global, emit, network, windows, isIphone }) {
   const calls = [];
   const record =
     (module, name, isAsync = false) =>
@@ -51,6 +87,15 @@ export function createNativeModules({ global, emit, network }) {
       calls.push(`${module}.${name}`);
       return isAsync ? Promise.resolve(null) : undefined;
     };
+  /** What the customer does on the screens of the system. */
+  const answers = { permission: 'granted', payment: 'pay', photo: null, beforeChoosing() {} };
+  /** A question of the system. */
+  async function prompt() {
+    const close = windows.openQuestion();
+    await new Promise((resolve) => setTimeout(resolve, PROMPT_MS));
+    close();
+  }
+  const iphone = isIphone ? createIphone({ prompt, network }) : {};
   const storages = {};
 
   const mocks = {
@@ -62,34 +107,21 @@ export function createNativeModules({ global, emit, network }) {
     Networking: network.Networking,
     NitroModules: {
       install() {
-        const create = { MMKVFactory: () => ({ initializeMMKV() {}, createMMKV }) };
-        const createHybridObject = (name) => create[name]?.() ?? { getBaseDirectory: () => '/' };
+        const factory = {
+          initializeMMKV() {},
+          createMMKV: ({ id = 'default' } = {}) => (storages[id] ??= createMMKV()),
+        };
+        const folders = { getBaseDirectory: () => '/', getAppGroupDirectory() {} };
+        const createHybridObject = (name) => (name === 'MMKVFactory' ? factory : folders);
         global.NitroModulesProxy = { createHybridObject, isHybridObject: () => false };
       },
     },
-    NativeRNFBTurboAuth: {
-      addAuthStateListener: () =>
-        setTimeout(() => emit('rnfb_auth_state_changed', { appName: '[DEFAULT]', user: null })),
-    },
-    RNCNetInfo: { getCurrentState: async () => ONLINE },
+    RNCNetInfo: { getCurrentState: async () => readConnection(network, isIphone) },
+    ...createPermissions({ answers, prompt, isIphone }),
+    ...createSystemScreens({ answers, windows, send: network.send, emit, isIphone }),
+    ...createFirebase({ send: network.send, emit }),
+    ...iphone.modules,
   };
-
-  /** The key-value storage. */
-  function createMMKV({ id = 'default' } = {}) {
-    const values = (storages[id] ??= new Map());
-    const read = (key) => values.get(key);
-    return {
-      set: (key, value) => void values.set(key, value),
-      ...{ getString: read, getNumber: read, getBoolean: read },
-      contains: (key) => values.has(key),
-      remove: (key) => values.delete(key),
-      getAllKeys: () => [...values.keys()],
-      clearAll: () => values.clear(),
-      trim() {},
-      checkContentChanged() {},
-      addOnValueChangedListener: () => ({ remove() {} }),
-    };
-  }
 
   const modules = {};
   const create = (name, functions = []) => {
@@ -105,6 +137,12 @@ export function createNativeModules({ global, emit, network }) {
 
   return {
     calls,
+    answers,
+    expoModules: iphone.expoModules,
+    setConnected(isConnected) {
+      network.isConnected = isConnected;
+      emit('netInfo.networkStatusDidChange', readConnection(network, isIphone));
+    },
     get: (name) => (ABSENT.includes(name) ? null : (modules[name] ??= create(name))),
   };
 }

@@ -1,9 +1,10 @@
-const NO_ID = '00000000-0000-4000-8000-000000000000';
+import { randomUUID } from 'node:crypto';
 
 /** The properties that the app reads. All functions without a mock resolve to null. */
 const MODULES = {
   ExponentConstants: { manifest: '{}', executionEnvironment: 'bare' },
   ExpoApplication: { androidId: 'phone-1', nativeApplicationVersion: '1.0.0' },
+  ExpoCrypto: { randomUUID },
   ExpoDevice: { brand: 'phone', osName: 'Android', osVersion: '15', platformApiLevel: 35 },
 };
 
@@ -40,8 +41,9 @@ export function installExpo({ evaluate, global }) {
         return (module[key] = /^[A-Z]/.test(key) ? class extends expo.SharedObject {} : doNothing);
       },
     });
-  expo.uuidv4 = () => NO_ID;
-  expo.getViewConfig = () => ({ validAttributes: {}, directEventTypes: {} });
+  expo.uuidv4 = randomUUID;
+  const directEventTypes = { topCameraReady: { registrationName: 'onCameraReady' } };
+  expo.getViewConfig = () => ({ validAttributes: {}, directEventTypes });
   expo.modules = new Proxy(modules, {
     get(_modules, name) {
       if (typeof name === 'symbol' || ABSENT.includes(name)) return undefined;

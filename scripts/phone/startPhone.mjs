@@ -1,29 +1,41 @@
 import { readFileSync } from 'node:fs';
+import { createAndroidWindows } from './createAndroidWindows.mjs';
 import { createEngine } from './createEngine.mjs';
+import { createFiles } from './createFiles.mjs';
+import { createIphoneWindows } from './createIphoneWindows.mjs';
 import { createNativeModules } from './createNativeModules.mjs';
 import { createNetwork } from './createNetwork.mjs';
 import { createScheduler } from './createScheduler.mjs';
+import { createTouches } from './createTouches.mjs';
 import { createViews } from './createViews.mjs';
 import { installExpo } from './installExpo.mjs';
 
 const ERROR_LEVEL = 3;
 
 /**
- * Runs the phone's bundle in a context like Hermes, with mocked native modules and views. `onError`
- * receives what the app throws and what it logs as an error.
+ * Runs the bundle of an Android phone or an iPhone in a context like Hermes, with mocked native modules and
+ * views. `onError` receives what the app throws, what it logs as an error, and what a phone would get wrong.
  */
 export function startPhone(bundle, { backendUrl, onError }) {
   process.on('uncaughtException', onError);
   process.on('unhandledRejection', onError);
 
+  const isIphone = bundle.includes('/ios/');
   const { evaluate, global } = createEngine();
   const callable = {};
   const emit = (name, value) => callable.RCTDeviceEventEmitter().emit(name, value);
+  const setAppState = (state) => emit('appStateDidChange', { app_state: state });
+
+  const views = createViews(global, (roots) => windows.update(roots));
+  const createWindows = isIphone ? createIphoneWindows : createAndroidWindows;
+  const windows = createWindows({ send: views.send, fail: onError, setAppState });
+
   const expo = installExpo({ evaluate, global });
   const network = createNetwork(global, backendUrl, emit);
+  const native = createNativeModules({ global, emit, network, windows, isIphone });
   expo.add({ ExpoFetchModule: network.ExpoFetchModule });
-  const native = createNativeModules({ global, emit, network });
-  const views = createViews(global);
+  expo.add(createFiles(global));
+  expo.add(native.expoModules);
 
   Object.assign(global, {
     RN$Bridgeless: true,
@@ -36,7 +48,13 @@ export function startPhone(bundle, { backendUrl, onError }) {
     nativeLoggingHook: (text, level) => level >= ERROR_LEVEL && onError(text),
     nativeRuntimeScheduler: createScheduler(),
     nativeModuleProxy: new Proxy({}, { get: (_modules, name) => native.get(name) }),
-    ...{ setTimeout, clearTimeout, setInterval, clearInterval, TextEncoder, atob, btoa },
+    setTimeout,
+    clearTimeout,
+    setInterval,
+    clearInterval,
+    TextEncoder,
+    atob,
+    btoa,
     requestAnimationFrame: (draw) => setTimeout(() => draw(performance.now()), 16),
     cancelAnimationFrame: clearTimeout,
   });
@@ -45,21 +63,23 @@ export function startPhone(bundle, { backendUrl, onError }) {
   // Android gives each new surface a root tag that is higher by 10.
   let rootTag = 1;
   return {
-    ...views,
+    ...createTouches(views, windows.getTop),
+    renders: views.renders,
+    ...native,
+    isIphone,
     emit,
-    calls: native.calls,
-    native: native.get,
+    setAppState,
     /** Runs a headless task, as Android does for a closed app. */
     runInBackground: (task, data) => callable.AppRegistry().startHeadlessTask(1, task, data),
     open(url = null) {
       rootTag += 10;
-      native.get('IntentAndroid').getInitialURL = async () => url;
+      native.get(isIphone ? 'LinkingManager' : 'IntentAndroid').getInitialURL = async () => url;
       callable.AppRegistry().runApplication('tarvel', { rootTag, fabric: true });
-      emit('appStateDidChange', { app_state: 'active' });
+      setAppState('active');
     },
     /** Closes the activity, as the back button may. The JavaScript keeps running. */
     close() {
-      emit('appStateDidChange', { app_state: 'background' });
+      setAppState('background');
       global.RN$stopSurface(rootTag);
     },
   };

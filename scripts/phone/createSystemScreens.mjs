@@ -1,0 +1,49 @@
+const VISIT_MS = 20;
+const PHOTO = { width: 4000, height: 3000, mime: 'image/jpeg', size: 3_000_000 };
+
+/** The codes of Razorpay's SDKs for a payment that the customer has cancelled. */
+const CANCELLED = { android: 0, ios: 2 };
+
+/**
+ * Mocks the native modules that cover the app with a screen of their own: the photo picker and Razorpay's
+ * sheet. `answers` says what the customer does there.
+ */
+export function createSystemScreens({ answers, windows, send, emit, isIphone }) {
+  async function visit(name) {
+    const close = windows.openScreen(name);
+    await answers.beforeChoosing();
+    do await new Promise((resolve) => setTimeout(resolve, VISIT_MS));
+    while (windows.isScreenCovered());
+    close();
+  }
+
+  async function pickPhoto({ multiple }) {
+    await visit('the photo picker');
+    const { photo } = answers;
+    const picked = {
+      ...PHOTO,
+      path: `${isIphone ? '' : 'file://'}/cache/${photo}`,
+      filename: photo,
+    };
+    return multiple ? [picked] : picked;
+  }
+
+  async function pay({ order_id: orderId }) {
+    await visit('Razorpay’s sheet');
+    if (answers.payment === 'cancel') {
+      const code = isIphone ? CANCELLED.ios : CANCELLED.android;
+      emit('Razorpay::PAYMENT_ERROR', { code, description: 'Payment cancelled' });
+      return;
+    }
+    const id = `pay_paid_${orderId}`;
+    const headers = { 'Content-Type': 'application/json' };
+    const body = JSON.stringify({ id, isPending: false });
+    await send(`/payments/${orderId}`, { method: 'POST', headers, body });
+    emit('Razorpay::PAYMENT_SUCCESS', { razorpay_payment_id: id });
+  }
+
+  return {
+    RNCImageCropPicker: { openPicker: pickPhoto, openCamera: pickPhoto, openCropper: pickPhoto },
+    RNRazorpayCheckout: { open: pay },
+  };
+}
