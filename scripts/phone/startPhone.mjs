@@ -3,6 +3,7 @@ import { createAndroidWindows } from './createAndroidWindows.mjs';
 import { createEngine } from './createEngine.mjs';
 import { createFiles } from './createFiles.mjs';
 import { createIphoneWindows } from './createIphoneWindows.mjs';
+import { createMoveDetector } from './createMoveDetector.mjs';
 import { createNativeModules } from './createNativeModules.mjs';
 import { createNetwork } from './createNetwork.mjs';
 import { createScheduler } from './createScheduler.mjs';
@@ -26,7 +27,11 @@ export function startPhone(bundle, { backendUrl, onError }) {
   const emit = (name, value) => callable.RCTDeviceEventEmitter().emit(name, value);
   const setAppState = (state) => emit('appStateDidChange', { app_state: state });
 
-  const views = createViews(global, (roots) => windows.update(roots));
+  const detectMoves = createMoveDetector(onError);
+  const views = createViews(global, (roots) => {
+    detectMoves(roots);
+    windows.update(roots);
+  });
   const createWindows = isIphone ? createIphoneWindows : createAndroidWindows;
   const windows = createWindows({ send: views.send, fail: onError, setAppState });
 
