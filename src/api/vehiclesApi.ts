@@ -1,11 +1,33 @@
 import { isCar, toCar } from './catalog/toCars';
 import { followRequest } from './followRequest';
 import { marketplaceApi } from './marketplaceApi';
+import type { LookwellResult } from './records/lookwell';
 import type { ModificationInfo } from './records/vehicles';
+import { toLookwellResult } from './toLookwellResult';
+
+interface NumberPlateRequest {
+  numberPlate: string;
+  /**
+   * `categoryId` looks up the car, which may cost points, and is the category to search in next.
+   * `modificationId` saves which exact car has the plate.
+   */
+  payload: { categoryId: number } | { modificationId: number };
+}
 
 /** Single cars. The lists of cars belong to the catalogue. */
 export const vehiclesApi = marketplaceApi.injectEndpoints({
   endpoints: (build) => ({
+    getVehicleByNumberPlate: build.mutation<LookwellResult, NumberPlateRequest>({
+      query: ({ numberPlate, payload }) => ({
+        url: `/pim/vehicle/number-plate/${encodeURIComponent(numberPlate.toUpperCase())}`,
+        method: 'POST',
+        body: payload,
+      }),
+      transformResponse: toLookwellResult,
+      onQueryStarted: (_request, request) =>
+        followRequest(request, { name: 'getVehicleByNumberPlate' }),
+    }),
+
     getModificationInfo: build.query<ModificationInfo, number>({
       query: (id) => ({
         url: `/catalog/vehicle/modification/${id}`,
@@ -18,4 +40,4 @@ export const vehiclesApi = marketplaceApi.injectEndpoints({
   }),
 });
 
-export const { useLazyGetModificationInfoQuery } = vehiclesApi;
+export const { useGetVehicleByNumberPlateMutation, useLazyGetModificationInfoQuery } = vehiclesApi;

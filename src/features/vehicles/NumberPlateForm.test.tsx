@@ -75,7 +75,7 @@ test('a plate is passed on with its car, and is in the field the next time', asy
   expect(plateField()).toHaveDisplayValue(plates.withShortChassisNumber);
 });
 
-test('only the plate looked up last counts', async () => {
+test('only the plate looked up last counts, but the result of the first one isn’t lost', async () => {
   await signIn(store);
   open();
   await backend.misbehave({ path: plates.knownCar, isHeld: true });
@@ -89,6 +89,15 @@ test('only the plate looked up last counts', async () => {
     [expect.objectContaining({ numberPlate: plates.electricCar })],
   ]);
   expect(getToast()).toBeNull();
+
+  await userEvent.clear(plateField());
+  await userEvent.type(plateField(), plates.knownCar, { submitEditing: true });
+  await waitFor(() =>
+    expect(onFound).toHaveBeenLastCalledWith(
+      expect.objectContaining({ numberPlate: plates.knownCar }),
+    ),
+  );
+  expect(await backend.requests('/number-plate/')).toHaveLength(2);
 });
 
 test('a second press on the search key sends no second request', async () => {

@@ -1,11 +1,13 @@
 import { useRef, useState } from 'react';
 import type { LookwellFilter, LookwellOption, LookwellResult } from '@/api/records/lookwell';
 import { showError } from '@/api/showErrorBody';
-import { useLazyGetModificationInfoQuery } from '@/api/vehiclesApi';
+import {
+  useGetVehicleByNumberPlateMutation,
+  useLazyGetModificationInfoQuery,
+} from '@/api/vehiclesApi';
 import { useAppDispatch } from '@/store/hooks';
 import { useLazyGetLookwellQuery } from './lookwellApi';
 import { getQuestion } from './lookwellReply';
-import { useSaveNumberPlateCarMutation } from './numberPlate/numberPlateApi';
 import type { NumberPlateSearchData } from './numberPlateCar';
 
 interface Options {
@@ -38,7 +40,7 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
   const [search, setSearch] = useState<Search>({ filters: [] });
   const { lookwell, filters, numberPlate, numberPlateCar } = search;
 
-  const [saveNumberPlateCar] = useSaveNumberPlateCarMutation();
+  const [getVehicleByNumberPlate] = useGetVehicleByNumberPlateMutation();
   const [getLookwell, { isFetching: isSearching }] = useLazyGetLookwellQuery();
   const [getModificationInfo, { currentData: info, isFetching: isLoadingInfo, isError }] =
     useLazyGetModificationInfoQuery();
@@ -73,7 +75,7 @@ export function useNumberPlateSearch({ onFound }: Options = {}) {
   /** Tells the shop which of several cars belongs to the plate. */
   const savePlateCar = (modificationId: number) => {
     if (!numberPlate || modificationId === numberPlateCar?.modificationId) return;
-    void saveNumberPlateCar({ numberPlate, modificationId });
+    void getVehicleByNumberPlate({ numberPlate, payload: { modificationId } });
   };
 
   const followAction = async (action: string) => {

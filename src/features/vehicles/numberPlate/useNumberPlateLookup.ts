@@ -7,6 +7,7 @@ import type { ApiErrorBody } from '@/api/records/ApiErrorBody';
 import type { LookwellResult } from '@/api/records/lookwell';
 import { REMOTE_CONFIG_KEYS } from '@/api/remoteConfigKeys';
 import { showError } from '@/api/showErrorBody';
+import { useGetVehicleByNumberPlateMutation } from '@/api/vehiclesApi';
 import { auth } from '@/platform/auth';
 import { remoteConfig } from '@/platform/remoteConfig';
 import { showErrorText } from '@/store/alertSlice';
@@ -15,7 +16,6 @@ import { showRechargeModal } from '@/store/searchPointsSlice';
 import { useLatestRequest } from '@/ui/useLatestRequest';
 import { saveLastNumberPlate } from '../lastNumberPlate';
 import { getNumberPlateCar, type NumberPlateSearchData } from '../numberPlateCar';
-import { numberPlateApi } from './numberPlateApi';
 
 /** Sent if the customer isn't looking for parts of a certain category. */
 const DEFAULT_CATEGORY_ID = 3327;
@@ -28,9 +28,16 @@ interface Options {
 
 type LookupFailure = ApiErrorBody & { needSubscription?: boolean };
 
+/**
+ * The lookups that are pending, or whose result hasn't been shown because the customer had left. Each may
+ * cost points: the next lookup of the same plate gets this result instead of sending another request.
+ */
+const unseenLookups = new Map<string, Promise<{ data?: LookwellResult; error?: RequestError }>>();
+
 /** Looks for the car of a number plate, and tells the customer when there is none. */
 export function useNumberPlateLookup({ categoryId, onFound, onLoading }: Options) {
   const dispatch = useAppDispatch();
+  const [getVehicleByNumberPlate] = useGetVehicleByNumberPlateMutation();
   const [isLoading, setIsLoading] = useState(false);
   const startLookup = useLatestRequest();
   /** False once the form is gone: its result is kept, but not shown. */
@@ -67,21 +74,21 @@ export function useNumberPlateLookup({ categoryId, onFound, onLoading }: Options
     isOpen.current = true;
     setIsLoading(true);
     onLoading?.(true);
-    const lookup = {
-      numberPlate,
+    const payload = {
       categoryId: Number(categoryId) > 0 ? Number(categoryId) : DEFAULT_CATEGORY_ID,
-      customer: auth.currentUser?.uid,
     };
-    const { getVehicleByNumberPlate } = numberPlateApi.endpoints;
-    const { data: lookwell, error } = await dispatch(
-      getVehicleByNumberPlate.initiate(lookup, { subscribe: false }),
-    );
+    // The uid is in the key because only the customer who may have paid for a result gets it.
+    const key = [auth.currentUser?.uid, numberPlate, payload.categoryId].join();
+    const lookup = unseenLookups.get(key) ?? getVehicleByNumberPlate({ numberPlate, payload });
+    unseenLookups.set(key, lookup);
+    const { data: lookwell, error } = await lookup;
+    if (error) unseenLookups.delete(key);
     if (!isLatest()) return;
     if (lookwell && getNumberPlateCar(lookwell) && isSameUser()) saveLastNumberPlate(numberPlate);
     if (!isOpen.current) return;
     if (isSameScreen()) {
-      // The customer sees this result. Don't keep it: the shop may know more about the car the next time.
-      dispatch(numberPlateApi.util.removeQueryData('getVehicleByNumberPlate', lookup));
+      // The next lookup sends a request again: the shop may know more about the car by then.
+      unseenLookups.delete(key);
       handleResult(numberPlate, lookwell, error);
     }
     setIsLoading(false);
