@@ -75,7 +75,7 @@ export function CompatibilityGarage({ partInfo, modifications, modificationsIsFe
     sheet.current?.close();
     afterSheet(() => carSheet.current?.openModal());
   };
-  const checkCompatibility = () => {
+  const handlerCheckCompatibility = () => {
     if (isSignedIn) {
       carSheet.current?.openModal(undefined, 'PartPage');
       return;
@@ -110,7 +110,7 @@ export function CompatibilityGarage({ partInfo, modifications, modificationsIsFe
           title="Check Compatibility"
           icon="car-front"
           style={styles.button}
-          onPress={checkCompatibility}
+          onPress={handlerCheckCompatibility}
         />
       ) : modificationsIsFetching ? (
         <ActivityIndicator size="small" color={colors.PRIMARY} />
