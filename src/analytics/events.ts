@@ -14,6 +14,8 @@ export const EVENT_MY_ORDER_CANCEL = 'My_Order_cancel';
 export const OPEN_ORDER_NOT_EXIST = 'Open_Order_Not_Exist';
 export const EVENT_REORDER_ITEMS_OPEN = 'reorder_items_open';
 export const EVENT_MY_RETURN_CANCEL = 'Cancel_Return';
+
+// Reserved names: nothing reports these events yet, or any more.
 export const EVENT_MODAL_OK = 'Modal_click_OK';
 export const EVENT_PARTS_AFTERMARKET = 'Open_Aftermarket_parts';
 export const EVENT_PARTS_COMPATIBILITY = 'Open_Compatibility';
