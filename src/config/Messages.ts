@@ -1,4 +1,7 @@
-/** The texts that screens show, kept in one place. */
+/**
+ * Common messages, mostly about failures. Most texts of the app stand in its components instead, and the
+ * errors of form fields in `src/ui/fieldErrors.ts`.
+ */
 export const Messages = {
   offline: 'Cannot load data. Please check your network connection and try again',
   requestError: 'Something went wrong. Please try again later.',
