@@ -114,6 +114,15 @@ function removeOrdered(state: CartState, lines: OrderedLine[]): CartState {
 const getRemovedSince = ({ removed }: CartState, revision: number) =>
   Object.fromEntries(Object.entries(removed).filter(([, since]) => since > revision));
 
+/**
+ * A line leaves the cart when:
+ * - the customer removes it (`UPDATE_LOCAL_OFFERS`). If they are signed in, it stays with a quantity of 0
+ *   until their account's cart is synced (`RECEIVE_SYNCED_REVISION`);
+ * - the backend prices the cart, and its response lacks the line (`RECEIVE_CART_PRODUCTS`);
+ * - it was ordered (`RECEIVE_ORDER` and `recoverLostOrders`);
+ * - another customer signs in (`CLEAR_FORMER_LINES`). A sign-out alone keeps the lines;
+ * - the onboarding starts, which clears what an earlier installation has left (`CLEAR_CART`).
+ */
 export function cartReducer(
   state = initialState,
   action:

@@ -27,7 +27,10 @@ export interface CartOfferPart {
   offersCount?: number;
 }
 
-/** One line of the cart. */
+/**
+ * A seller's offer of a part, with a quantity: a line of the cart, an item of an order, or an offer that can
+ * still be added to the cart, such as another seller's.
+ */
 export interface CartOffer {
   /** Identifies the line. Always a number, even if a response has it as a string. */
   id: number;
