@@ -50,9 +50,9 @@ async function renew({ dispatch, getState }: RenewalContext): Promise<BaseQueryE
 }
 
 /**
- * Creates the function that a base query calls before each request: it renews the token if that is about
- * to expire. If the renewal fails, it resolves to the error. Requests that start during a renewal wait for
- * it, and are sent whatever its result.
+ * Creates a function to call before each request: it renews the token if that is about to expire. If the
+ * renewal fails, it resolves to the error. Calls during a renewal wait for it, and resolve to no error
+ * whatever its result. Each created function renews on its own, so two renewals may run at once.
  */
 export function createTokenRenewal() {
   let running: ReturnType<typeof renew> | undefined;

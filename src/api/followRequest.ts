@@ -29,7 +29,10 @@ type Subject = 'garage' | 'profile' | 'wishlists';
 type Reaction = UnknownAction | ((dispatch: AppDispatch, getState: () => RootState) => void);
 
 export interface Reactions<Reply> {
-  /** The endpoint's name. */
+  /**
+   * The name under which a failure is reported. It may differ from the endpoint's name, except with
+   * `replacesOlder`, which finds the endpoint's pending requests by it.
+   */
   name: string;
   /**
    * Sets the loading state when the request starts. Only `success` or `error` resets it, so the endpoint
@@ -46,8 +49,8 @@ export interface Reactions<Reply> {
    */
   reload?: (hasSucceeded: boolean, isNewest: boolean) => Reaction | undefined;
   /**
-   * A background refresh: no `attempt`, no `error`, no alert. A 403 still ends the session. Refetches on
-   * focus and reconnect are always quiet.
+   * A background refresh: no `attempt`, no `error`, no alert. With `private`, a 403 still ends the session.
+   * Refetches on focus and reconnect are always quiet.
    */
   isQuiet?: boolean;
   /**

@@ -35,7 +35,10 @@ function recordCrash({ error, name, sendDebugEvent }: ApiErrorReport) {
   if (sendDebugEvent) CleverTapService.recordEvent(`${name} error`, { ...error });
 }
 
-/** Handles every failed request to the backend. A 403 ends the session, a 406 opens the splash screen. */
+/**
+ * Handles every failed request to the backend. A 403 ends the session, but only if the request was private
+ * and a customer is signed in. A 406 opens the splash screen.
+ */
 export const onApiError =
   (report: ApiErrorReport): AppThunk =>
   (dispatch, getState) => {

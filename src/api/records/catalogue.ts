@@ -15,7 +15,7 @@ export interface SearchParameters {
   'filter[freeDelivery]'?: 0 | 1;
   'filter[damaged]'?: 'true';
   'filter[bestOffer]'?: 'true';
-  /** Whole rupees, unlike all other money. */
+  /** In whole rupees, unlike the prices of parts. */
   'filter[price][from]'?: number;
   'filter[price][to]'?: number;
   'filter[carMaker]'?: number;
