@@ -4,7 +4,7 @@ import { resetPaymentProviders } from '@/store/paymentActions';
 import { PAYMENT_STATUS } from '@/store/paymentStatus';
 import { afterSheet } from '@/ui/afterSheet';
 import { showPaymentAlert } from '../paymentMessages';
-import { opensSheet } from './findProvider';
+import { opensSheet } from './paymentProviders';
 import { payWithProvider } from './payWithProvider';
 import { startPayment } from './startPayment';
 

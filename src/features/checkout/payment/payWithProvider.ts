@@ -8,9 +8,9 @@ import type { StartedPayment } from '@/store/paymentActions';
 import { PAYMENT_STATUS } from '@/store/paymentStatus';
 import { isProcessingPaymentStatus, setOrderProcessingPayment } from '@/store/processingPayments';
 import { PAYMENT_MESSAGES, showPaymentAlert } from '../paymentMessages';
-import { findProvider } from './findProvider';
 import { isWallet } from './isWallet';
 import { paymentApi } from './paymentApi';
+import { findProvider } from './paymentProviders';
 import type { ProviderResult } from './ProviderResult';
 import { recordResult } from './recordResult';
 

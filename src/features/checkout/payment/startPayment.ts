@@ -5,9 +5,9 @@ import type { StartedPayment } from '@/store/paymentActions';
 import { PAYMENT_STATUS } from '@/store/paymentStatus';
 import { isProcessingPaymentStatus, setOrderProcessingPayment } from '@/store/processingPayments';
 import { getPaymentError, showPaymentAlert } from '../paymentMessages';
-import { opensSheet } from './findProvider';
 import { isWallet } from './isWallet';
 import { paymentApi, type PaymentStart } from './paymentApi';
+import { opensSheet } from './paymentProviders';
 
 interface Options extends PaymentStart {
   /** Show an error for every provider, not only for the wallet. */

@@ -24,8 +24,16 @@ const toResult = (isPaid: boolean | undefined): ProviderResult => ({
   status: isPaid ? PAYMENT_STATUS.SUCCESS : PAYMENT_STATUS.FAILED,
 });
 
-/** The supported providers. The first one whose name matches counts. */
-const PROVIDERS: Provider[] = [
+/**
+ * The supported providers. The first one whose name matches counts. A new provider also needs:
+ * - an event in `src/analytics/events.ts`
+ * - a logo in `src/ui/iconDrawings.tsx` and `getPaymentMethodIcon.ts`, and its name for screen readers in
+ *   `PaymentProvidersList.tsx`
+ * - for a sheet of its own: the SDK in `src/platform/payments.ts`, a stand-in in `payments.web.ts`, the
+ *   records in `src/api/records/payments.ts`, and a function like `payByPaytm`
+ * - in the local backend: `paymentProviders.ts` and `orderPayments.ts` in `backend/customers`
+ */
+const PAYMENT_PROVIDERS: Provider[] = [
   {
     name: 'razorpay',
     event: EVENT_CHECKOUT_STEP_PAYMENT_RAZOR,
@@ -52,6 +60,6 @@ const PROVIDERS: Provider[] = [
   },
 ];
 
-export const findProvider = (id: string) => PROVIDERS.find(({ name }) => id.includes(name));
+export const findProvider = (id: string) => PAYMENT_PROVIDERS.find(({ name }) => id.includes(name));
 
 export const opensSheet = (providerId: string) => findProvider(providerId)?.opensSheet ?? false;
