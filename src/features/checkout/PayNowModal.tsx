@@ -28,10 +28,7 @@ interface Props {
   onComplete: (status: PaymentStatus, providerCode?: 'tarvel_wallet') => void;
 }
 
-/**
- * The sheet to pay for an existing order. It opens on the focused screen as soon as that screen requests
- * the order's providers with `useLazyGetPaymentProvidersQuery`.
- */
+/** The sheet to pay for an existing order. `useOpenPayNow` opens it on the focused screen. */
 export function PayNowModal({ needPayTotal = 0, onComplete }: Props) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();

@@ -23,13 +23,13 @@ import { FlatList } from '@/ui/FlatList';
 import { fonts } from '@/ui/fonts';
 import { Icons } from '@/ui/Icons';
 import { Text } from '@/ui/Text';
-import { useLazyGetPaymentProvidersQuery } from './checkoutApi';
 import { PayNowModal } from './PayNowModal';
 import { askForReview } from './success/askForReview';
 import { OrderSummary } from './success/OrderSummary';
 import { PaymentBanner } from './success/PaymentBanner';
 import { SuccessOrderPackageView } from './success/SuccessOrderPackageView';
 import { SuccessOrderTotal } from './success/SuccessOrderTotal';
+import { useOpenPayNow } from './useOpenPayNow';
 
 /** Shows the page for a moment before the app store's review dialog covers it. */
 const REVIEW_DELAY_MS = 500;
@@ -46,7 +46,7 @@ export function SuccessOrderPage({ route, navigation }: ScreenProps<'SuccessOrde
   const payment = useAppSelector(selectPaymentOf(order?.id));
   const { paymentResult, paymentResultError } = payment;
   const accountType = useAppSelector(selectUserProfile)?.account_type;
-  const [getPaymentProviders] = useLazyGetPaymentProvidersQuery();
+  const openPayNow = useOpenPayNow();
   const [openedAt] = useState(() => Date.now());
   useBackHandler(useIsFocused(), () => {
     // Ignore a press right after the page has opened: it was meant for the checkout.
@@ -94,7 +94,7 @@ export function SuccessOrderPage({ route, navigation }: ScreenProps<'SuccessOrde
             <PaymentBanner
               payment={payment}
               status={status}
-              onPayNow={() => order && void getPaymentProviders(order.id)}
+              onPayNow={() => order && openPayNow(order.id)}
               onOpenOrders={() => resetAboveHome('Orders')}
             />
             <View style={styles.thanks}>

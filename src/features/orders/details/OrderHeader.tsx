@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { OrderDetails } from '@/api/records/orders';
-import { useLazyGetPaymentProvidersQuery } from '@/features/checkout/checkoutApi';
 import { PAYMENT_MESSAGES } from '@/features/checkout/paymentMessages';
+import { useOpenPayNow } from '@/features/checkout/useOpenPayNow';
 import { useAppSelector } from '@/store/hooks';
 import { selectOrdersState } from '@/store/ordersReducer';
 import { isProcessingPaymentStatus } from '@/store/processingPayments';
@@ -32,7 +32,7 @@ export function OrderHeader({ orderInfo, hasFacts, canCancel, isJustPaid }: Prop
   // Load the items on every tab: the title shows whether all of them are cancelled.
   const { isError } = ordersApi.endpoints.getOrderItems.useQueryState(id);
   ordersApi.useGetOrderItemsQuery(id, { refetchOnReconnect: isError });
-  const [getPaymentProviders] = useLazyGetPaymentProvidersQuery();
+  const openPayNow = useOpenPayNow();
   const isCancelled =
     orderItems.length > 0 && orderItems.every(({ qty, cancelled_qty }) => qty === cancelled_qty);
   const isBeingPaid = !paid && (isJustPaid || isProcessingPaymentStatus(id, processingPayments));
@@ -52,7 +52,7 @@ export function OrderHeader({ orderInfo, hasFacts, canCancel, isJustPaid }: Prop
       {isJustPaid && !paid && <AlertMessage type="warning" message={PAYMENT_MESSAGES.pending} />}
       {isBeingPaid && <Text style={styles.processing}>Payment Processing</Text>}
       {!isBeingPaid && !paid && need_pay > 0 && isOpen && (
-        <PaymentInfo orderInfo={orderInfo} onPayNow={() => void getPaymentProviders(id)} />
+        <PaymentInfo orderInfo={orderInfo} onPayNow={() => openPayNow(id)} />
       )}
       {hasFacts && <OrderInfoAddress orderInfo={orderInfo} />}
     </View>

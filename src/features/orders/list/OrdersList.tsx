@@ -5,8 +5,8 @@ import type { OrderListEntry, OrdersTabKey } from '@/api/records/orders';
 import type { Paise } from '@/api/records/parts';
 import type { PaymentStatus } from '@/api/records/payments';
 import { CustomerTurnover } from '@/features/account/CustomerTurnover';
-import { useLazyGetPaymentProvidersQuery } from '@/features/checkout/checkoutApi';
 import { PayNowModal } from '@/features/checkout/PayNowModal';
+import { useOpenPayNow } from '@/features/checkout/useOpenPayNow';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { refreshOrdersList } from '@/store/ordersActions';
 import { selectOrdersState } from '@/store/ordersReducer';
@@ -36,12 +36,12 @@ export function OrdersList({ tab, pictures, onRefresh, onPaymentSuccess }: Props
   const isBusiness = useAppSelector(selectUserProfile)?.b2b;
   const { orderList } = useAppSelector(selectOrdersState);
   const pages = useOrderPages({ tab, pictures, onRefresh });
-  const [getPaymentProviders] = useLazyGetPaymentProvidersQuery();
+  const openPayNow = useOpenPayNow();
   const [needPayTotal, setNeedPayTotal] = useState<Paise>(0);
 
   const pay = (order: OrderListEntry) => {
     setNeedPayTotal(order.need_pay_total);
-    void getPaymentProviders(order.id);
+    openPayNow(order.id);
   };
   const completePayment = (status: PaymentStatus, providerCode?: string) => {
     // Mark the list as stale instead of refetching this tab: another one may be open by then.
