@@ -14,7 +14,7 @@ export function isProcessingPaymentStatus(
   return paidAt !== undefined && paidAt > Date.now() - PROCESSING_TIME;
 }
 
-/** Notes that an order was paid just now, or forgets it. */
+/** Marks an order as being paid, so that it isn't paid twice, or removes the mark. */
 export const setOrderProcessingPayment =
   (orderId: number | string | undefined, remove = false): AppThunk =>
   (dispatch, getState) => {
@@ -22,3 +22,7 @@ export const setOrderProcessingPayment =
     const { [orderId]: _forgotten, ...others } = getState().orders.processingPayments;
     dispatch(setOrdersProcessingPayments(remove ? others : { ...others, [orderId]: Date.now() }));
   };
+
+/** Removes the mark of an order whose payment has failed, so that it can be paid again. */
+export const clearOrderProcessingPayment = (orderId: number) =>
+  setOrderProcessingPayment(orderId, true);

@@ -3,7 +3,7 @@ import type { PaymentResult } from '@/api/records/payments';
 import type { AppThunk } from '@/store/AppThunk';
 import { processPaymentSuccess, type StartedPayment } from '@/store/paymentActions';
 import { PAYMENT_STATUS } from '@/store/paymentStatus';
-import { setOrderProcessingPayment } from '@/store/processingPayments';
+import { clearOrderProcessingPayment, setOrderProcessingPayment } from '@/store/processingPayments';
 
 /** Dispatches an action about a payment, unless a newer one has started: screens show the newest payment. */
 export const recordFor =
@@ -22,5 +22,5 @@ export const recordResult =
     const { startedPayment: last } = getState().payment;
     // A newer payment of the same order may have succeeded.
     if (isFailed && last?.orderId === orderId && last.id !== id) return;
-    dispatch(setOrderProcessingPayment(orderId, isFailed));
+    dispatch(isFailed ? clearOrderProcessingPayment(orderId) : setOrderProcessingPayment(orderId));
   };

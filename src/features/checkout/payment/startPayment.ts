@@ -3,7 +3,11 @@ import type { PaymentStatus, PayOrderResult } from '@/api/records/payments';
 import type { AppThunk } from '@/store/AppThunk';
 import type { StartedPayment } from '@/store/paymentActions';
 import { PAYMENT_STATUS } from '@/store/paymentStatus';
-import { isProcessingPaymentStatus, setOrderProcessingPayment } from '@/store/processingPayments';
+import {
+  clearOrderProcessingPayment,
+  isProcessingPaymentStatus,
+  setOrderProcessingPayment,
+} from '@/store/processingPayments';
 import { getPaymentError, showPaymentAlert } from '../paymentMessages';
 import { isWallet } from './isWallet';
 import { paymentApi, type PaymentStart } from './paymentApi';
@@ -47,7 +51,7 @@ export const startPayment =
     if (!error || !('data' in error)) return { status: PENDING };
     if (isPaidAtOnce) {
       if (isResponseLost(error)) return end(PENDING);
-      dispatch(setOrderProcessingPayment(orderId, true));
+      dispatch(clearOrderProcessingPayment(orderId));
     }
     const refusal = getPaymentError(error.data);
     // If the order was paid before, the shop's refusal of another payment isn't a failure.
