@@ -29,9 +29,12 @@ export const changeQuantity =
         ecommerce: { currencyCode: CURRENT_CURRENCY, [eventAction]: describe(changed) },
       });
     }
+    const refreshCart = true;
+    const updateReference = false;
     // Show no toast yet if other sellers may supply the rest: that change shows its own.
     const hasMore = exceedsStock(changed) && (line.part.offersCount ?? 0) > 1;
-    void dispatch(updateQuantity([changed], true, false, hasMore ? null : ''));
+    const message = hasMore ? null : '';
+    void dispatch(updateQuantity([changed], refreshCart, updateReference, message));
   };
 
 export const removeLine =

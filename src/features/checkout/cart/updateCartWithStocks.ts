@@ -33,6 +33,7 @@ export const updateCartWithStocks =
     const changed = splitAcrossSellers(line, getState().cart.offers, partOffers);
     if (changed.length === 0) return;
     dispatch(hideTimeoutAlert());
-    const hasReference = changed.some(({ needUpdateReference }) => needUpdateReference);
-    await dispatch(updateQuantity(changed, true, hasReference, LIMITED_STOCK));
+    const refreshCart = true;
+    const updateReference = changed.some(({ needUpdateReference }) => needUpdateReference);
+    await dispatch(updateQuantity(changed, refreshCart, updateReference, LIMITED_STOCK));
   };
