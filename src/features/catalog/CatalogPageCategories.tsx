@@ -16,7 +16,7 @@ import { LoadFailure } from './LoadFailure';
 import { omitFilters } from './query/pickFilters';
 import { requestFacets } from './requestFacets';
 import { SelectedFiltersList } from './selectedFilters/SelectedFiltersList';
-import { setSearchParameters } from './setSearchParameters';
+import { replaceSearchParameters } from './setSearchParameters';
 
 /** One level of the category tree: the subcategories of the chosen category. */
 export function CatalogPageCategories(props: ScreenProps<'CatalogCategories'>) {
@@ -33,7 +33,7 @@ export function CatalogPageCategories(props: ScreenProps<'CatalogCategories'>) {
     const searchParams = { ...omitFilters(query, ['page[offset]']), 'filter[category]': id };
     const hasList = getSubcategories(aggregation.category, id).length === 0;
     if (hasList) dispatch(requestFacets({ searchParams, optimizeForCatalog: true }));
-    dispatch(setSearchParameters(searchParams, false, 'category', hasList));
+    dispatch(replaceSearchParameters(searchParams, 'category', hasList));
     push(hasList ? 'Catalog' : 'CatalogCategories');
   };
   const openFilters = () => {

@@ -3,7 +3,7 @@ import type { AppThunk } from '@/store/AppThunk';
 import { resetPartsState } from '@/store/partsActions';
 import { receiveModificationInfo } from '@/store/vehiclesSlice';
 import { requestFacets } from './requestFacets';
-import { setSearchParameters } from './setSearchParameters';
+import { replaceSearchParameters } from './setSearchParameters';
 
 interface Options {
   pageType?: PageType;
@@ -21,7 +21,7 @@ export const prepareCatalogue =
   (dispatch) => {
     dispatch(resetPartsState());
     dispatch(receiveModificationInfo(null));
-    dispatch(setSearchParameters(searchParams, false, pageType, loadParts));
+    dispatch(replaceSearchParameters(searchParams, pageType, loadParts));
 
     const facets = { pageType, optimizeForCatalog, refresh: !optimizeForCatalog };
     dispatch(requestFacets({ searchParams, ...facets }));

@@ -3,12 +3,14 @@ import { FORCE_REFETCH } from '@/api/forceRefetch';
 import type { AppThunk } from '@/store/AppThunk';
 import { getAggregationParams } from './getAggregationParams';
 
-/**
- * Requests the facets for a query. The response replaces the stored facets, or is merged into them with
- * `merge`.
- */
+type Options = Parameters<typeof getAggregationParams>[0] & {
+  /** Merge the response into the stored facets, instead of replacing them. */
+  merge?: boolean;
+};
+
+/** Requests the facets for a query. */
 export const requestFacets =
-  (options: Parameters<typeof getAggregationParams>[0], merge = false): AppThunk =>
+  ({ merge = false, ...options }: Options): AppThunk =>
   (dispatch, getState) => {
     const question = { params: getAggregationParams(options), merge };
     // `initiate` joins a running request. But if the catalogue was reset since, the loading state of that

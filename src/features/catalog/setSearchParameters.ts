@@ -28,3 +28,10 @@ export const setSearchParameters =
     dispatch(catalogApi.util.removeQueryData('getPartList', false));
     return dispatch(catalogApi.endpoints.getPartList.initiate(fetchList, FORCE_REFETCH));
   };
+
+/** Stores a query that replaces the last one, and loads its parts. */
+export const replaceSearchParameters = (
+  searchParameters: SearchParameters,
+  pageType?: PageType,
+  fetchList?: boolean,
+) => setSearchParameters(searchParameters, false, pageType, fetchList);

@@ -40,11 +40,11 @@ export function useCategories({ route, navigation }: ScreenProps<'CatalogCategor
   /** Stores the query and fetches its facets, but not the parts list. */
   const loadFacets = (newQuery: SearchParameters) => {
     dispatch(setAggregationPageType(CATEGORY));
-    storeQuery(newQuery, false, CATEGORY, false);
+    storeQuery(newQuery, { pageType: CATEGORY, fetchList: false });
     dispatch(requestFacets({ searchParams: newQuery, optimizeForCatalog: true }));
   };
   const openList = () => {
-    storeQuery(query, false, CATEGORY);
+    storeQuery(query, { pageType: CATEGORY });
     dispatch(requestFacets({ searchParams: query, optimizeForCatalog: true }));
     dispatch(setShouldShowSelectCarModal(true));
     navigation.replace('Catalog');

@@ -14,7 +14,7 @@ import { CAR_FILTERS, omitFilters, pickFilters } from '../query/pickFilters';
 import { useNextTick } from '../query/useNextTick';
 import { requestFacets } from '../requestFacets';
 import type { CatalogRoutes } from '../routes';
-import { setSearchParameters } from '../setSearchParameters';
+import { replaceSearchParameters } from '../setSearchParameters';
 import { useIsUncovered } from '../useIsUncovered';
 import { getResetQuery } from './getResetQuery';
 import { isUsableRange, type PriceRange } from './priceRange';
@@ -87,7 +87,7 @@ export function useFilterDraft(
   useNextTick(isInFront && needsFacets, loadFacets);
 
   /** Applies a query: opens its parts list, or the subcategories of its category. */
-  const open = (newQuery: SearchParameters, isNewCar = false) => {
+  const open = (newQuery: SearchParameters, { isNewCar = false } = {}) => {
     // Ignore the second half of a double tap: the first half has replaced this screen.
     if (!navigation.isFocused()) return;
     const category = newQuery['filter[category]'];
@@ -103,9 +103,10 @@ export function useFilterDraft(
       refresh: isNewCar,
       isModificationLink: isNewCar,
       selectCategoryNotLast: hasSubcategories(category),
+      merge: !isNewCar,
     };
-    dispatch(requestFacets(facets, !isNewCar));
-    dispatch(setSearchParameters(newQuery, false, pageType, hasList));
+    dispatch(requestFacets(facets));
+    dispatch(replaceSearchParameters(newQuery, pageType, hasList));
     navigation.replace(hasList ? 'Catalog' : 'CatalogCategories');
   };
 
@@ -136,7 +137,7 @@ export function useFilterDraft(
       const newDraft = { ...draft, ...toCarFilters(car) };
       setDraft(newDraft);
       setOwnCar(undefined);
-      if (car.modificationId) open({ ...newDraft, sort: query.sort }, true);
+      if (car.modificationId) open({ ...newDraft, sort: query.sort }, { isNewCar: true });
     },
     chooseCategory: (id: number) => {
       const isBargainHunt = draft['filter[damaged]'] || draft['filter[bestOffer]'];

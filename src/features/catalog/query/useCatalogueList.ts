@@ -54,7 +54,7 @@ export function useCatalogueList(routePageType?: PageType) {
   const list = (searchParams: SearchParameters) => {
     const newQuery = omitFilters(searchParams, ['page[offset]']);
     if (pageType) dispatch(setAggregationPageType(pageType));
-    storeQuery(newQuery, false, pageType);
+    storeQuery(newQuery, { pageType });
     dispatch(requestFacets({ searchParams: newQuery, refresh: true, pageType }));
     setListedFor(buyer);
   };
@@ -127,16 +127,16 @@ export function useCatalogueList(routePageType?: PageType) {
       const page = getNextPage(parts);
       // Count pages, not rows: a page may have repeated parts of the previous one.
       const hasMore = (page - 1) * CATALOG_PAGE_LIMIT < total;
-      if (!isListLoading && hasMore) storeQuery({ 'page[offset]': page }, true);
+      if (!isListLoading && hasMore) storeQuery({ 'page[offset]': page }, { merge: true });
     },
     sortBy: (sort: CatalogueSort) => {
-      if (sort !== query.sort) storeQuery({ sort, 'page[offset]': 1 }, true);
+      if (sort !== query.sort) storeQuery({ sort, 'page[offset]': 1 }, { merge: true });
     },
     turn: (offerSwitch: OfferSwitch, isOn: boolean) => {
       const change = { [offerSwitch]: isOn ? 1 : 0 } as const;
       const searchParams = { ...query, ...change };
-      dispatch(requestFacets({ searchParams, optimizeForCatalog: true, pageType }, true));
-      storeQuery({ ...change, 'page[offset]': 1 }, true);
+      dispatch(requestFacets({ searchParams, optimizeForCatalog: true, pageType, merge: true }));
+      storeQuery({ ...change, 'page[offset]': 1 }, { merge: true });
     },
   };
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { SearchParameters } from '@/api/records/catalogue';
+import type { PageType, SearchParameters } from '@/api/records/catalogue';
 import type { AppThunk } from '@/store/AppThunk';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectSearchParameters } from '@/store/selectors';
@@ -7,6 +7,13 @@ import { setSearchParameters } from '../setSearchParameters';
 
 const readQuery: AppThunk<SearchParameters> = (_dispatch, getState) =>
   getState().parts.searchParameters;
+
+/** See `setSearchParameters`. */
+interface Options {
+  merge?: boolean;
+  pageType?: PageType;
+  fetchList?: boolean;
+}
 
 /**
  * The store holds one query for all catalogue screens. This hook remembers the screen's own, so that the
@@ -20,8 +27,11 @@ export function useScreenQuery() {
   const [query, setQuery] = useState(stored);
 
   /** Calls `setSearchParameters`, and remembers the resulting query as this screen's own. */
-  const storeQuery = (...parameters: Parameters<typeof setSearchParameters>) => {
-    dispatch(setSearchParameters(...parameters));
+  const storeQuery = (
+    searchParameters: SearchParameters,
+    { merge, pageType, fetchList }: Options,
+  ) => {
+    dispatch(setSearchParameters(searchParameters, merge, pageType, fetchList));
     setQuery(dispatch(readQuery));
   };
   return { query, isStored: query === stored, storeQuery };
