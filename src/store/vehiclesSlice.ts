@@ -199,4 +199,7 @@ export const {
   receiveErrorModificationInfo,
 } = vehiclesSlice.actions;
 
+/** Forgets the car that the catalogue is filtered by. */
+export const clearModificationInfo = () => receiveModificationInfo(null);
+
 export const { selectVehiclesState, selectModificationInfo } = vehiclesSlice.selectors;

@@ -1,7 +1,7 @@
 import type { PageType, SearchParameters } from '@/api/records/catalogue';
 import type { AppThunk } from '@/store/AppThunk';
 import { resetPartsState } from '@/store/partsActions';
-import { receiveModificationInfo } from '@/store/vehiclesSlice';
+import { clearModificationInfo } from '@/store/vehiclesSlice';
 import { requestFacets } from './requestFacets';
 import { replaceSearchParameters } from './setSearchParameters';
 
@@ -20,7 +20,7 @@ export const prepareCatalogue =
   ): AppThunk =>
   (dispatch) => {
     dispatch(resetPartsState());
-    dispatch(receiveModificationInfo(null));
+    dispatch(clearModificationInfo());
     dispatch(replaceSearchParameters(searchParams, pageType, loadParts));
 
     const facets = { pageType, optimizeForCatalog, refresh: !optimizeForCatalog };

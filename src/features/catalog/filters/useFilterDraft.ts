@@ -7,7 +7,7 @@ import type { ScreenProps } from '@/navigation/routes';
 import { AGGREGATION_PAGE_TYPE } from '@/store/catalogConstants';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectPartsState } from '@/store/selectors';
-import { receiveModificationInfo } from '@/store/vehiclesSlice';
+import { clearModificationInfo } from '@/store/vehiclesSlice';
 import { getAggregationParams } from '../getAggregationParams';
 import { isLastCategory } from '../isLastCategory';
 import { CAR_FILTERS, omitFilters, pickFilters } from '../query/pickFilters';
@@ -149,7 +149,7 @@ export function useFilterDraft(
           : []),
         ...CAR_FILTERS,
       ]);
-      dispatch(receiveModificationInfo(null));
+      dispatch(clearModificationInfo());
       open({ ...kept, ...ownCar, 'filter[category]': id });
     },
   };

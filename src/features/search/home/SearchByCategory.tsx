@@ -10,7 +10,7 @@ import { setShouldShowSelectCarModal } from '@/store/catalogActions';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { resetPartsState } from '@/store/partsActions';
 import { selectCatalogState } from '@/store/selectors';
-import { receiveModificationInfo } from '@/store/vehiclesSlice';
+import { clearModificationInfo } from '@/store/vehiclesSlice';
 import { FlatList } from '@/ui/FlatList';
 import { LoadingSpinner } from '@/ui/LoadingSpinner';
 import { PageTitle } from '@/ui/PageTitle';
@@ -34,7 +34,7 @@ export function SearchByCategory({ anchor, onLayout }: Props) {
     void FirebaseService.logEvent('search_by_category', { category });
     dispatch(setShouldShowSelectCarModal(true));
     dispatch(resetPartsState());
-    dispatch(receiveModificationInfo(null));
+    dispatch(clearModificationInfo());
     dispatch(requestFacets({ searchParams, optimizeForCatalog: true }));
     push('CatalogCategories', { searchParams });
   };

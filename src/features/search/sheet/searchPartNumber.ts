@@ -4,7 +4,7 @@ import { showError } from '@/api/showErrorBody';
 import { setSearchParameters } from '@/features/catalog/setSearchParameters';
 import type { AppThunk } from '@/store/AppThunk';
 import { resetPartsState } from '@/store/partsActions';
-import { receiveModificationInfo } from '@/store/vehiclesSlice';
+import { clearModificationInfo } from '@/store/vehiclesSlice';
 
 /** Keeps only letters, digits and single spaces: "EK-45/08" becomes "EK4508". */
 export const normalizePartNumber = (text: string) =>
@@ -18,7 +18,7 @@ export const searchPartNumber =
   (searchQuery: string): AppThunk<Promise<RequestError | undefined>> =>
   async (dispatch) => {
     dispatch(resetPartsState());
-    dispatch(receiveModificationInfo(null));
+    dispatch(clearModificationInfo());
     const { error } = await dispatch(setSearchParameters({ searchQuery }));
     return error;
   };
