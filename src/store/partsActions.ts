@@ -119,6 +119,7 @@ export const getBrandInfoError = (brandInfoError: ApiErrorBody) => ({
 
 export const resetPartsState = () => ({ type: RESET_PARTS_STATE });
 
+/** Opens nothing: sets a flag that no screen reads yet. */
 export const openVosPartNumber = (openPartNumber: boolean) => ({
   type: OPEN_VOS_PARTNUMBER,
   openPartNumber,

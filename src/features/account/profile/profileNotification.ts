@@ -55,7 +55,8 @@ const send =
       const error = describe(reason);
       CrashlyticsService.log(`${name}: error status${error.status ?? ''}`);
       // A 403 that arrives late must not sign the next customer out.
-      if (error.status === 403 && isSameUser()) void dispatch(logout(true));
+      const isExpired = error.status === 403 && isSameUser();
+      if (isExpired) void dispatch(logout(isExpired));
       dispatch(onApiError({ error, headers: request.headers, apiUrl: PREFERENCES_URL }));
       return error;
     }

@@ -45,7 +45,7 @@ export const downloadDocument =
   async (dispatch, getState) => {
     if (!type.documentTemplateKey || getState().orders.downloadDocumentFetching) return;
     dispatch(requestDownloadDocument(id));
-    await dispatch(saveDocument(dispatch(renderPdf(type, id)), true));
+    await dispatch(saveDocument(dispatch(renderPdf(type, id)), { keepsExisting: true }));
     // Opening another tab resets `downloadDocumentFetching`, so another download may be running: keep its id.
     if (getState().orders.downloadDocumentFetching === id) dispatch(receiveDownloadDocument());
   };

@@ -10,7 +10,7 @@ const failed = (alertMessage: string) => showAlert({ alertHeader: 'Error', alert
 
 /** Waits for a download, saves the file, and shows the result in an alert. Never rejects. */
 export const saveDocument =
-  (download: Promise<Download>, keepsExisting = false): AppThunk<Promise<void>> =>
+  (download: Promise<Download>, { keepsExisting = false } = {}): AppThunk<Promise<void>> =>
   async (dispatch) => {
     try {
       const file = await download;
