@@ -64,11 +64,13 @@ export const logoutOnCidMismatch = createAppAsyncThunk(TYPE, (_none: void, { dis
 export const signOutWhenExpired = () =>
   startAppListening({
     actionCreator: signInExpired,
-    effect: async (_action, { dispatch, cancelActiveListeners, pause }) => {
-      cancelActiveListeners();
+    effect: async (_action, { dispatch, unsubscribe, subscribe }) => {
+      // Several requests may find the session expired at once.
+      unsubscribe();
       // A sign-out removes screens. If the photo picker covers an open sheet of theirs, iOS would keep its empty
       // window, which takes every touch.
-      await pause(waitForPicker());
+      await waitForPicker();
       await dispatch(logout(true));
+      subscribe();
     },
   });

@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { REHYDRATE } from 'redux-persist';
 import type { OrderListEntry } from '@/api/records/orders';
+import { signOutWhenExpired } from '@/features/account/logout';
 import { auth } from '@/platform/auth';
 import { clearUserInfo } from '@/store/accountActions';
 import { updateLocalOffers } from '@/store/cartActions';
@@ -10,9 +11,11 @@ import {
   receiveOrder,
   requestCreateOrder,
 } from '@/store/checkoutActions';
-import { receiveOrdersList } from '@/store/ordersActions';
+import { receiveOrdersList, setCreatedOrder } from '@/store/ordersActions';
+import { signInExpired } from '@/store/signInExpired';
 import { createStore, type AppStore } from '@/store/store';
 import { backend } from '../../../test/backend';
+import { renderScreen } from '../../../test/renderScreen';
 import { sampleCartLine, sampleOrder } from '../../../test/samples';
 import { signIn } from '../../../test/signIn';
 import { waitForRequests } from '../../../test/waitForRequests';
@@ -160,3 +163,16 @@ test.each([
     expect(store.getState().checkout).toMatchObject({ isFetching: false, sentOrder: null });
   },
 );
+
+test('an expired session closes the success page, and an alert names its order', async () => {
+  signOutWhenExpired();
+  await signIn(store);
+  store.dispatch(setCreatedOrder(sampleOrder([a])));
+  renderScreen(() => null, { store, name: 'SuccessOrder' });
+  // Several requests may find the session expired.
+  store.dispatch(signInExpired());
+  store.dispatch(signInExpired());
+  await waitFor(() => expect(store.getState().user.access_token).toBeNull());
+  await waitForRequests(store);
+  expect(getMessage()).toContain('#55012 was placed');
+});

@@ -1,5 +1,6 @@
 import { REHYDRATE } from 'redux-persist';
 import { cartApi } from '@/api/cartApi';
+import { getMainRoute } from '@/api/navigationService';
 import type { OrderListEntry } from '@/api/records/orders';
 import { refetchQuery } from '@/api/refetchQuery';
 import { logout } from '@/features/account/logout';
@@ -124,9 +125,11 @@ export function watchLostOrders(): void {
   startAppListening({
     actionCreator: signInExpired,
     effect: async (_action, { dispatch, getState, take }) => {
-      const { createdOrder } = getState().checkout;
+      const { checkout, orders } = getState();
+      const isOnSuccessPage = getMainRoute()?.name === 'SuccessOrder';
+      const createdOrder = checkout.createdOrder ?? (isOnSuccessPage && orders.createdOrder);
       if (!createdOrder) return;
-      // The sign-out shows an alert, which would replace this one.
+      // The sign-out closes that page, and shows an alert, which would replace this one.
       await take(logout.settled);
       dispatch(showOrderAlert(createdOrder));
     },
