@@ -1,6 +1,8 @@
 import { act, render, waitFor } from '@testing-library/react-native';
-import { AppState, type AppStateStatus } from 'react-native';
+import { AppState, Platform, type AppStateStatus } from 'react-native';
 import { getMainRoute, getNavigationState } from '@/api/navigationService';
+import { LINK_TRANSITION_MS } from '@/config/waits';
+import { trackPicker } from '@/platform/pickerWindow';
 import { standInState, standIns } from '@/platform/standIns.web';
 import { completeOnboarding } from '@/store/accountActions';
 import { backend } from '../../test/backend';
@@ -65,4 +67,18 @@ test('a push notification leads to its screen when it brings the app back, not d
   tapMessage(CART, { awayMs: 60_000 });
   await waitFor(() => expect(history()).toContain('Checkout'));
   expect(history()).toEqual(['Home', 'Checkout']);
+});
+
+test('on an iPhone a link is followed once the photo picker has closed', async () => {
+  render(<Root />);
+  await waitFor(() => expect(history()).toEqual(['Home']));
+  const system = jest.replaceProperty(Platform, 'OS', 'ios');
+  let closePicker = () => {};
+  void trackPicker(new Promise<void>((resolve) => (closePicker = resolve)));
+  system.restore();
+  act(() => standIns.openLink(CART));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 2 * LINK_TRANSITION_MS)));
+  expect(history()).toEqual(['Home']);
+  closePicker();
+  await waitFor(() => expect(history()).toEqual(['Home', 'Checkout']));
 });

@@ -8,6 +8,7 @@ import { deferLink } from '@/navigation/deferLink';
 import { getMessageUrl } from '@/platform/getMessageUrl';
 import { links } from '@/platform/links';
 import { messaging, type PushMessage } from '@/platform/messaging';
+import { waitForPicker } from '@/platform/pickerWindow';
 import { setNotificationTransition } from '@/store/coreSlice';
 import type { AppDispatch } from '@/store/store';
 import { isInUse } from './isInUse';
@@ -27,7 +28,9 @@ function open(url: string, dispatch: AppDispatch) {
 }
 
 /** Gives open sheets time to close first: they would cover the link's screen. */
-function follow(url: string, dispatch: AppDispatch) {
+async function follow(url: string, dispatch: AppDispatch) {
+  // A sheet can't close while the photo picker covers it on an iPhone.
+  await waitForPicker();
   if (isStarting()) {
     open(url, dispatch);
     return;
@@ -45,7 +48,7 @@ function followMessage(message: PushMessage, dispatch: AppDispatch) {
   if (!url || isInUse()) return;
   CrashlyticsService.log(`Notification url: ${redactUrl(url)}`);
   void FirebaseService.logEvent('notification_opened', { url: redactUrl(url) });
-  follow(url, dispatch);
+  void follow(url, dispatch);
 }
 
 /** Follows the links and the push notifications that are opened while the app runs. */
@@ -53,7 +56,7 @@ export function watchLinks(dispatch: AppDispatch): () => void {
   const stops = [
     links.onOpened((url) => {
       CrashlyticsService.log(`App/handleOpenURL: ${redactUrl(url)}`);
-      follow(url, dispatch);
+      void follow(url, dispatch);
     }),
     messaging.onNotificationOpened((message) => {
       CrashlyticsService.log('App/onNotificationOpened');

@@ -1,3 +1,5 @@
+/** Longer than the app takes to follow a link. */
+const PICKER_MS = 1_000;
 const BRAND = 'https://tarvel.example/brands/3-brakora/';
 
 /** A new customer starts the app. Links arrive while sheets, lists and the photo picker lie above the page. */
@@ -22,7 +24,7 @@ export async function followLinks(phone, { press, see, arriveAt, goBack }) {
   phone.answers.beforeChoosing = async () => {
     phone.answers.beforeChoosing = () => {};
     phone.emit('url', { url: BRAND });
-    await arriveAt('Catalog');
+    await new Promise((resolve) => setTimeout(resolve, PICKER_MS));
   };
   await press('UPLOAD PHOTO');
   await arriveAt('Catalog');
