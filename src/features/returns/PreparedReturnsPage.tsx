@@ -7,7 +7,6 @@ import { Messages } from '@/config/Messages';
 import { ReturnDeliveryMode } from '@/features/orders/ReturnDeliveryMode';
 import { showTimeoutAlert } from '@/store/alertSlice';
 import { useAppDispatch } from '@/store/hooks';
-import { afterSheet } from '@/ui/afterSheet';
 import { AlertMessage } from '@/ui/AlertMessage';
 import { ButtonSolid } from '@/ui/ButtonSolid';
 import { colors } from '@/ui/colors';
@@ -39,13 +38,10 @@ export function PreparedReturnsPage() {
   const sheets = useRef<PreparedReturnsSheetsHandle>(null);
   const prepared = usePreparedReturns();
   const completion = useSendReturns(prepared, (unaddressed) => {
-    const askForAddress = () => {
-      const message = 'Please choose a pickup address';
-      dispatch(showTimeoutAlert({ type: 'warning', message }));
-      sheets.current?.openAddressModal(unaddressed);
-    };
-    // On iOS a sheet never appears if it opens while the "Processing..." modal is closing.
-    afterSheet(askForAddress, () => navigation.isFocused());
+    if (!navigation.isFocused()) return;
+    const message = 'Please choose a pickup address';
+    dispatch(showTimeoutAlert({ type: 'warning', message }));
+    sheets.current?.openAddressModal(unaddressed);
   });
   const [isSearching, setIsSearching] = useState(false);
   const { packages, stage, unconfirmed } = prepared;

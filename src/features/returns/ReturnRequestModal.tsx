@@ -54,7 +54,7 @@ const TITLES = {
  */
 const SUBMIT_TITLES = { create: 'ADD', 'update-prepared-return': 'SAVE', update: 'PROCEED' };
 
-/** Lets the modal with the upload's progress close first: two modals can't close at once. */
+/** How long the sheet stays once the message with the upload's progress has gone. */
 const CLOSING_DELAY_MS = 100;
 
 function getStoredPhotos(request: ReturnRequest | undefined): ReturnMediaFile[] {
