@@ -167,14 +167,16 @@ function SheetWindow({
           reduceMotion: ReduceMotion.Never,
         };
   });
-  const end = useEffectEvent(() => {
+  const end = useEffectEvent((hasOpened: boolean) => {
+    // The end of the opening may be reported after the sheet was closed.
+    if (hasOpened !== isVisible) return;
     setWasVisible(isVisible);
     if (isVisible) onShow?.();
     else onHide?.();
   });
   useEffect(() => {
     // An animation that the opposite one interrupts isn't finished, and must not report its end.
-    const onEnd = (finished = false) => finished && end();
+    const onEnd = (finished = false) => finished && end(isVisible);
     progress.set(
       withTiming(isVisible ? 1 : 0, begin(), (finished) => {
         'worklet';
