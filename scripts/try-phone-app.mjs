@@ -7,7 +7,7 @@ import { findCarByPhoto } from './phone/journeys/findCarByPhoto.mjs';
 import { followLinks } from './phone/journeys/followLinks.mjs';
 import { orderPart } from './phone/journeys/orderPart.mjs';
 import { returnPart } from './phone/journeys/returnPart.mjs';
-import { signInOnIphone } from './phone/journeys/signInOnIphone.mjs';
+import { signInWithoutPassword } from './phone/journeys/signInWithoutPassword.mjs';
 import { startPhone } from './phone/startPhone.mjs';
 
 let phone;
@@ -32,7 +32,7 @@ if (!phone.isIphone) {
 await followLinks(phone, customer);
 await fillCart(phone, customer);
 await findCarByPhoto(phone, customer, backend.url);
-if (phone.isIphone) await signInOnIphone(phone, customer);
+await signInWithoutPassword(phone, customer);
 await orderPart(phone, customer);
 await returnPart(phone, customer);
 

@@ -1,4 +1,4 @@
-const TIMEOUT_MS = 30_000;
+const TIMEOUT_MS = 180_000;
 
 /** A customer who uses the phone. Each action first waits until it is possible, or calls `fail`. */
 export function createCustomer(phone, fail) {

@@ -35,9 +35,9 @@ function findReason({ name, props }, parent) {
 }
 
 /**
- * React Native flattens views that only lay out their children: the children then lie in the native view
- * around them (`ViewShadowNode.cpp`). If a view is flattened at one time and not at another, its children move
- * to another native view. That ends the focus of a text field, and closes the keyboard.
+ * React Native flattens most views: it puts their children into a native view further out, even if the view
+ * itself is drawn (`ViewShadowNode.cpp`). If a view is flattened at one time and not at another, its children
+ * move to another native view. That ends the focus of a text field, and closes the keyboard.
  *
  * Returns a function that takes each new tree, and calls `fail` if such a move would do harm.
  */

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { filesBelow } from '../files.mjs';
 import { createAnimationThread } from './createAnimationThread.mjs';
+import { createBiometrics } from './createBiometrics.mjs';
 import { createFirebase } from './createFirebase.mjs';
 import { createIphone } from './createIphone.mjs';
 import { createPermissions } from './createPermissions.mjs';
@@ -79,7 +80,7 @@ function readConnection({ isConnected }, isIphone) {
  * Mocks the native modules of all packages. Functions without a mock in `mocks` do nothing, but `calls`
  * lists their calls. `emit` sends an event to the app.
  */
-export function createNativeModules({ global, emit, network, windows, isIphone }) {
+export function createNativeModules({ global, emit, network, windows, measures, isIphone }) {
   const calls = [];
   const record =
     (module, name, isAsync = false) =>
@@ -101,6 +102,7 @@ export function createNativeModules({ global, emit, network, windows, isIphone }
   const mocks = {
     ...createAnimationThread(global),
     IntentAndroid: { getInitialURL: async () => null },
+    NativeDOMCxx: measures,
     NativeIdleCallbacksCxx: { requestIdleCallback: (work) => setTimeout(work, 1, IDLE) },
     NativeMicrotasksCxx: { queueMicrotask },
     NativePerformanceCxx: { now: () => performance.now() },
@@ -117,6 +119,7 @@ export function createNativeModules({ global, emit, network, windows, isIphone }
       },
     },
     RNCNetInfo: { getCurrentState: async () => readConnection(network, isIphone) },
+    ...createBiometrics({ prompt, isIphone }),
     ...createPermissions({ answers, prompt, isIphone }),
     ...createSystemScreens({ answers, windows, send: network.send, emit, isIphone }),
     ...createFirebase({ send: network.send, emit }),

@@ -3,20 +3,17 @@
  * the customer answers with `answers.permission`.
  */
 export function createPermissions({ answers, prompt, isIphone }) {
-  const statuses = new Map();
+  const asked = new Set();
 
   /** On Android, "denied" may also mean "blocked": only a request tells. */
   async function check(permission) {
-    const status = statuses.get(permission) ?? 'denied';
+    const status = asked.has(permission) ? answers.permission : 'denied';
     return status === 'blocked' && !isIphone ? 'denied' : status;
   }
   async function request(permission) {
-    // Both systems stop asking once the answer is final.
-    if (!statuses.has(permission)) {
-      await prompt();
-      statuses.set(permission, answers.permission);
-    }
-    return statuses.get(permission);
+    if (!asked.has(permission)) await prompt();
+    asked.add(permission);
+    return answers.permission;
   }
   /** One after the other, as each may show a question. */
   async function forEach(permissions, ask) {

@@ -1,4 +1,5 @@
-const VISIT_MS = 20;
+/** Longer than a sheet takes to close: a screen that opens too early would otherwise be gone by then. */
+const VISIT_MS = 600;
 const PHOTO = { width: 4000, height: 3000, mime: 'image/jpeg', size: 3_000_000 };
 
 /** The codes of Razorpay's SDKs for a payment that the customer has cancelled. */
@@ -17,20 +18,15 @@ export function createSystemScreens({ answers, windows, send, emit, isIphone }) 
     close();
   }
 
-  async function pickPhoto({ multiple }) {
+  async function pickPhoto() {
     await visit('the photo picker');
-    const { photo } = answers;
-    const picked = {
-      ...PHOTO,
-      path: `${isIphone ? '' : 'file://'}/cache/${photo}`,
-      filename: photo,
-    };
-    return multiple ? [picked] : picked;
+    const { photo: filename } = answers;
+    return { ...PHOTO, path: `${isIphone ? '' : 'file://'}/cache/${filename}`, filename };
   }
 
   async function pay({ order_id: orderId }) {
-    await visit('Razorpay’s sheet');
     if (answers.payment === 'cancel') {
+      await visit('Razorpay’s sheet');
       const code = isIphone ? CANCELLED.ios : CANCELLED.android;
       emit('Razorpay::PAYMENT_ERROR', { code, description: 'Payment cancelled' });
       return;
@@ -38,12 +34,14 @@ export function createSystemScreens({ answers, windows, send, emit, isIphone }) 
     const id = `pay_paid_${orderId}`;
     const headers = { 'Content-Type': 'application/json' };
     const body = JSON.stringify({ id, isPending: false });
+    // Razorpay reports the result as soon as its sheet closes, so pay first.
     await send(`/payments/${orderId}`, { method: 'POST', headers, body });
+    await visit('Razorpay’s sheet');
     emit('Razorpay::PAYMENT_SUCCESS', { razorpay_payment_id: id });
   }
 
   return {
-    RNCImageCropPicker: { openPicker: pickPhoto, openCamera: pickPhoto, openCropper: pickPhoto },
+    RNCImageCropPicker: { openPicker: pickPhoto, openCropper: pickPhoto },
     RNRazorpayCheckout: { open: pay },
   };
 }

@@ -8,9 +8,17 @@ const isEnabled = ({ props }) =>
 const nameOf = (node) =>
   node.props.accessibilityLabel || node.props.placeholder || (node.props.role && textOf(node));
 
+/** Without the screens that another one covers, and what takes no touches. */
+const listInFront = (nodes) =>
+  nodes.flatMap((node) => {
+    if (node.props.pointerEvents === 'none') return [];
+    const { name, children } = node;
+    return [node, ...listInFront(name === 'RNSScreenStack' ? children.slice(-1) : children)];
+  });
+
 /** What a customer can do with the views. `getTopWindow` returns the node of the modal in front, if any. */
 export function createTouches({ roots, send }, getTopWindow) {
-  const touchable = () => listNodes(getTopWindow()?.children ?? roots());
+  const touchable = () => listInFront(getTopWindow()?.children ?? roots());
 
   return {
     /** The last control whose label, placeholder or text is this, or matches this regular expression. */

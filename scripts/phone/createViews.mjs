@@ -1,5 +1,8 @@
-const FRAME = [0, 0, 400, 900];
+/** The place of every view. Its height is small, so that lists render many rows. */
+const FRAME = [0, 0, 400, 20];
 const CAMERA_MS = 20;
+const DEFAULT_PRIORITY = 32;
+const DISCRETE_PRIORITY = 2;
 
 /** The nodes of some trees with all nodes below them, from back to front. */
 export const listNodes = (nodes) => nodes.flatMap((node) => [node, ...listNodes(node.children)]);
@@ -31,7 +34,13 @@ export function createViews({ Object }, onCommit) {
     const newProps = { ...node.props, ...props };
     return wrap({ ...node, props: newProps, children: children ?? [...node.children] });
   }
-  const send = (node, event, payload) => sendToApp(node.handle, event, payload);
+  /** React renders what a touch or a typed letter has changed before the next event. */
+  let priority = DEFAULT_PRIORITY;
+  function send(node, event, payload) {
+    priority = DISCRETE_PRIORITY;
+    sendToApp(node.handle, event, payload);
+    priority = DEFAULT_PRIORITY;
+  }
 
   const manager = {
     createNode(tag, name, _root, props, handle) {
@@ -57,26 +66,28 @@ export function createViews({ Object }, onCommit) {
     registerEventHandler(handler) {
       sendToApp = handler;
     },
-    measure: (_node, callback) => callback(...FRAME, 0, 0),
-    measureInWindow: (_node, callback) => callback(...FRAME),
-    measureLayout: (_node, _relative, _fail, callback) => callback(...FRAME),
-    getBoundingClientRect: () => FRAME,
-    compareDocumentPosition: () => 0,
     findShadowNodeByTag_DEPRECATED: () => null,
     setIsJSResponder() {},
     configureNextLayoutAnimation() {},
     sendAccessibilityEvent() {},
     setNativeProps() {},
     dispatchCommand() {},
-    unstable_DefaultEventPriority: 32,
-    unstable_DiscreteEventPriority: 2,
+    unstable_DefaultEventPriority: DEFAULT_PRIORITY,
+    unstable_DiscreteEventPriority: DISCRETE_PRIORITY,
     unstable_ContinuousEventPriority: 8,
     unstable_IdleEventPriority: 268435456,
-    unstable_getCurrentEventPriority: () => 32,
+    unstable_getCurrentEventPriority: () => priority,
+  };
+
+  const measures = {
+    measure: (_node, callback) => callback(...FRAME, 0, 0),
+    measureInWindow: (_node, callback) => callback(...FRAME),
+    measureLayout: (_node, _relative, _fail, callback) => callback(...FRAME),
   };
 
   return {
     manager,
+    measures,
     send,
     /** The tree's top nodes. */
     roots: () => roots,

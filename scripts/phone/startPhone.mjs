@@ -37,7 +37,14 @@ export function startPhone(bundle, { backendUrl, onError }) {
 
   const expo = installExpo({ evaluate, global });
   const network = createNetwork(global, backendUrl, emit);
-  const native = createNativeModules({ global, emit, network, windows, isIphone });
+  const native = createNativeModules({
+    global,
+    emit,
+    network,
+    windows,
+    measures: views.measures,
+    isIphone,
+  });
   expo.add({ ExpoFetchModule: network.ExpoFetchModule });
   expo.add(createFiles(global));
   expo.add(native.expoModules);

@@ -19,6 +19,7 @@ export async function followLinks(phone, { press, see, arriveAt, goBack }) {
   await arriveAt('Home');
 
   await press('Photo');
+  await see('UPLOAD PHOTO');
   await press('Next');
   await press('OK');
   phone.answers.beforeChoosing = async () => {
