@@ -20,7 +20,7 @@ export interface MapViewProps {
   /** The customer drags the map. `onRegionChangeEnd` follows once the map has stopped. */
   onDrag?: () => void;
   onPress?: () => void;
-  /** The map has come to rest, after a gesture or after a change of `region`. */
+  /** The map has come to rest, after a gesture or after a change of `region`, even one that didn't move it. */
   onRegionChangeEnd?: (region: MapRegion, change: { isGesture: boolean }) => void;
 }
 

@@ -7,6 +7,8 @@ const DEGREES_PER_PIXEL = 0.0001;
 const TILE = 320;
 /** In pixels. A shorter movement is a tap, not a drag. */
 const TAP = 4;
+/** How long the map takes to move to a new `region`. */
+const MOVE_MS = 50;
 
 const COLOURS = {
   standard: {
@@ -53,22 +55,20 @@ const isSame = (one: MapRegion, other: MapRegion) =>
 export function MapView(props: MapViewProps) {
   const { region, type = 'standard', marker, onDrag, onPress, onRegionChangeEnd } = props;
   const [visibleRegion, setVisibleRegion] = useState(region);
-  const [previousRegion, setPreviousRegion] = useState(region);
   const [target, setTarget] = useState(region);
   const [dragStart, setDragStart] = useState<{ x: number; y: number; from: MapRegion } | null>(
     null,
   );
 
-  if (!isSame(region, previousRegion)) {
-    setPreviousRegion(region);
-    // After a drag, the app may pass the new region back as `region`: the map is there already.
-    if (!isSame(region, visibleRegion)) {
-      setVisibleRegion(region);
-      setTarget({ ...region });
-    }
+  if (!isSame(region, target)) {
+    setTarget(region);
+    setVisibleRegion(region);
   }
   const arrive = useEffectEvent(() => onRegionChangeEnd?.(target, { isGesture: false }));
-  useEffect(() => arrive(), [target]);
+  useEffect(() => {
+    const timer = setTimeout(() => arrive(), MOVE_MS);
+    return () => clearTimeout(timer);
+  }, [target]);
 
   const getDraggedRegion = ({ clientX, clientY }: PointerEvent): MapRegion | null => {
     if (!dragStart || Math.hypot(clientX - dragStart.x, clientY - dragStart.y) < TAP) return null;

@@ -1,4 +1,4 @@
-import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { settings } from '@/config/settings';
 import type { ScreenProps } from '@/navigation/routes';
 import { remoteConfig } from '@/platform/remoteConfig';
@@ -83,6 +83,19 @@ test('a location abroad is rejected, and none can be confirmed while the map mov
   await userEvent.press(confirmButton());
   await waitFor(() => expect(toast()).toBe('Only Indian addresses are supported.'));
   expect(user()).toMatchObject({ geolocationCoordinates: null, geolocationConfirmed: false });
+});
+
+test('one request finds the address after a drag, and one at the device’s position', async () => {
+  standIns.setPosition({ latitude: 9.9816, longitude: 76.2756 });
+  open({ initialAddress: { geoLocation: KATHMANDU } });
+  await screen.findByText(/^Layaku Marg/);
+  await moveTo(PUNE);
+  await screen.findByText(PUNE_ADDRESS);
+  await userEvent.press(screen.getByRole('button', { name: 'Show my location' }));
+  await screen.findByText(/^14 Marine Drive/);
+  // Wait as long as a second request would take to be sent.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  expect(await backend.requests('latlng')).toHaveLength(3);
 });
 
 test('a location whose address fails to load is confirmed without the address', async () => {

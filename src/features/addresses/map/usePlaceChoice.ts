@@ -48,6 +48,8 @@ export function usePlaceChoice({ params, config, onConfirm }: Options) {
 
   /** The latest request for the address at the centre. Responses to older ones are ignored. */
   const lookup = useRef(NO_LOOKUP);
+  /** False until the map has stopped at the region where it opens. */
+  const hasOpened = useRef(false);
   /** Counts the changes of location, to notice one that happens during a request. */
   const moves = useRef(0);
 
@@ -132,8 +134,10 @@ export function usePlaceChoice({ params, config, onConfirm }: Options) {
     stop(centre: MapRegion, isGesture: boolean) {
       if (isGesture) setRegion(centre);
       setPlaceText(undefined);
-      // After a move by the app, the address may be known (a suggestion) or not needed (all of India).
-      const isNeeded = isGesture || (placeText === undefined && isSomewhere);
+      // Where the map opens, the address may be known (a suggestion) or not needed (all of India). Ignore later
+      // moves by the app: `locate` requests the address itself, and after a drag, `setRegion` moves the map again.
+      const isNeeded = isGesture || (!hasOpened.current && placeText === undefined && isSomewhere);
+      hasOpened.current = true;
       if (isOnDemand || !isNeeded) return;
       void lookUp(centre, config?.delayMapDragendGeocode);
     },
