@@ -15,11 +15,16 @@ interface Sheet {
 
 const rupees = new Intl.NumberFormat('en-IN', { style: 'currency', currency: 'INR' });
 
+interface Payment {
+  id: string;
+  isPending: boolean;
+}
+
 /**
- * Resolves to the payment's id, or to how the payment ended without one. Like a real provider, this also
- * reports the payment to the shop's backend.
+ * Resolves to the payment, or to why there is none. Like a real provider, this also reports the payment to the
+ * shop's backend.
  */
-async function pay(sheet: Sheet): Promise<{ id: string } | 'Cancel' | 'Fail'> {
+async function pay(sheet: Sheet): Promise<Payment | 'Cancel' | 'Fail'> {
   const answer: PaymentChoice =
     standInState.payment ??
     (await askInDialog({
@@ -30,13 +35,17 @@ async function pay(sheet: Sheet): Promise<{ id: string } | 'Cancel' | 'Fail'> {
     })) ??
     'Cancel';
   if (answer === 'Cancel' || answer === 'Fail') return answer;
-  const id = `pay_${answer === 'Pending' ? 'pending' : 'paid'}_${Date.now().toString(36)}`;
+  const isPending = answer === 'Pending';
+  const payment = {
+    id: `pay_${isPending ? 'pending' : 'paid'}_${Date.now().toString(36)}`,
+    isPending,
+  };
   await fetch(`${localBackendUrl}/payments/${encodeURIComponent(sheet.orderId)}`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ id, isPending: answer === 'Pending' }),
+    body: JSON.stringify(payment),
   });
-  return { id };
+  return payment;
 }
 
 export const razorpay: Razorpay = {
@@ -64,9 +73,9 @@ export const paytm: Paytm = {
       orderId,
       colour: '#00297a',
     });
-    if (typeof payment === 'object') {
-      return { STATUS: 'TXN_SUCCESS', ORDERID: orderId, TXNID: payment.id, TXNAMOUNT: amount };
-    }
-    throw new Error(payment === 'Cancel' ? 'onBackPressedCancelTransaction' : 'Payment failed');
+    if (payment === 'Cancel') throw new Error('onBackPressedCancelTransaction');
+    if (payment === 'Fail') return { STATUS: 'TXN_FAILURE', ORDERID: orderId };
+    const STATUS = payment.isPending ? 'PENDING' : 'TXN_SUCCESS';
+    return { STATUS, ORDERID: orderId, TXNID: payment.id, TXNAMOUNT: amount };
   },
 };

@@ -82,6 +82,8 @@ export const payWithProvider =
       notify(result);
     } else if (status && isWallet(providerId)) {
       dispatch(showPaymentAlert(status));
+    } else if (status === PAYMENT_STATUS.PENDING) {
+      notify(PENDING_RESULT);
     } else if (status === PAYMENT_STATUS.FAILED) {
       notify({ status, message: 'Payment was not complete' });
     }

@@ -170,6 +170,16 @@ test.each<[provider: string, PaymentChoice | undefined, PaymentStatus, again: st
   await expectPayAgain(again);
 });
 
+test('a pending Paytm payment of an older order is reported', async () => {
+  standIns.setPayment('Cancel');
+  await place(await reviewOrder(), 'paytm');
+  const orderId = store.getState().orders.createdOrder?.id ?? 0;
+  standIns.setPayment('Pending');
+  store.dispatch(getPaymentProvidersAttempt(orderId));
+  await store.dispatch(payNow({ orderId, providerId: 'paytm', onStatus: () => {} }));
+  await waitFor(() => expect(getToast()).toBe(UNDER_WAY));
+});
+
 test.each([
   ['the payment can’t be started', { path: PAY, status: 500 as const }, 'razorpay'],
   ['the bank refuses', { path: PAY, body: { data: { success: false } } }, 'bank_transfer'],
