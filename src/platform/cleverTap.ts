@@ -49,8 +49,12 @@ function toPromise(call: (callback: Callback) => void): Promise<unknown> {
 
 /** The SDK returns the messages as an array. A JSON string is accepted, too. */
 function toMessages(result: unknown): InboxMessage[] {
-  const messages: unknown = typeof result === 'string' && result ? JSON.parse(result) : result;
-  return Array.isArray(messages) ? messages : [];
+  const parsed: unknown = typeof result === 'string' && result ? JSON.parse(result) : result;
+  const messages: InboxMessage[] = Array.isArray(parsed) ? parsed : [];
+  return messages.map((message) => ({
+    ...message,
+    messageId: message.messageId ?? message._id ?? message.id,
+  }));
 }
 
 const IDENTITY_KEY = 'clever_tap_identity';
@@ -132,8 +136,7 @@ export const cleverTap: CleverTap = {
     Number(await readInbox((callback) => sdk.getInboxMessageUnreadCount(callback))),
   async markAllInboxMessagesRead() {
     const unread = await getUnreadInboxMessages();
-    const ids = unread.map((message) => message.messageId ?? message._id ?? message.id);
-    sdk.markReadInboxMessagesForIDs(ids);
+    sdk.markReadInboxMessagesForIDs(unread.map(({ messageId }) => messageId));
   },
   reportInboxMessageViewed: (id) => sdk.pushInboxNotificationViewedEventForId(id),
   reportInboxMessageClicked: (id) => sdk.pushInboxNotificationClickedEventForId(id),

@@ -169,6 +169,15 @@ test('customers who share a phone have separate CleverTap profiles, also after a
   expect(native('profileSet').mock.calls).toEqual([[{ pin: '682011' }], [asha]]);
 });
 
+test.each(['id', '_id'])(
+  'a message of the inbox has its SDK’s `%s` as `messageId`',
+  async (field) => {
+    const getMessages = nativeFunction('CleverTapReact', 'getAllInboxMessages');
+    getMessages.mockImplementationOnce((answer) => answer(null, [{ [field]: 'm7', isRead: true }]));
+    expect(await cleverTap.getInboxMessages()).toMatchObject([{ messageId: 'm7' }]);
+  },
+);
+
 test('the inbox is read only once it is the new customer’s', async () => {
   const native = (name: string) => nativeFunction('CleverTapReact', name);
   const messages = [{ messageId: 'm1', isRead: false }];

@@ -24,9 +24,9 @@ export interface InboxContent {
 /** A message of the customer's inbox as the engagement service delivers it. */
 export interface InboxMessage {
   messageId?: string;
-  /** Stands in for a missing `messageId` as the key of a list item. */
+  /** On iOS, the SDK has the message's id here. `cleverTap` copies it to `messageId`. */
   _id?: string;
-  /** Stands in for a missing `messageId` in reports to the engagement service. */
+  /** The same on Android. */
   id?: string;
   isRead: boolean;
   /** Unix seconds. */

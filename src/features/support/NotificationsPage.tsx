@@ -58,7 +58,7 @@ export function NotificationsPage() {
       <FlatList
         key={tab}
         data={messages}
-        keyExtractor={({ messageId, _id }, index) => messageId ?? _id ?? String(index)}
+        keyExtractor={({ messageId }, index) => messageId ?? String(index)}
         renderItem={({ item }) => (
           <NotificationLandscape
             notification={item}

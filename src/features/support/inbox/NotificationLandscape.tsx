@@ -20,8 +20,7 @@ interface Props {
 
 /** A message of the inbox. Reports to CleverTap that the message was seen or pressed. */
 export function NotificationLandscape({ notification, onPress }: Props) {
-  const { isRead, date, tags } = notification;
-  const id = notification.messageId ?? notification.id;
+  const { messageId: id, isRead, date, tags } = notification;
   const content = describeMessage(notification);
   const { bg, title, titleColor, message, messageColor, media, url } = content;
   const isAboutOrder = tags?.[0]?.toLowerCase() === 'orders';
