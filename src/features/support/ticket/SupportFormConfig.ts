@@ -1,6 +1,7 @@
 import { isRecord } from '@/platform/isRecord';
 import { remoteConfig } from '@/platform/remoteConfig';
 import { readRemoteRecord } from '@/platform/useRemoteConfig';
+import { withTimeout } from '@/platform/withTimeout';
 
 /** A question type of the support form, from the remote configuration. */
 export interface QuestionType {
@@ -49,9 +50,13 @@ const toQuestion = (question: QuestionType): SupportFormQuestion => ({
   name: question.title,
 });
 
-/** Fetches the remote configuration. If that fails, the last known one is used. */
+/** On a bad connection, Firebase gives up only after a minute. */
+const FETCH_TIMEOUT_MS = 5000;
+
+/** Fetches the remote configuration. If that fails or takes too long, the last known one is used. */
 export async function loadSupportFormConfig(): Promise<SupportFormConfig> {
-  await remoteConfig.fetchAndActivate().catch(() => undefined);
+  const fetching = remoteConfig.fetchAndActivate().catch(() => undefined);
+  await withTimeout(fetching, FETCH_TIMEOUT_MS, undefined);
   const { tickets, links } = readRemoteRecord('config_support_form') ?? {};
   return {
     questions: Array.isArray(tickets) ? tickets.filter(isQuestionType).map(toQuestion) : [],
