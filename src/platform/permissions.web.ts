@@ -32,9 +32,9 @@ export const permissions: Permissions = {
     return status === 'blocked' ? 'denied' : status;
   },
   async request(permission) {
-    if (!(permission in standInState.permissions) && !answers.contains(permission)) {
-      await (dialogs[permission] ??= ask(permission));
-    }
+    if (permission in standInState.permissions) return getStatus(permission);
+    if (answers.getBoolean(permission) === false) return 'blocked';
+    if (!answers.contains(permission)) await (dialogs[permission] ??= ask(permission));
     return getStatus(permission);
   },
 };

@@ -69,6 +69,13 @@ describe('permissions', () => {
     expect(await permissions.request('microphone')).toBe('granted');
     expect(askInDialog).toHaveBeenCalledTimes(1);
   });
+
+  test('are blocked after a refusal', async () => {
+    jest.mocked(askInDialog).mockResolvedValueOnce('Deny');
+    expect(await permissions.request('storage')).toBe('denied');
+    expect(await permissions.request('storage')).toBe('blocked');
+    expect(await permissions.check('storage')).toBe('denied');
+  });
 });
 
 test('Google sign-in resolves to a token, and rejects if its dialog is closed', async () => {
