@@ -176,6 +176,7 @@ journey('an order whose payment is refused is paid in another way', async ({ pag
 async function loseSheet(page: Page) {
   const sheet = await providersSheet(page).elementHandle();
   await sheet?.evaluate((element) => element.remove());
+  await page.evaluate(() => standIns?.setInFront(true));
   return (result: string) =>
     sheet?.evaluate((element, label) => {
       const buttons = [...element.querySelectorAll('button')];

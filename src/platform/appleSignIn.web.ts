@@ -8,7 +8,7 @@ export const appleSignIn: AppleSignIn = {
     return standInState.hasAppleSignIn;
   },
   async signIn() {
-    const person = askForPerson('apple');
+    const person = await askForPerson('apple');
     if (!person) throw new Error('Sign in was cancelled');
     return { userId: person.id, identityToken: person.token, email: person.email ?? null };
   },

@@ -14,7 +14,7 @@ export const facebook: Facebook = {
   clearUserData: () => recorder.record('facebook', 'clearUserData'),
 
   async logIn() {
-    const person = askForPerson('facebook');
+    const person = await askForPerson('facebook');
     return {
       isCancelled: !person,
       token: person && { accessToken: person.token, userID: person.id },

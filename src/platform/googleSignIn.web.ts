@@ -15,7 +15,7 @@ export const googleSignIn: GoogleSignIn = {
   hasPlayServices: async () => true,
   hasPreviousSignIn: () => isSignedIn,
   async signIn() {
-    const person = askForPerson('google');
+    const person = await askForPerson('google');
     if (!person) {
       throw Object.assign(new Error('Sign in was cancelled'), { code: errorCodes.cancelled });
     }

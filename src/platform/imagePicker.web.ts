@@ -2,6 +2,7 @@ import { askForFiles } from './askForFiles.web';
 import type { ImagePicker } from './imagePicker';
 import { keepFile } from './mediaFiles.web';
 import { standInState } from './standIns.web';
+import { coverApp } from './systemScreen.web';
 
 /** Resolves to the URL of a photo. It ends with the file's name, as on a phone. */
 export async function choosePhoto(): Promise<string> {
@@ -18,6 +19,6 @@ async function describe(path: string, width = 800, height = 800) {
 
 /** There is no cropper: a photo stays whole, but reports the requested size. */
 export const imagePicker: ImagePicker = {
-  pick: async ({ width, height }) => describe(await choosePhoto(), width, height),
-  crop: (path, { width, height }) => describe(path, width, height),
+  pick: async ({ width, height }) => describe(await coverApp(choosePhoto), width, height),
+  crop: (path, { width, height }) => coverApp(() => describe(path, width, height)),
 };

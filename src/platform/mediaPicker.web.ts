@@ -2,10 +2,13 @@ import { askForFiles } from './askForFiles.web';
 import { toMediaFile } from './mediaFiles.web';
 import type { MediaPicker } from './mediaPicker';
 import { standInState } from './standIns.web';
+import { coverApp } from './systemScreen.web';
+
+const choose = async (accept: string, isMultiple: boolean) =>
+  standInState.files === undefined ? askForFiles(accept, isMultiple) : standInState.files;
 
 async function pick(accept: string, most = 1) {
-  const chosen =
-    standInState.files === undefined ? await askForFiles(accept, most > 1) : standInState.files;
+  const chosen = await coverApp(() => choose(accept, most > 1));
   return chosen && Promise.all(chosen.slice(0, most).map(toMediaFile));
 }
 

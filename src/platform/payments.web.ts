@@ -3,6 +3,7 @@ import { localBackendUrl } from './localBackendUrl';
 import type { Paytm, Razorpay } from './payments';
 import { RazorpayError } from './RazorpayError';
 import { standInState, type PaymentChoice } from './standIns.web';
+import { coverApp } from './systemScreen.web';
 
 interface Sheet {
   provider: 'Razorpay' | 'Paytm';
@@ -20,20 +21,22 @@ interface Payment {
   isPending: boolean;
 }
 
+const showSheet = async (sheet: Sheet): Promise<PaymentChoice> =>
+  standInState.payment ??
+  (await askInDialog({
+    title: `${sheet.provider} (test)`,
+    text: `${sheet.text}\n${rupees.format(sheet.amount)}`,
+    buttons: ['Pay', 'Cancel', 'Fail', 'Pending'],
+    colour: sheet.colour,
+  })) ??
+  'Cancel';
+
 /**
  * Resolves to the payment, or to why there is none. Like a real provider, this also reports the payment to the
  * shop's backend.
  */
 async function pay(sheet: Sheet): Promise<Payment | 'Cancel' | 'Fail'> {
-  const answer: PaymentChoice =
-    standInState.payment ??
-    (await askInDialog({
-      title: `${sheet.provider} (test)`,
-      text: `${sheet.text}\n${rupees.format(sheet.amount)}`,
-      buttons: ['Pay', 'Cancel', 'Fail', 'Pending'],
-      colour: sheet.colour,
-    })) ??
-    'Cancel';
+  const answer = await coverApp(() => showSheet(sheet));
   if (answer === 'Cancel' || answer === 'Fail') return answer;
   const isPending = answer === 'Pending';
   const payment = {

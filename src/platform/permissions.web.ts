@@ -2,6 +2,7 @@ import { createMMKV } from 'react-native-mmkv';
 import { askInDialog } from './askInDialog.web';
 import type { Permission, Permissions, PermissionStatus } from './permissions';
 import { standInState } from './standIns.web';
+import { setInFront } from './systemScreen.web';
 
 const QUESTIONS: Record<Permission, string> = {
   camera: 'Allow Tarvel to take pictures?',
@@ -18,7 +19,9 @@ const answers = createMMKV({ id: 'permissions' });
 const dialogs: Partial<Record<Permission, Promise<void>>> = {};
 
 async function ask(permission: Permission): Promise<void> {
+  setInFront(false);
   const answer = await askInDialog({ title: QUESTIONS[permission], buttons: ['Allow', 'Deny'] });
+  setInFront(true);
   answers.set(permission, answer === 'Allow');
 }
 

@@ -1,4 +1,5 @@
 import { standInState, type SocialPerson, type SocialProvider } from './standIns.web';
+import { coverApp } from './systemScreen.web';
 
 const NAMES: Record<SocialProvider, string> = {
   google: 'Google',
@@ -10,11 +11,7 @@ interface SignedInPerson extends SocialPerson {
   token: string;
 }
 
-/**
- * Asks who signs in at the provider. The result contains the token that the local backend reads:
- * the person as JSON. Null if the customer closes the dialog.
- */
-export function askForPerson(provider: SocialProvider): SignedInPerson | null {
+async function showDialog(provider: SocialProvider): Promise<SignedInPerson | null> {
   const preset = standInState.people[provider];
   if (preset === null) return null;
   const email = preset ? '' : globalThis.prompt?.(`Your ${NAMES[provider]} account’s e-mail`);
@@ -22,3 +19,9 @@ export function askForPerson(provider: SocialProvider): SignedInPerson | null {
     preset ?? (email ? { id: email, email, name: email.split('@')[0] ?? email } : null);
   return person && { ...person, token: JSON.stringify(person) };
 }
+
+/**
+ * Asks who signs in at the provider. The result contains the token that the local backend reads:
+ * the person as JSON. Null if the customer closes the dialog.
+ */
+export const askForPerson = (provider: SocialProvider) => coverApp(() => showDialog(provider));

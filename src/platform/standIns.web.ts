@@ -3,6 +3,7 @@ import type { PushMessage } from './messaging';
 import type { ConnectionInfo } from './network';
 import type { Permission, PermissionStatus } from './permissions';
 import { recorder } from './recorder.web';
+import { setInFront } from './systemScreen.web';
 
 export const CONNECTIONS = {
   online: {
@@ -117,13 +118,13 @@ export const standIns = {
   setPermission(permission: Permission, status: PermissionStatus): void {
     standInState.permissions[permission] = status;
   },
-  /** Only in a browser: puts the app into the background, or back in front. */
-  setInFront(isInFront: boolean): void {
-    const value = isInFront ? 'visible' : 'hidden';
-    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-    document.dispatchEvent(new Event('visibilitychange'));
+  setInFront,
+  /** Another app opens a link, which brings this one back to the front. */
+  openLink(url: string): void {
+    setInFront(false);
+    standInState.linkOpened.send(url);
+    setInFront(true);
   },
-  openLink: (url: string) => standInState.linkOpened.send(url),
   openPushMessage: (message: PushMessage) => standInState.pushMessageOpened.send(message),
   changePushToken: (token: string) => standInState.pushTokenChanged.send(token),
   /** Who signs in at the provider's dialog; null closes it without signing in. */
