@@ -21,6 +21,7 @@ const dialogs: Partial<Record<Permission, Promise<void>>> = {};
 async function ask(permission: Permission): Promise<void> {
   setInFront(false);
   const answer = await askInDialog({ title: QUESTIONS[permission], buttons: ['Allow', 'Deny'] });
+  // Unlike a picker's result, a phone reports this answer only once the app is active again.
   setInFront(true);
   answers.set(permission, answer === 'Allow');
 }

@@ -14,7 +14,7 @@ function add(isLeaving: boolean): () => void {
   };
 }
 
-/** Registers an open or a closing sheet. Returns a function to call once the sheet is unmounted. */
+/** Registers an open or a closing sheet. Returns a function that removes it again a moment later. */
 export function registerSheet(isLeaving: boolean): () => void {
   const forget = add(isLeaving);
   return () => void setTimeout(forget, WINDOW_MS);

@@ -5,8 +5,10 @@ import { createStore } from '@/store/store';
 import { backend } from '../../../../test/backend';
 import { signIn } from '../../../../test/signIn';
 import { waitForRequests } from '../../../../test/waitForRequests';
-import { logout } from '../logout';
+import { logout, signOutWhenExpired } from '../logout';
 import { getProfileNotification, updateProfileNotification } from './profileNotification';
+
+signOutWhenExpired();
 
 const PATH = '/customer/profile/notification';
 

@@ -9,7 +9,7 @@ import type { ProfileNotification } from '@/api/records/customer';
 import { MP_HOST } from '@/config/constants';
 import { Messages } from '@/config/Messages';
 import type { AppThunk } from '@/store/AppThunk';
-import { logout } from '../logout';
+import { signInExpired } from '@/store/signInExpired';
 
 const PREFERENCES_URL = `${MP_HOST}/customer/profile/notification`;
 
@@ -55,8 +55,7 @@ const send =
       const error = describe(reason);
       CrashlyticsService.log(`${name}: error status${error.status ?? ''}`);
       // A 403 that arrives late must not sign the next customer out.
-      const isExpired = error.status === 403 && isSameUser();
-      if (isExpired) void dispatch(logout(isExpired));
+      if (error.status === 403 && isSameUser()) dispatch(signInExpired());
       dispatch(onApiError({ error, headers: request.headers, apiUrl: PREFERENCES_URL }));
       return error;
     }
